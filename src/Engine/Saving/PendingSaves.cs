@@ -9,6 +9,12 @@ public static class PendingSaves
 
     static PendingSaves() => Statics.OnReset(Writes.Clear);
 
+    internal static void Install()
+    {
+        Listen();
+        Statics.OnReset(Listen);
+    }
+
     /// <summary>Registers a write; registering it again changes nothing.</summary>
     public static void Add(Action write)
     {
@@ -33,6 +39,21 @@ public static class PendingSaves
                 Log.Exception(failure, "Writing a pending save");
             }
         }
+    }
+
+    static void Listen()
+    {
+        App.OnFocus += hasFocus =>
+        {
+            if (!hasFocus) FlushAll();
+        };
+        Scenes.OnUnloading += _ => FlushAll();
+        App.OnQuitDone += () =>
+        {
+            FlushAll();
+            Preferences.Flush();
+            SaveStore.Settle();
+        };
     }
 }
 

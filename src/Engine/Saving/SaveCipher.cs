@@ -16,7 +16,9 @@ static class SaveCipher
 
     static ReadOnlySpan<byte> Mark => "QSAVE1\0\0"u8;
 
-    static int HeaderLength => Mark.Length + SaltLength + NonceLength + TagLength;
+    static int OpenLength => Mark.Length + SaltLength;
+
+    static int HeaderLength => OpenLength + NonceLength + TagLength;
 
     public static bool IsEncrypted(ReadOnlySpan<byte> file) => file.StartsWith(Mark);
 
@@ -26,9 +28,10 @@ static class SaveCipher
         byte[] file = new byte[HeaderLength + text.Length];
         Mark.CopyTo(file);
         salt.CopyTo(file.AsSpan(Mark.Length));
-        var (nonce, tag, body) = Parts(file);
+        var nonce = file.AsSpan(OpenLength, NonceLength);
         RandomNumberGenerator.Fill(nonce);
-        Key(password, salt).Encrypt(nonce, text, body, tag, file.AsSpan(0, Mark.Length + SaltLength));
+        var tag = file.AsSpan(OpenLength + NonceLength, TagLength);
+        Key(password, salt).Encrypt(nonce, text, file.AsSpan(HeaderLength), tag, file.AsSpan(0, OpenLength));
         return file;
     }
 
@@ -36,17 +39,12 @@ static class SaveCipher
     public static byte[] Decrypt(byte[] file, string password)
     {
         if (file.Length < HeaderLength) throw new CryptographicException("The file is too short.");
-        var (nonce, tag, body) = Parts(file);
-        byte[] text = new byte[body.Length];
-        byte[] salt = file.AsSpan(Mark.Length, SaltLength).ToArray();
-        Key(password, salt).Decrypt(nonce, body, tag, text, file.AsSpan(0, Mark.Length + SaltLength));
+        byte[] text = new byte[file.Length - HeaderLength];
+        byte[] salt = file[Mark.Length..OpenLength];
+        var nonce = file.AsSpan(OpenLength, NonceLength);
+        var tag = file.AsSpan(OpenLength + NonceLength, TagLength);
+        Key(password, salt).Decrypt(nonce, file.AsSpan(HeaderLength), tag, text, file.AsSpan(0, OpenLength));
         return text;
-    }
-
-    static Split Parts(byte[] file)
-    {
-        var rest = file.AsSpan(Mark.Length + SaltLength);
-        return new(rest[..NonceLength], rest.Slice(NonceLength, TagLength), rest[(NonceLength + TagLength)..]);
     }
 
     static AesGcm Key(string password, byte[] salt)
@@ -59,12 +57,5 @@ static class SaveCipher
             Keys[id] = key = new(bytes, TagLength);
         }
         return key;
-    }
-
-    readonly ref struct Split(Span<byte> nonce, Span<byte> tag, Span<byte> body)
-    {
-        readonly Span<byte> _nonce = nonce, _tag = tag, _body = body;
-
-        public void Deconstruct(out Span<byte> nonce, out Span<byte> tag, out Span<byte> body) => (nonce, tag, body) = (_nonce, _tag, _body);
     }
 }
