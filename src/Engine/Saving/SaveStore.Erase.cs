@@ -27,7 +27,7 @@ public static partial class SaveStore
         }
     }
 
-    static void CheckErasable(string folder)
+    internal static void CheckErasable(string folder)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         bool isOurs = folder.Length > 0 && Path.GetPathRoot(folder) != folder && !Holds(folder, home) && !Holds(folder, Folders.Data);

@@ -21,8 +21,8 @@ public sealed class SaveStoreTests : SaveWorld
         public bool isSoundOn = true;
         public float longest = float.PositiveInfinity;
         public Skin skin;
-        public string? pet;
-        public DateTime never, soon;
+        public string? pet = "cat";
+        public DateTime never = DateTime.MinValue, soon;
         public int[] piles = [];
         public OrderedDictionary<string, int> words = [];
         public OrderedDictionary<Skin, float> bySkin = [];
@@ -51,7 +51,7 @@ public sealed class SaveStoreTests : SaveWorld
             var soon = new DateTime(2026, 3, 2, 8, 30, 0, DateTimeKind.Local);
             SaveStore.Save("p", File, new Player
             {
-                level = 7, isSoundOn = false, skin = Skin.King, soon = soon, piles = [3, 1],
+                level = 7, pet = null, isSoundOn = false, skin = Skin.King, soon = soon, piles = [3, 1],
                 words = { ["z"] = 1, ["a"] = 2 }, bySkin = { [Skin.King] = 0.1f, [Skin.Plain] = 2 }, byNumber = { [9] = soon, [-1] = default },
                 byPrice = { [0.1f] = quest }, done = { [new()] = false, [quest] = true }, shown = { [quest] = true },
             }, settings);
@@ -60,6 +60,7 @@ public sealed class SaveStoreTests : SaveWorld
             var player = SaveStore.Load("p", File, new Player(), settings);
             Assert.Equal((7, false, Skin.King, soon, default, float.PositiveInfinity),
                 (player.level, player.isSoundOn, player.skin, player.soon, player.never, player.longest));
+            Assert.Null(player.pet);
             Assert.Equal([3, 1], player.piles);
             Assert.Equal([new("z", 1), new("a", 2)], player.words);
             Assert.Equal([new(Skin.King, 0.1f), new(Skin.Plain, 2)], player.bySkin);
@@ -213,11 +214,8 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Empty(Directory.GetFileSystemEntries(Folders.Saves));
         Assert.Equal("Ada", Preferences.GetText("name"));
         Assert.True(System.IO.File.Exists(Path.Combine(outside, "photo")));
-        foreach (string folder in new[] { "/", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Folders.Data })
-        {
-            Folders.Saves = folder;
-            Assert.Throws<InvalidOperationException>(SaveStore.EraseEverything);
-        }
+        foreach (string folder in new[] { "", "/", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Folders.Data })
+            Assert.Throws<InvalidOperationException>(() => SaveStore.CheckErasable(folder));
     }
 
     static string Text(string file) => System.IO.File.ReadAllText(PathOf(file));

@@ -7,6 +7,8 @@ public abstract class SaveWorld : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
 
+    static SaveWorld() => PendingSaves.Install();
+
     protected SaveWorld() => World = Start();
 
     protected HeadlessWorld World { get; private set; }
