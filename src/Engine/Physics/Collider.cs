@@ -20,18 +20,20 @@ public abstract partial class Collider
     }
 
     /// <summary>Contacts are only reported where one of both sides is a trigger.</summary>
-    public bool IsTrigger { get; set; }
+    public bool IsTrigger
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>The box along the world's axes that holds the shape where it stands now.</summary>
     public Box Bounds => Fresh.Bounds;
-
-    internal Volume Volume => _volume;
 
     internal Volume Fresh
     {
         get
         {
-            if (!Destroyed) _volume.Refresh();
+            if (!Destroyed) Volumes.Refresh(_volume);
             return _volume;
         }
     }

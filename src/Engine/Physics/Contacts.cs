@@ -26,7 +26,7 @@ static class Contacts
         s_now.Clear();
         foreach (Volume volume in Volumes.All)
         {
-            if (volume.Body is not null) FindContacts(volume);
+            if (volume.Body) FindContacts(volume);
         }
         foreach (Volume volume in Volumes.All) volume.Moved = false;
         CollectionsMarshal.AsSpan(s_now).Sort(static (a, b) => a.Key.CompareTo(b.Key));
@@ -42,7 +42,7 @@ static class Contacts
         {
             var other = (Volume)proxy;
             if (other == volume || other.Body == volume.Body) continue;
-            if (other.Body is not null && other.Id < volume.Id) continue; // found from the other side
+            if (other.Body && other.Id < volume.Id) continue; // found from the other side
             if (!volume.Collider.IsTrigger && !other.Collider.IsTrigger) continue;
             var contact = new Contact(volume, other);
             bool touches = volume.Moved || other.Moved ? volume.Overlaps(other) : TouchedBefore(contact);
@@ -91,9 +91,8 @@ static class Contacts
     static void Tell(in Contact contact, Volume side, Collider other, Event what)
     {
         SceneObject place = side.Collider.Object;
-        SceneObject? bodyPlace = side.Body?.Object;
         Tell(contact, place, other, what);
-        if (bodyPlace is not null && !ReferenceEquals(bodyPlace, place)) Tell(contact, bodyPlace, other, what);
+        if (side.Body && side.Body.Object != place) Tell(contact, side.Body.Object, other, what);
     }
 
     static void Tell(in Contact contact, SceneObject receiver, Collider other, Event what)

@@ -25,6 +25,9 @@ sealed class Volume(Collider collider) : IDynamicTreeProxy
     /// <summary>Since the last physics step.</summary>
     public bool Moved;
 
+    /// <summary>Place in the list of those that are on.</summary>
+    public int Slot = -1;
+
     public int NodePtr { get; set; }
     public int SetIndex { get; set; } = -1;
     public JVector Velocity => JVector.Zero;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.LinearMath;
 
@@ -19,20 +20,25 @@ static class Volumes
         s_tree = NewTree();
     });
 
-    public static ReadOnlySpan<Volume> All => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Present);
+    public static ReadOnlySpan<Volume> All => CollectionsMarshal.AsSpan(Present);
 
     public static void Add(Volume volume)
     {
         volume.Session++;
         volume.Invalidate();
         volume.Refresh();
+        volume.Slot = Present.Count;
         Present.Add(volume);
         s_tree.AddProxy(volume, false);
     }
 
     public static void Remove(Volume volume)
     {
-        if (Present.Remove(volume)) s_tree.RemoveProxy(volume);
+        if (!IsPresent(volume)) return;
+        s_tree.RemoveProxy(volume);
+        Present[volume.Slot] = Present[^1];
+        Present[volume.Slot].Slot = volume.Slot;
+        Present.RemoveAt(Present.Count - 1);
     }
 
     public static void BodiesChanged() => s_bodiesChanged = true;
@@ -46,6 +52,11 @@ static class Volumes
             if (volume.Refresh()) s_tree.Update(volume);
         }
         s_bodiesChanged = false;
+    }
+
+    public static void Refresh(Volume volume)
+    {
+        if (volume.Refresh() && IsPresent(volume)) s_tree.Update(volume);
     }
 
     /// <summary>Those whose surroundings meet the box; good until the next call.</summary>
@@ -62,6 +73,8 @@ static class Volumes
         s_tree.Query(Found, (JVector)rayOrigin, (JVector)rayDirection);
         return Found;
     }
+
+    static bool IsPresent(Volume volume) => (uint)volume.Slot < Present.Count && Present[volume.Slot] == volume;
 
     /// <summary>The tree's own list of pairs isn't used, so it may stay empty.</summary>
     static DynamicTree NewTree() => new(static (_, _) => false);
