@@ -69,9 +69,11 @@ sealed class SequenceNode : TweenNode
         for (; _loop < loop && !HasEnded; _loop++)
         {
             GoThrough(_loop, 1);
+            if (LoopKind == LoopKind.Yoyo && _loop % 2 == 0) continue;
             foreach (var one in _parts) Rearm(one);
-            if (LoopKind != LoopKind.Yoyo) Back(0);
-            _position = LoopKind == LoopKind.Yoyo ? _position : -1;
+            if (LoopKind == LoopKind.Yoyo) continue;
+            Back(0);
+            _position = -1;
         }
         GoThrough(loop, part);
     }
