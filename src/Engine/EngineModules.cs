@@ -13,6 +13,10 @@ public static class EngineModules
         App.Install();
         Input.Install();
         Scenes.Install();
+        PendingSaves.Install();
+        Physics.Install();
+        Nav.Install();
+        Tweens.Install();
         Tweens.Install();
     }
 }
