@@ -13,5 +13,7 @@ public static class EngineModules
         App.Install();
         Input.Install();
         Scenes.Install();
+        Physics.Install();
+        Nav.Install();
     }
 }
