@@ -15,5 +15,6 @@ public static class EngineModules
         Scenes.Install();
         Physics.Install();
         Nav.Install();
+        Tweens.Install();
     }
 }

@@ -69,12 +69,9 @@ sealed class NavMap(SceneRoot scene)
     public Vector3? Sample(Vector3 point, float distance)
     {
         Vector2 ground = new(point.X, point.Z);
-        if (!IsFree(ground))
-        {
-            int cell = _grid.Nearest(ground, distance);
-            if (cell < 0) return null;
-            ground = _grid.Middle(cell);
-        }
+        int cell = _grid.Nearest(ground, distance);
+        if (cell < 0) return null;
+        if (cell != _grid.At(ground)) ground = _grid.Middle(cell);
         return new(ground.X, HeightAt(ground), ground.Y);
     }
 

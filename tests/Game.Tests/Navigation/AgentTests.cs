@@ -110,8 +110,12 @@ public class AgentTests
         using var world = new HeadlessWorld();
         Floor(10, 10);
         NavAgent a = Agent(Vector3.Zero), b = Agent(Vector3.Zero);
+        a.Object.EulerAngles = new(0, 90, 0);
+        SceneObject modelA = Scenes.Create("model", a.Object), modelB = Scenes.Create("model", b.Object);
+        modelA.Add<DrawnAside>();
+        modelB.Add<DrawnAside>();
         world.Run(1);
-        Assert.Equal(0.7f, Vector3.Distance(a.DrawnOffset, b.DrawnOffset), 0.01f);
+        Assert.Equal(0.7f, Vector3.Distance(modelA.Position, modelB.Position), 0.01f);
         Assert.Equal(a.Position, b.Position);
     }
 }
