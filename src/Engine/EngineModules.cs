@@ -17,6 +17,5 @@ public static class EngineModules
         Physics.Install();
         Nav.Install();
         Tweens.Install();
-        Tweens.Install();
     }
 }
