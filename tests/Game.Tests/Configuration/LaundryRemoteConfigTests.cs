@@ -11,12 +11,16 @@ namespace Quenvar.Tests.Configuration;
 
 public class LaundryRemoteConfigTests
 {
-    static readonly JsonSerializerOptions Strict = new(ConfigurationJson.Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    static readonly JsonSerializerOptions Strict = new(ConfigurationJson.Options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
 
     [Fact]
     public void TheShippedFileHoldsEveryKeyAndNoOther()
     {
-        var levels = ShippedConfiguration.Values.Where(value => value.Key.StartsWith("building_") || value.Key.StartsWith("character_")).ToDictionary();
+        var levels = ShippedConfiguration.Values
+            .Where(value => value.Key.StartsWith("building_") || value.Key.StartsWith("character_")).ToDictionary();
         var values = ShippedConfiguration.Values.Where(value => !levels.ContainsKey(value.Key)).ToDictionary();
 
         var read = ConfigurationJson.Read<LaundryRemoteConfig>(ConfigurationJson.Write(values), Strict)!;
@@ -68,8 +72,13 @@ public class LaundryRemoteConfigTests
         var fetched = new Dictionary<string, string> { [key] = value };
         var items = key.StartsWith("building") ? BuildingConfigParser.Instance.Create(fetched) : CharacterConfigParser.Instance.Create(fetched);
 
-        var found = items.SelectMany(item => (string[])
-            [item.Key, .. item.Value.SelectMany(table => (string[])[$"{table.Key}", .. table.Value.Select(level => $"{level.Key}:{level.Value.Cost}")])]);
+        var found = new List<string>();
+        foreach (var (id, tables) in items)
+        {
+            found.Add(id);
+            foreach (var (property, levels) in tables)
+                found.AddRange([$"{property}", .. levels.Select(level => $"{level.Key}:{level.Value.Cost}")]);
+        }
         Assert.Equal(expected, string.Join(' ', found));
     }
 }
