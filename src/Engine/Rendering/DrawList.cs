@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 public enum DrawPart { Solid, Clear, Contact, Sparks }
 
 /// <summary>One draw call: a run of instances that look alike.</summary>
-public readonly record struct DrawCall(DrawPart Part, MeshData? Mesh, int First, int Count);
+public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, int First, int Count);
 
 /// <summary>
 /// All that one picture shows, ready for the graphics card: the instances in one array, and the calls of each pass in their order.
@@ -23,7 +23,7 @@ public sealed class DrawList
     static readonly Comparison<Late> BackToFront = (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
 
     readonly List<Instance> _instances = [], _loose = [];
-    readonly List<DrawCall> _shadows = [], _solid = [], _contacts = [], _late = [];
+    readonly List<DrawRun> _shadows = [], _solid = [], _contacts = [], _late = [];
     readonly List<Late> _unsorted = [];
     byte[] _classes = new byte[64];
     Range _marks, _lines;
@@ -31,13 +31,13 @@ public sealed class DrawList
     public ReadOnlySpan<Instance> Instances => CollectionsMarshal.AsSpan(_instances);
 
     /// <summary>What casts shadows; from <see cref="Gather"/> only what moves.</summary>
-    public ReadOnlySpan<DrawCall> Shadows => CollectionsMarshal.AsSpan(_shadows);
+    public ReadOnlySpan<DrawRun> Shadows => CollectionsMarshal.AsSpan(_shadows);
 
-    public ReadOnlySpan<DrawCall> Solid => CollectionsMarshal.AsSpan(_solid);
-    public ReadOnlySpan<DrawCall> Contacts => CollectionsMarshal.AsSpan(_contacts);
+    public ReadOnlySpan<DrawRun> Solid => CollectionsMarshal.AsSpan(_solid);
+    public ReadOnlySpan<DrawRun> Contacts => CollectionsMarshal.AsSpan(_contacts);
 
     /// <summary>What shows through or was given a late queue number, in order. Its solid parts hide what comes later.</summary>
-    public ReadOnlySpan<DrawCall> Blended => CollectionsMarshal.AsSpan(_late);
+    public ReadOnlySpan<DrawRun> Blended => CollectionsMarshal.AsSpan(_late);
 
     public Range Marks => _marks;
     public Range Lines => _lines;
@@ -170,7 +170,7 @@ public sealed class DrawList
 
     static float Distance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);
 
-    void Add(List<DrawCall> calls, DrawPart part, MeshData mesh, int first, int count)
+    void Add(List<DrawRun> calls, DrawPart part, MeshData mesh, int first, int count)
     {
         if (count == 0) return;
         calls.Add(new(part, mesh, first, count));
