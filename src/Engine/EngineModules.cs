@@ -15,5 +15,6 @@ public static class EngineModules
         Scenes.Install();
         Tweens.Install();
         ClipPlayer.Install();
+        CameraRig.Install();
     }
 }
