@@ -17,5 +17,7 @@ public static class EngineModules
         Physics.Install();
         Nav.Install();
         Tweens.Install();
+        ClipPlayer.Install();
+        CameraRig.Install();
     }
 }
