@@ -29,7 +29,7 @@ public sealed class Settings
     /// <summary>Used for save files that are encrypted.</summary>
     public string SavePassword { get; set; } = "";
 
-    public QualityChoice QualityChoice { get; set; }
+    public QualityChoice RenderQuality { get; set; }
 
     /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
     public string DataFolder { get; set; } = "";
