@@ -1,0 +1,104 @@
+using System.Diagnostics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Where time comes from. Tests put one in that they move by hand.</summary>
+public interface ITimeSource
+{
+    /// <summary>Seconds that only ever grow.</summary>
+    double Seconds { get; }
+
+    /// <summary>Local wall clock.</summary>
+    DateTime Now { get; }
+}
+
+/// <summary>Game time, real time and the wall clock. Moves once a frame and stands still while the game is suspended.</summary>
+public static class Clock
+{
+    /// <summary>Game seconds from one physics step to the next.</summary>
+    public const float PhysicsStep = 0.03f;
+
+    /// <summary>A frame counts for no more than this, so that a hitch can't jump a tween or a time-out.</summary>
+    public const float LongestFrame = 0.1f;
+
+    static ITimeSource s_source = new SystemTime();
+    static double s_last, s_realTime;
+    static float s_delta, s_timeScale = 1;
+
+    static Clock() => Statics.OnReset(Reset);
+
+    public static ITimeSource Source
+    {
+        get => s_source;
+        set
+        {
+            s_source = value;
+            s_last = value.Seconds;
+        }
+    }
+
+    /// <summary>Game seconds of this frame; inside a physics step those of the step.</summary>
+    public static float Delta => InPhysicsStep ? PhysicsStep : s_delta;
+
+    public static float RealDelta { get; private set; }
+    public static double GameTime { get; private set; }
+
+    /// <summary>Seconds since start without suspended spans.</summary>
+    public static double RealTime => s_realTime;
+
+    public static int Frame { get; private set; }
+    public static DateTime Now => s_source.Now;
+
+    /// <summary>How fast game time runs. One plain number that whoever sets it must set back.</summary>
+    public static float TimeScale
+    {
+        get => s_timeScale;
+        set
+        {
+            if (s_timeScale == value) return;
+            if (Log.Lowest == LogLevel.Debug) Log.Debug($"Time scale {s_timeScale} becomes {value}\n{Environment.StackTrace}");
+            s_timeScale = MathF.Max(0, value);
+        }
+    }
+
+    internal static bool InPhysicsStep;
+
+    /// <summary>Ends after real time that the game spent running.</summary>
+    public static Task DelayReal(int milliseconds)
+    {
+        var done = new TaskCompletionSource();
+        Later.Real(milliseconds / 1000f, done.SetResult);
+        return done.Task;
+    }
+
+    internal static void Advance()
+    {
+        double passed = Math.Max(0, s_source.Seconds - s_last);
+        s_last += passed;
+        s_realTime += passed;
+        RealDelta = MathF.Min((float)passed, LongestFrame);
+        s_delta = RealDelta * s_timeScale;
+        GameTime += s_delta;
+        Frame++;
+    }
+
+    /// <summary>Real seconds since the last call, which then never count for the game.</summary>
+    internal static float Skip()
+    {
+        double passed = Math.Max(0, s_source.Seconds - s_last);
+        s_last += passed;
+        return (float)passed;
+    }
+
+    static void Reset()
+    {
+        s_last = s_source.Seconds;
+        (s_realTime, GameTime, Frame, s_delta, RealDelta, s_timeScale) = (0, 0, 0, 0, 0, 1);
+    }
+
+    sealed class SystemTime : ITimeSource
+    {
+        public double Seconds => Stopwatch.GetElapsedTime(0).TotalSeconds;
+        public DateTime Now => DateTime.Now;
+    }
+}

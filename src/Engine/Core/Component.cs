@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A piece of behaviour on a scene object. The frame loop calls the hooks that a class overrides, each under a guard.</summary>
+public abstract partial class Component : EngineObject
+{
+    SceneObject _object = null!;
+    bool _enabled = true;
+
+    internal readonly ComponentKind Kind;
+
+    /// <summary>OnCreate has run.</summary>
+    internal bool Created;
+
+    /// <summary>The first-frame hook has run, or there is none.</summary>
+    internal bool Started;
+
+    /// <summary>Part of an activation whose OnCreate hooks are still running: OnEnable waits for all of them.</summary>
+    internal bool Awaited;
+
+    protected Component() => Kind = ComponentKind.Of(GetType());
+
+    public SceneObject Object => _object;
+
+    /// <summary>The component's own switch. Its routines and trigger hooks go on while it is off.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value || IsGone(nameof(Enabled))) return;
+            _enabled = value;
+            Lifecycle.RefreshOn(this);
+        }
+    }
+
+    /// <summary>Enabled, on an object that is active in the scene.</summary>
+    public bool IsOn { get; internal set; }
+
+    public string Name => _object.Name;
+    public Vector3 Position { get => _object.Position; set => _object.Position = value; }
+    public Quaternion Rotation { get => _object.Rotation; set => _object.Rotation = value; }
+
+    public T? Find<T>() where T : class => _object.Find<T>();
+    public T? FindInParents<T>() where T : class => _object.FindInParents<T>();
+    public T? FindInChildren<T>(bool inactive = false) where T : class => _object.FindInChildren<T>(inactive);
+
+    public override string ToString() => $"{_object?.Name}/{GetType().Name}";
+
+    /// <summary>Runs steps over the coming frames, up to the first wait at once. They end when the object is deactivated or destroyed.</summary>
+    public Routine StartRoutine(IEnumerator steps) => Routine.Start(this, steps);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    public void StopAllRoutines()
+    {
+        if (_object.Routines is not { } routines) return;
+        for (int i = routines.Count - 1; i >= 0; i--)
+            if (i < routines.Count && ReferenceEquals(routines[i].Owner, this)) routines[i].Stop();
+    }
+
+    /// <summary>Once, when the object is first active in the scene, also for a component that is switched off.</summary>
+    protected virtual void OnCreate() { }
+
+    protected virtual void OnEnable() { }
+
+    protected virtual void OnDisable() { }
+
+    /// <summary>Once, before the first physics step or frame.</summary>
+    protected virtual void OnStart() { }
+
+    protected virtual void OnPhysicsStep() { }
+
+    protected virtual void OnFrame() { }
+
+    protected virtual void OnLateFrame() { }
+
+    /// <summary>Contacts are also heard while the component is switched off.</summary>
+    protected virtual void OnTriggerEnter(Collider other) { }
+
+    protected virtual void OnTriggerStay(Collider other) { }
+
+    protected virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>Once, if OnCreate has run.</summary>
+    protected virtual void OnDestroy() { }
+
+    internal void Attach(SceneObject owner)
+    {
+        _object = owner;
+        Started = !Kind.Starts;
+    }
+
+    internal void MarkDestroyed() => Destroyed = true;
+}

@@ -1,0 +1,140 @@
+using System.Buffers;
+
+namespace Quenvar.Engine;
+
+/// <summary>The components that are on, one list for each hook that runs all the time, kept in the order of calling.</summary>
+static class HookLists
+{
+    static readonly HookList PhysicsSteps = new(), Frames = new(), LateFrames = new();
+    static readonly List<Component> Starting = [], NowStarting = [];
+
+    static HookLists() => Statics.OnReset(Starting.Clear);
+
+    public static int Compare(Component a, Component b)
+    {
+        int byOrder = a.Kind.Order.CompareTo(b.Kind.Order);
+        if (byOrder != 0) return byOrder;
+        int byPlace = SceneObject.Compare(a.Object, b.Object);
+        return byPlace != 0 ? byPlace : a.InstanceId.CompareTo(b.InstanceId);
+    }
+
+    public static void Join(Component component)
+    {
+        if (!component.Started) Starting.Add(component);
+        if (component.Kind.StepsPhysics) PhysicsSteps.Add(component);
+        if (component.Kind.Frames) Frames.Add(component);
+        if (component.Kind.LateFrames) LateFrames.Add(component);
+    }
+
+    public static void Leave(Component component)
+    {
+        if (component.Kind.StepsPhysics) PhysicsSteps.Remove(component);
+        if (component.Kind.Frames) Frames.Remove(component);
+        if (component.Kind.LateFrames) LateFrames.Remove(component);
+    }
+
+    /// <summary>Before an object changes its place in the hierarchy, which is what the lists are sorted by.</summary>
+    public static void LeaveAll(SceneObject place)
+    {
+        if (!place.ActiveInScene) return;
+        foreach (var component in place.Components)
+            if (component.IsOn) Leave(component);
+        for (int i = 0; i < place.ChildCount; i++) LeaveAll(place.Child(i));
+    }
+
+    public static void JoinAll(SceneObject place)
+    {
+        if (!place.ActiveInScene) return;
+        foreach (var component in place.Components)
+            if (component.IsOn) Join(component);
+        for (int i = 0; i < place.ChildCount; i++) JoinAll(place.Child(i));
+    }
+
+    /// <summary>First-frame hooks of all that wait, until nobody does.</summary>
+    public static void RunStarts()
+    {
+        while (Starting.Count > 0)
+        {
+            NowStarting.AddRange(Starting);
+            Starting.Clear();
+            NowStarting.Sort(Compare);
+            foreach (var component in NowStarting)
+                if (component is { IsOn: true, Started: false }) component.CallStart();
+            NowStarting.Clear();
+        }
+    }
+
+    public static void RunPhysicsSteps()
+    {
+        using var now = PhysicsSteps.Now();
+        foreach (var component in now.Span)
+            if (component is { IsOn: true, Started: true }) component.CallPhysicsStep();
+    }
+
+    public static void RunFrames()
+    {
+        using var now = Frames.Now();
+        foreach (var component in now.Span)
+            if (component is { IsOn: true, Started: true }) component.CallFrame();
+    }
+
+    public static void RunLateFrames()
+    {
+        using var now = LateFrames.Now();
+        foreach (var component in now.Span)
+            if (component is { IsOn: true, Started: true }) component.CallLateFrame();
+    }
+
+    sealed class HookList
+    {
+        Component[] _members = [];
+        int _count;
+
+        public void Add(Component component)
+        {
+            int index = PlaceOf(component);
+            if (_count == _members.Length) Array.Resize(ref _members, Math.Max(16, _count * 2));
+            Array.Copy(_members, index, _members, index + 1, _count++ - index);
+            _members[index] = component;
+        }
+
+        public void Remove(Component component)
+        {
+            int index = PlaceOf(component);
+            if (index == _count || !ReferenceEquals(_members[index], component)) return;
+            Array.Copy(_members, index + 1, _members, index, --_count - index);
+            _members[_count] = null!;
+        }
+
+        /// <summary>A copy to walk over: hooks add and remove members.</summary>
+        public Snapshot Now() => new(_members, _count);
+
+        int PlaceOf(Component component)
+        {
+            int low = 0, high = _count;
+            while (low < high)
+            {
+                int middle = (low + high) / 2;
+                if (Compare(_members[middle], component) < 0) low = middle + 1;
+                else high = middle;
+            }
+            return low;
+        }
+    }
+
+    readonly struct Snapshot : IDisposable
+    {
+        readonly Component[] _copy;
+        readonly int _count;
+
+        public Snapshot(Component[] members, int count)
+        {
+            (_copy, _count) = (ArrayPool<Component>.Shared.Rent(count), count);
+            Array.Copy(members, _copy, count);
+        }
+
+        public ReadOnlySpan<Component> Span => _copy.AsSpan(0, _count);
+
+        public void Dispose() => ArrayPool<Component>.Shared.Return(_copy, true);
+    }
+}

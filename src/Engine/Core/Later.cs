@@ -1,0 +1,34 @@
+namespace Quenvar.Engine;
+
+/// <summary>Delayed calls that belong to nobody. With an owner, use a routine.</summary>
+public static class Later
+{
+    static readonly List<Call> Calls = [], Due = [];
+
+    static Later() => Statics.OnReset(Calls.Clear);
+
+    /// <summary>Calls after a span of game time, on a later frame.</summary>
+    public static void Game(float seconds, Action action) => Calls.Add(new(Clock.GameTime + seconds, false, Clock.Frame, action));
+
+    /// <summary>Calls after a span of real time, on a later frame.</summary>
+    public static void Real(float seconds, Action action) => Calls.Add(new(Clock.RealTime + seconds, true, Clock.Frame, action));
+
+    internal static void Run()
+    {
+        for (int i = 0; i < Calls.Count; i++)
+            if (Calls[i].IsDue) Due.Add(Calls[i]);
+        if (Due.Count == 0) return;
+        Calls.RemoveAll(static call => call.IsDue);
+        foreach (var call in Due)
+        {
+            try { call.Action(); }
+            catch (Exception failure) { Log.Exception(failure, "Delayed call"); }
+        }
+        Due.Clear();
+    }
+
+    readonly record struct Call(double Time, bool Real, int Frame, Action Action)
+    {
+        public bool IsDue => Clock.Frame > Frame && (Real ? Clock.RealTime : Clock.GameTime) >= Time - 0.00001;
+    }
+}

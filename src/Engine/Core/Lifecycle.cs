@@ -1,0 +1,154 @@
+namespace Quenvar.Engine;
+
+/// <summary>Brings objects to life and lets them go: who is active, and in which order the create, enable, disable and destroy hooks run.</summary>
+static class Lifecycle
+{
+    static readonly Comparison<Component> ByOrder = HookLists.Compare;
+    static readonly Stack<List<Component>> Spare = new();
+
+    /// <summary>After an object's switch, parent or scene has changed.</summary>
+    public static void Refresh(SceneObject top)
+    {
+        bool active = top.Active && top.ParentIsActive;
+        if (active == top.ActiveInScene) return;
+        var components = Borrow();
+        if (active)
+        {
+            Activate(top, components);
+            Begin(components);
+        }
+        else
+        {
+            Deactivate(top, components);
+            Sort(components);
+            foreach (var component in components) RefreshOn(component);
+            StopRoutines(top);
+        }
+        GiveBack(components);
+    }
+
+    /// <summary>Activates many roots as one: every OnCreate runs before the first OnEnable.</summary>
+    public static void Activate(Siblings roots)
+    {
+        var components = Borrow();
+        for (int i = 0; i < roots.Count; i++)
+            if (roots[i].Active && !roots[i].ActiveInScene) Activate(roots[i], components);
+        Begin(components);
+        GiveBack(components);
+    }
+
+    /// <summary>A component that was added to a living object.</summary>
+    public static void Begin(Component component)
+    {
+        component.CallCreate();
+        RefreshOn(component);
+    }
+
+    /// <summary>Switches a component on or off when its own switch or its object's state asks for it.</summary>
+    public static void RefreshOn(Component component)
+    {
+        bool on = component is { Created: true, Awaited: false, Enabled: true, Destroyed: false } && component.Object.ActiveInScene;
+        if (on == component.IsOn) return;
+        component.IsOn = on;
+        if (on)
+        {
+            HookLists.Join(component);
+            component.CallEnable();
+        }
+        else
+        {
+            HookLists.Leave(component);
+            component.CallDisable();
+        }
+    }
+
+    public static void Destroy(SceneObject top)
+    {
+        if (top.Destroyed) return;
+        top.Active = false;
+        if (top.Destroyed) return;
+        var components = Borrow();
+        Gather(top, components);
+        Sort(components);
+        foreach (var component in components)
+            if (component is { Created: true, Destroyed: false }) component.CallDestroy();
+        if (!top.Destroyed)
+        {
+            top.Leave();
+            top.MarkDestroyed();
+        }
+        GiveBack(components);
+    }
+
+    public static void Destroy(Component component)
+    {
+        if (component.Destroyed) return;
+        component.Enabled = false;
+        component.StopAllRoutines();
+        if (component.Created) component.CallDestroy();
+        component.MarkDestroyed();
+        component.Object.Remove(component);
+    }
+
+    static void Begin(List<Component> components)
+    {
+        Sort(components);
+        foreach (var component in components) component.Awaited = true;
+        foreach (var component in components)
+            if (component is { Created: false, Destroyed: false } && component.Object.ActiveInScene) component.CallCreate();
+        foreach (var component in components)
+        {
+            component.Awaited = false;
+            RefreshOn(component);
+        }
+    }
+
+    static void Activate(SceneObject place, List<Component> components)
+    {
+        place.ActiveInScene = true;
+        components.AddRange(place.Components);
+        for (int i = 0; i < place.ChildCount; i++)
+            if (place.Child(i).Active) Activate(place.Child(i), components);
+    }
+
+    static void Deactivate(SceneObject place, List<Component> components)
+    {
+        place.ActiveInScene = false;
+        foreach (var component in place.Components)
+            if (component.IsOn) components.Add(component);
+        for (int i = 0; i < place.ChildCount; i++)
+            if (place.Child(i).ActiveInScene) Deactivate(place.Child(i), components);
+    }
+
+    static void StopRoutines(SceneObject place)
+    {
+        if (place.ActiveInScene) return;
+        while (place.Routines is { Count: > 0 } routines) routines[^1].Stop();
+        for (int i = 0; i < place.ChildCount; i++) StopRoutines(place.Child(i));
+    }
+
+    static void Gather(SceneObject place, List<Component> components)
+    {
+        components.AddRange(place.Components);
+        for (int i = 0; i < place.ChildCount; i++) Gather(place.Child(i), components);
+    }
+
+    /// <summary>They come in hierarchy order, so there is work only where orders differ.</summary>
+    static void Sort(List<Component> components)
+    {
+        for (int i = 1; i < components.Count; i++)
+            if (components[i - 1].Kind.Order > components[i].Kind.Order)
+            {
+                components.Sort(ByOrder);
+                return;
+            }
+    }
+
+    static List<Component> Borrow() => Spare.TryPop(out var list) ? list : [];
+
+    static void GiveBack(List<Component> list)
+    {
+        list.Clear();
+        Spare.Push(list);
+    }
+}

@@ -1,0 +1,185 @@
+using System.Collections;
+
+namespace Quenvar.Engine;
+
+/// <summary>Steps that run over many frames. Belongs to an object and ends when that is deactivated or destroyed.</summary>
+public sealed class Routine : IWait
+{
+    /// <summary>Rounding in sums of frame times must not cost a frame.</summary>
+    const double Tolerance = 0.00001;
+
+    static readonly List<Routine> Running = [];
+
+    Stack<IEnumerator>? _callers;
+    IEnumerator _steps;
+    WaitKind _kind;
+    double _until;
+    int _yieldFrame;
+    object? _awaited;
+    bool _stepping;
+
+    static Routine() => Statics.OnReset(Running.Clear);
+
+    Routine(Component owner, IEnumerator steps)
+    {
+        Owner = owner;
+        _steps = steps;
+    }
+
+    /// <summary>Finished, stopped, failed or never begun.</summary>
+    public bool IsOver { get; private set; }
+
+    internal Component Owner { get; }
+
+    internal static Routine Start(Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(owner, steps);
+        if (owner.Destroyed || !owner.Object.ActiveInScene)
+        {
+            Log.WarningWithStack($"{owner} is not active and can't run {steps.GetType().Name}");
+            routine.IsOver = true;
+            return routine;
+        }
+        (owner.Object.Routines ??= []).Add(routine);
+        Running.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    public void Stop()
+    {
+        if (IsOver) return;
+        IsOver = true;
+        Owner.Object.Routines?.Remove(this);
+        if (!_stepping) Dispose();
+    }
+
+    /// <summary>Resumes whoever has waited long enough for this point of the frame.</summary>
+    internal static void Resume(WaitKind point)
+    {
+        int count = Running.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var routine = Running[i];
+            if (!routine.IsOver && routine.IsDue(point)) routine.Step();
+        }
+        if (point == WaitKind.Frames) Running.RemoveAll(static routine => routine.IsOver);
+    }
+
+    bool IsDue(WaitKind point)
+    {
+        if (point != WaitKind.Frames) return _kind == point;
+        if (_yieldFrame >= Clock.Frame) return false;
+        return _kind switch
+        {
+            WaitKind.Frames => Clock.Frame >= _until,
+            WaitKind.Game => Clock.GameTime >= _until - Tolerance,
+            WaitKind.Real => Clock.RealTime >= _until - Tolerance,
+            WaitKind.Condition => IsMet((Func<bool>)_awaited!),
+            WaitKind.Other => ((IWait)_awaited!).IsOver,
+            WaitKind.Task => ((Task)_awaited!).IsCompleted,
+            _ => false,
+        };
+    }
+
+    /// <summary>A condition that fails ends the routine, like a failing step.</summary>
+    bool IsMet(Func<bool> condition)
+    {
+        try { return condition(); }
+        catch (Exception failure)
+        {
+            Fail(failure);
+            return false;
+        }
+    }
+
+    void Step()
+    {
+        _stepping = true;
+        try
+        {
+            while (!IsOver)
+            {
+                if (!_steps.MoveNext())
+                {
+                    (_steps as IDisposable)?.Dispose();
+                    if (_callers is not { Count: > 0 })
+                    {
+                        Stop();
+                        return;
+                    }
+                    _steps = _callers.Pop();
+                }
+                else if (_steps.Current is IEnumerator inner)
+                {
+                    (_callers ??= []).Push(_steps);
+                    _steps = inner;
+                }
+                else
+                {
+                    Await(_steps.Current);
+                    break;
+                }
+            }
+            if (IsOver) Dispose();
+        }
+        catch (Exception failure)
+        {
+            Fail(failure);
+        }
+        finally
+        {
+            _stepping = false;
+        }
+    }
+
+    void Await(object? what)
+    {
+        _yieldFrame = Clock.Frame;
+        _awaited = null;
+        (_kind, _until) = (WaitKind.Frames, 0);
+        switch (what)
+        {
+            case null:
+                break;
+            case Wait wait:
+                _kind = wait.Kind;
+                _awaited = wait.Condition;
+                _until = wait.Amount + wait.Kind switch
+                {
+                    WaitKind.Game => Clock.GameTime,
+                    WaitKind.Real => Clock.RealTime,
+                    WaitKind.Frames => Clock.Frame,
+                    _ => 0,
+                };
+                break;
+            case IWait other:
+                (_kind, _awaited) = (WaitKind.Other, other);
+                break;
+            case Task task:
+                (_kind, _awaited) = (WaitKind.Task, task);
+                break;
+            default:
+                throw new InvalidOperationException($"A routine can't wait for a {what.GetType().Name}");
+        }
+    }
+
+    void Fail(Exception failure)
+    {
+        Log.Exception(failure, $"Routine {_steps.GetType().Name} of {Owner}");
+        _stepping = false;
+        Stop();
+    }
+
+    /// <summary>Disposing the iterators runs their finally blocks, from the innermost out.</summary>
+    void Dispose()
+    {
+        _stepping = true;
+        do
+        {
+            try { (_steps as IDisposable)?.Dispose(); }
+            catch (Exception failure) { Log.Exception(failure, $"Ending a routine of {Owner}"); }
+        }
+        while (_callers is not null && _callers.TryPop(out _steps!));
+    }
+}

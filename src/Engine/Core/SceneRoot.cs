@@ -1,0 +1,29 @@
+namespace Quenvar.Engine;
+
+/// <summary>A loaded scene: a name and the objects without a parent that belong to it.</summary>
+public sealed class SceneRoot
+{
+    static int s_last;
+
+    internal readonly Siblings Roots = new();
+
+    /// <summary>Scenes loaded later come later in every order.</summary>
+    internal readonly int Number = ++s_last;
+
+    internal SceneRoot(string name, bool active) => (Name, Active) = (name, active);
+
+    public string Name { get; }
+
+    /// <summary>False until the scene has been built whole.</summary>
+    public bool Active { get; internal set; }
+
+    /// <summary>Set once the scene has been unloaded.</summary>
+    public bool Gone { get; internal set; }
+
+    public int RootCount => Roots.Count;
+
+    /// <summary>The roots as they are now; the walk doesn't mind if they change meanwhile.</summary>
+    public ChildWalk Objects => Roots.Walk();
+
+    public override string ToString() => Name;
+}

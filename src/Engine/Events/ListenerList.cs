@@ -1,0 +1,58 @@
+namespace Quenvar.Engine;
+
+/// <summary>Listeners that can change while they are being called: each change makes a new array, so a call walks over what was there.</summary>
+public abstract class ListenerList<THandler> where THandler : Delegate
+{
+    private protected THandler[] Listeners { get; private set; } = [];
+
+    public int Count => Listeners.Length;
+
+    public void Add(THandler listener) => Listeners = [.. Listeners, listener];
+
+    /// <summary>Removing a listener that isn't there is harmless.</summary>
+    public void Remove(THandler listener)
+    {
+        int index = Array.IndexOf(Listeners, listener);
+        if (index >= 0) Listeners = [.. Listeners[..index], .. Listeners[(index + 1)..]];
+    }
+
+    public void Clear() => Listeners = [];
+}
+
+/// <summary>An event that scene builders connect; listeners run in their order.</summary>
+public sealed class WiredEvent : ListenerList<Action>
+{
+    public void Raise()
+    {
+        foreach (var listener in Listeners) listener.Raise();
+    }
+}
+
+/// <inheritdoc cref="WiredEvent"/>
+public sealed class WiredEvent<T> : ListenerList<Action<T>>
+{
+    public void Raise(T value)
+    {
+        foreach (var listener in Listeners) listener.Raise(value);
+    }
+}
+
+/// <summary>A shared event that many places raise and hear; the last listener is called first.</summary>
+public class Channel : ListenerList<Action>
+{
+    public void Raise()
+    {
+        var listeners = Listeners;
+        for (int i = listeners.Length - 1; i >= 0; i--) listeners[i].Raise();
+    }
+}
+
+/// <inheritdoc cref="Channel"/>
+public class Channel<T> : ListenerList<Action<T>>
+{
+    public void Raise(T value)
+    {
+        var listeners = Listeners;
+        for (int i = listeners.Length - 1; i >= 0; i--) listeners[i].Raise(value);
+    }
+}

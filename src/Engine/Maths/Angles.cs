@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Euler angles in degrees (x pitch, y yaw, z roll) and back. Applied roll, pitch, yaw; read as 0..360.</summary>
+public static class Angles
+{
+    public const float ToRadians = MathF.PI / 180f;
+    public const float ToDegrees = 180f / MathF.PI;
+
+    public static Quaternion ToQuaternion(Vector3 eulerDegrees) =>
+        Quaternion.CreateFromYawPitchRoll(eulerDegrees.Y * ToRadians, eulerDegrees.X * ToRadians, eulerDegrees.Z * ToRadians);
+
+    public static Vector3 ToEuler(Quaternion q)
+    {
+        var forward = new Vector3(2 * (q.X * q.Z + q.W * q.Y), 2 * (q.Y * q.Z - q.W * q.X), 1 - 2 * (q.X * q.X + q.Y * q.Y));
+        var right = new Vector3(1 - 2 * (q.Y * q.Y + q.Z * q.Z), 2 * (q.X * q.Y + q.W * q.Z), 2 * (q.X * q.Z - q.W * q.Y));
+        float upY = 1 - 2 * (q.X * q.X + q.Z * q.Z);
+        float level = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
+        float pitch = MathF.Atan2(-forward.Y, level);
+
+        // Looking straight up or down, yaw and roll turn about the same axis: all of it is reported as yaw.
+        bool upright = level < 0.0005f;
+        float yaw = upright ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
+        float roll = upright ? 0 : MathF.Atan2(right.Y, upY);
+        return new(Wrap(pitch * ToDegrees), Wrap(yaw * ToDegrees), Wrap(roll * ToDegrees));
+    }
+
+    /// <summary>The same angle within 0 (included) to 360 (excluded).</summary>
+    public static float Wrap(float degrees)
+    {
+        float rest = degrees % 360f;
+        if (rest < 0) rest += 360f;
+        return rest >= 360f ? 0 : rest;
+    }
+
+    /// <summary>The short way from one angle to another, -180..180.</summary>
+    public static float Difference(float from, float to)
+    {
+        float turn = Wrap(to - from);
+        return turn > 180f ? turn - 360f : turn;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>What vectors lack: a safe unit length, clamped blends and approaching.</summary>
+public static class Vectors
+{
+    const float Shortest = 0.00001f;
+
+    /// <summary>The vector at length 1, or zero if it is too short to have a direction.</summary>
+    public static Vector3 Normalized(this Vector3 vector)
+    {
+        float length = vector.Length();
+        return length > Shortest ? vector / length : Vector3.Zero;
+    }
+
+    /// <inheritdoc cref="Normalized(Vector3)"/>
+    public static Vector2 Normalized(this Vector2 vector)
+    {
+        float length = vector.Length();
+        return length > Shortest ? vector / length : Vector2.Zero;
+    }
+
+    /// <summary>The vector without its height.</summary>
+    public static Vector3 Flat(this Vector3 vector) => new(vector.X, 0, vector.Z);
+
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float t) => Vector3.Lerp(from, to, Math.Clamp(t, 0, 1));
+
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
+    {
+        Vector3 way = to - from;
+        float length = way.Length();
+        return length <= step || length == 0 ? to : from + way * (step / length);
+    }
+
+    /// <inheritdoc cref="Numbers.SmoothDamp"/>
+    public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float delta)
+    {
+        if (delta <= 0) return from;
+        float rate = 2 / MathF.Max(0.0001f, smoothTime);
+        float decay = Numbers.Decay(rate * delta);
+        Vector3 offset = from - to;
+        Vector3 push = (velocity + rate * offset) * delta;
+        Vector3 next = to + (offset + push) * decay;
+        velocity = (velocity - rate * push) * decay;
+        if (Vector3.Dot(to - from, next - to) <= 0) return next;
+        velocity = Vector3.Zero;
+        return to;
+    }
+
+    /// <summary>The angle between two directions in degrees, 0..180; 0 if one has no length.</summary>
+    public static float Angle(Vector3 from, Vector3 to)
+    {
+        float cosine = Vector3.Dot(from.Normalized(), to.Normalized());
+        return from.Normalized() == Vector3.Zero || to.Normalized() == Vector3.Zero
+            ? 0
+            : MathF.Acos(Math.Clamp(cosine, -1, 1)) * Angles.ToDegrees;
+    }
+
+    /// <summary>Whether a point lies strictly on the side to which the plane's normal points.</summary>
+    public static bool IsInFront(this Plane plane, Vector3 point) => Plane.DotCoordinate(plane, point) > 0;
+
+    public static Plane PlaneThrough(Vector3 point, Vector3 normal)
+    {
+        Vector3 unit = normal.Normalized();
+        return new(unit, -Vector3.Dot(unit, point));
+    }
+}
