@@ -25,6 +25,9 @@ public abstract record PictureSource(int Width, int Height);
 /// <summary>Pixels made in code, row by row from the top left; painted once, when the picture is first drawn.</summary>
 public sealed record PixelSource(int Width, int Height, Func<Rgba[]> Paint) : PictureSource(Width, Height);
 
+/// <summary>A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.</summary>
+public sealed record ModelSource(float Yaw, float Pitch, Func<MeshData[]> Models) : PictureSource(1, 1);
+
 /// <summary>A texture that changes or is too large for the sheet, such as a view of a scene; its owner keeps <see cref="Texture"/> up to date.
 /// Each use costs a draw call of its own.</summary>
 public sealed record LiveSource(int Width, int Height) : PictureSource(Width, Height)
@@ -45,6 +48,9 @@ public static class Pictures
 
     /// <summary>How far outlines and shadows may reach, as a share of the cell.</summary>
     public const float ReachShare = 0.09f;
+
+    /// <summary>How many times smaller than its picture a silhouette is kept.</summary>
+    public const int SilhouetteShrink = 5;
 
     static readonly Dictionary<string, Picture> _byName = [];
     static readonly List<Picture> _all = [];

@@ -20,11 +20,8 @@ public static class Symbols
         [Lock] = p => MathF.Min(Polygon(p, (-0.32f, 0), (0.32f, 0), (0.32f, 0.4f), (-0.32f, 0.4f)) - 0.1f, Ring(p, 0, -0.14f, 0.25f, 0.075f)),
         [Clock] = p => MathF.Min(Ring(p, 0, 0, 0.42f, 0.085f), MathF.Min(Line(p, 0, 0, 0, -0.22f), Line(p, 0, 0, 0.15f, 0.08f)) - 0.065f),
         [Up] = p => MathF.Min(Polygon(p, (0, -0.4f), (0.36f, 0), (-0.36f, 0)), Line(p, 0, 0, 0, 0.36f) - 0.06f) - 0.1f,
-        [Star] = p => Polygon(p, [.. Enumerable.Range(0, 10).Select(i => StarCorner(i, i % 2 == 0 ? 0.46f : 0.23f))]) - 0.06f,
+        [Star] = p => Polygon(-p, Outline.Star(5, 0.46f, 0.23f)) - 0.06f,
     };
-
-    static (float, float) StarCorner(int index, float radius) =>
-        (radius * MathF.Sin(index * MathF.Tau / 10), -radius * MathF.Cos(index * MathF.Tau / 10));
 
     static float Line(Vector2 p, float x0, float y0, float x1, float y1)
     {
