@@ -13,5 +13,6 @@ public static class EngineModules
         App.Install();
         Input.Install();
         Scenes.Install();
+        Ui.Install();
     }
 }

@@ -59,11 +59,11 @@ public sealed class UiCanvas : UiPart
     /// <summary>The panel in the world that this canvas belongs to.</summary>
     internal WorldPanel? Panel { get; set; }
 
-    internal bool IsOnScreen => Panel == null && Rect.Above is null;
+    internal bool IsOnScreen => Panel == null && Rect.Above == null;
 
     internal UiView View => _view;
 
-    internal UiCanvas? Outer => Rect.Above is { } above ? above.Canvas : null;
+    internal UiCanvas? Outer => Rect.Above ? Rect.Above.Canvas : null;
 
     /// <summary>Where a point of the world lies, from the middle of the canvas.</summary>
     public Vector2 FromWorld(Vector3 point) => Ui.Viewport(point) * Size - Size / 2;

@@ -37,7 +37,8 @@ public sealed partial class UiRect
         (s_settling, s_screen) = (false, default);
     });
 
-    internal IReadOnlyList<UiRect> Members => _children;
+    internal UiRect? Above => _parent;
+    internal List<UiRect> Members => _children;
 
     /// <summary>The interface components on this object.</summary>
     internal ReadOnlySpan<UiPart> Parts => _parts;
@@ -52,7 +53,7 @@ public sealed partial class UiRect
         get
         {
             Settle();
-            return _parent is null ? Vector2.Zero : _parent._size;
+            return _parent == null ? Vector2.Zero : _parent._size;
         }
     }
 
@@ -89,11 +90,12 @@ public sealed partial class UiRect
             {
                 var top = PendingTops[i];
                 top._isListed = false;
-                if (top && top._parent is null) top.Run(false);
+                if (top && top._parent == null) top.Run(false);
             }
         }
         finally
         {
+            foreach (var top in PendingTops) top._isListed = false;
             PendingTops.Clear();
             s_settling = false;
         }
@@ -103,9 +105,9 @@ public sealed partial class UiRect
     {
         if (!_hooked) Hook();
         _pending |= what;
-        _canvas?.Redraw();
+        if (_canvas) _canvas.Redraw();
         var top = this;
-        while (top._parent is { } above)
+        for (var above = _parent; above; above = above._parent)
         {
             if ((above._pending & Pending.Below) != 0) return;
             above._pending |= Pending.Below;
@@ -119,15 +121,15 @@ public sealed partial class UiRect
     /// <summary>Only the looks have changed.</summary>
     internal void Redraw()
     {
-        if (_canvas is null) Touch(Pending.None);
-        else _canvas.Redraw();
+        if (_canvas) _canvas.Redraw();
+        else Touch(Pending.None);
     }
 
     /// <summary>For changes of the size that the element has or would like to have: rows and columns around it must follow.</summary>
     internal void TouchSize()
     {
         Touch(Pending.Place | Pending.Arrange);
-        for (var above = _parent; above is not null && (above.Line is not null || above._fitWidth || above._fitHeight); above = above._parent)
+        for (var above = _parent; above && (above.Line || above._fitWidth || above._fitHeight); above = above._parent)
             above.Touch(Pending.Place | Pending.Arrange);
     }
 
@@ -172,7 +174,8 @@ public sealed partial class UiRect
         _hooked = true;
         Object.BeforePoseRead = SettleAll;
         Object.FamilyChanged = OnFamilyChanged;
-        if (_parent is null && Object.Parent != null) Object.Parent.Find<UiRect>()?.Touch(Pending.Family | Pending.Arrange);
+        var above = _parent == null && Object.Parent ? Object.Parent.Find<UiRect>() : null;
+        if (above) above.Touch(Pending.Family | Pending.Arrange);
     }
 
     void OnFamilyChanged()
@@ -190,23 +193,23 @@ public sealed partial class UiRect
         var before = _size;
         if (parentResized || (what & Pending.Place) != 0) Place();
         bool resized = _size != before;
-        if (Line is not null && (resized || (what & (Pending.Arrange | Pending.Family)) != 0)) Line.Arrange(_size);
+        if (Line && (resized || (what & (Pending.Arrange | Pending.Family)) != 0)) Line.Arrange(_size);
         foreach (var child in _children)
             if (resized || child._pending != Pending.None) child.Run(resized);
     }
 
     void Place()
     {
-        if (OwnCanvas is { IsOnScreen: true } canvas)
+        if (OwnCanvas && OwnCanvas.IsOnScreen)
         {
-            _size = canvas.CoverScreen();
+            _size = OwnCanvas.CoverScreen();
             return;
         }
-        var parentSize = _parent is null ? Vector2.Zero : _parent._size;
+        var parentSize = _parent == null ? Vector2.Zero : _parent._size;
         _size = _delta + (_anchorMax - _anchorMin) * parentSize;
         if (_fitWidth) _size.X = Wanted(0, 0);
         if (_fitHeight) _size.Y = Wanted(1, _size.X);
-        if (_parent is null) return;
+        if (_parent == null) return;
 
         var hook = parentSize * (Vector2.Lerp(_anchorMin, _anchorMax, 0) + (_anchorMax - _anchorMin) * _pivot - _parent._pivot);
         var local = RawPosition;
@@ -282,16 +285,16 @@ public sealed partial class UiRect
             else if (part is UiMask mask) Mask = mask;
             else if (part is UiCanvas canvas) OwnCanvas = canvas;
         }
-        EnterCanvas(_parent?._canvas);
+        EnterCanvas(_parent ? _parent._canvas : null);
     }
 
     void EnterCanvas(UiCanvas? canvas)
     {
-        canvas = OwnCanvas ?? canvas;
+        if (OwnCanvas) canvas = OwnCanvas;
         if (ReferenceEquals(canvas, _canvas)) return;
-        _canvas?.Redraw();
+        if (_canvas) _canvas.Redraw();
         _canvas = canvas;
-        _canvas?.Redraw();
+        if (_canvas) _canvas.Redraw();
         foreach (var child in _children) child.EnterCanvas(canvas);
     }
 }

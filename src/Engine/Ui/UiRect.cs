@@ -28,7 +28,7 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle(this);
+            Settle();
             Absorb();
             return _anchored;
         }
@@ -43,7 +43,7 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle(this);
+            Settle();
             return _size;
         }
         set
@@ -124,7 +124,7 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle(this);
+            Settle();
             return _canvas;
         }
     }
@@ -157,7 +157,7 @@ public sealed partial class UiRect : Component
     public void LayoutNow()
     {
         TouchBelow(this);
-        Settle(this);
+        Settle();
     }
 
     float DeltaOr(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : Size[axis];
@@ -174,6 +174,6 @@ public sealed partial class UiRect : Component
     {
         if (field == value) return;
         field = value;
-        Touch();
+        Touch(Pending.Place);
     }
 }

@@ -51,7 +51,8 @@ sealed class UiView
         marks.Clear();
         foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
         {
-            if (entry.Graphic is not { } graphic) continue;
+            var graphic = entry.Graphic;
+            if (!graphic) continue;
             marks.Place = entry.Context.Place;
             (marks.Clip, marks.ClipFade) = (entry.Context.Clip, entry.Context.ClipFade);
             marks.Alpha = entry.Context.Alpha * graphic.Alpha;
@@ -67,9 +68,11 @@ sealed class UiView
         for (int i = _entries.Count - 1; i >= 0; i--)
         {
             ref readonly var entry = ref CollectionsMarshal.AsSpan(_entries)[i];
-            if (entry.Graphic is not { TakesPointer: true } graphic || !entry.Context.TakesPointer || !entry.Context.Clip.Holds(point)) continue;
+            var graphic = entry.Graphic;
+            if (!graphic || !graphic.TakesPointer || !entry.Context.TakesPointer || !entry.Context.Clip.Holds(point)) continue;
             if (!Matrix3x2.Invert(entry.Context.Place, out var inward)) continue;
-            if (entry.Rect.Area.Inset(-graphic.TouchMargin).Holds(Vector2.Transform(point, inward))) hits.Add(entry.Rect.Object);
+            if (!entry.Rect.Area.Inset(-graphic.TouchMargin).Holds(Vector2.Transform(point, inward))) continue;
+            if (hits.Count == 0 || hits[^1] != entry.Rect.Object) hits.Add(entry.Rect.Object);
         }
     }
 
@@ -82,7 +85,7 @@ sealed class UiView
 
     void Walk(UiRect rect, in Context above, bool isTop)
     {
-        if (!rect.Object.Active || !isTop && rect.OwnCanvas is { IsOn: true }) return;
+        if (!rect.Object.Active || !isTop && rect.OwnCanvas && rect.OwnCanvas.IsOn) return;
         var context = Enter(rect, above);
         if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
         {
@@ -105,14 +108,15 @@ sealed class UiView
     /// <summary>What the elements around a canvas hand down to it.</summary>
     static Context Above(UiRect rect)
     {
-        if (rect.Above is not { } above) return new() { Place = Matrix3x2.Identity, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
-        return Enter(above, Above(above));
+        return rect.Above
+            ? Enter(rect.Above, Above(rect.Above))
+            : new() { Place = Matrix3x2.Identity, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
 
     static Context Enter(UiRect rect, in Context above)
     {
         var inside = above;
-        if (rect.Above is not null) inside.Place = LocalPlace(rect.Object) * above.Place;
+        if (rect.Above) inside.Place = LocalPlace(rect.Object) * above.Place;
         foreach (var part in rect.Parts)
         {
             if (!part.Enabled) continue;
