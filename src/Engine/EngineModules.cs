@@ -14,5 +14,6 @@ public static class EngineModules
         Input.Install();
         Scenes.Install();
         Ui.Install();
+        Tweens.Install();
     }
 }
