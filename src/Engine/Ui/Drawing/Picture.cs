@@ -57,6 +57,9 @@ public static class Pictures
 
     public static IReadOnlyList<Picture> All => _all;
 
+    /// <summary>Grows with every new source.</summary>
+    public static int Version { get; private set; }
+
     /// <summary>The picture of that name, also before its source is known.</summary>
     public static Picture Named(string name)
     {
@@ -69,6 +72,7 @@ public static class Pictures
     {
         var picture = Named(name);
         picture.Source = source;
+        Version++;
         return picture;
     }
 
