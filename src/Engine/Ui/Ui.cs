@@ -39,12 +39,12 @@ public static class Ui
     public static ReadOnlySpan<SceneObject> HitsAtPointer()
     {
         Hits.Clear();
-        var fromMiddle = (Input.PointerPosition - new Vector2(Screen.Width, Screen.Height) / 2) / Screen.Scale;
+        var point = Input.PointerPosition / Screen.Scale;
         var layers = UiCanvas.Layers;
         for (int i = layers.Count - 1; i >= 0; i--)
         {
             layers[i].View.Refresh(layers[i]);
-            layers[i].View.Hit(fromMiddle, Hits);
+            layers[i].View.Hit(point, Hits);
         }
         WorldPanel.Hit(Input.PointerPosition, Hits);
         return CollectionsMarshal.AsSpan(Hits);

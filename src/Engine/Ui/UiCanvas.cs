@@ -31,6 +31,9 @@ public sealed class UiCanvas : UiPart
 
     public Vector2 Size => Rect.Size;
 
+    /// <summary>The whole screen in canvas units.</summary>
+    public static Vector2 ScreenSize => new Vector2(Screen.Width, Screen.Height) / Screen.Scale;
+
     /// <summary>All canvases that can be seen, back to front, panels in the world excepted.</summary>
     public static IReadOnlyList<UiCanvas> Layers
     {
@@ -43,7 +46,8 @@ public sealed class UiCanvas : UiPart
         }
     }
 
-    /// <summary>What the canvas shows now, in units round the middle of the outermost canvas. Made anew only if something has changed.</summary>
+    /// <summary>What the canvas shows now, in units of <see cref="ScreenSize"/> from the lower left corner, or from the middle of a panel.
+    /// Made anew only if something has changed.</summary>
     public MarkList Marks
     {
         get
@@ -76,11 +80,9 @@ public sealed class UiCanvas : UiPart
 
     internal Vector2 CoverScreen()
     {
-        float scale = Screen.Scale;
-        var pixels = new Vector2(Screen.Width, Screen.Height);
-        Object.Position = new(pixels / 2, 0);
-        Object.LocalScale = new(scale, scale, 1);
-        return pixels / scale;
+        Object.Position = new(Screen.Width / 2f, Screen.Height / 2f, 0);
+        Object.LocalScale = new(Screen.Scale, Screen.Scale, 1);
+        return ScreenSize;
     }
 
     internal new void Redraw() => _view.Outdate();

@@ -108,9 +108,9 @@ sealed class UiView
     /// <summary>What the elements around a canvas hand down to it.</summary>
     static Context Above(UiRect rect)
     {
-        return rect.Above
-            ? Enter(rect.Above, Above(rect.Above))
-            : new() { Place = Matrix3x2.Identity, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
+        if (rect.Above) return Enter(rect.Above, Above(rect.Above));
+        var place = rect.OwnCanvas && rect.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
+        return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
 
     static Context Enter(UiRect rect, in Context above)

@@ -187,7 +187,7 @@ public sealed class UiTests : IDisposable
         text.Text = "123";
         Assert.Equal(4, canvas.Marks.Count);
         box.Object.LocalPosition += Vector3.UnitX;
-        Assert.Equal(1, canvas.Marks.Marks[0].Area.X, 0.01f);
+        Assert.Equal(541, canvas.Marks.Marks[0].Area.X, 0.01f);
         box.Object.Active = false;
         Assert.Equal(0, canvas.Marks.Count);
     }
