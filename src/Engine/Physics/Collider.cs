@@ -38,7 +38,7 @@ public abstract partial class Collider
         }
     }
 
-    internal abstract Shape ScaledShape(Vector3 scale);
+    internal abstract RoundBox ScaledShape(Vector3 scale);
 
     protected override void OnEnable() => Volumes.Add(_volume);
 
@@ -60,7 +60,7 @@ public sealed class BoxCollider : Collider
         set => Change(ref field, value);
     } = Vector3.One;
 
-    internal override Shape ScaledShape(Vector3 scale) => Shape.Box(Vector3.Abs(Size) * scale / 2);
+    internal override RoundBox ScaledShape(Vector3 scale) => RoundBox.Box(Vector3.Abs(Size) * scale / 2);
 }
 
 /// <summary>A sphere. The largest axis of the object's scale counts.</summary>
@@ -72,7 +72,7 @@ public sealed class SphereCollider : Collider
         set => Change(ref field, value);
     } = 0.5f;
 
-    internal override Shape ScaledShape(Vector3 scale) => Shape.Sphere(Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+    internal override RoundBox ScaledShape(Vector3 scale) => RoundBox.Sphere(Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
 }
 
 /// <summary>A capsule along the object's y axis.</summary>
@@ -91,5 +91,5 @@ public sealed class CapsuleCollider : Collider
         set => Change(ref field, value);
     } = 2;
 
-    internal override Shape ScaledShape(Vector3 scale) => Shape.Capsule(Radius * MathF.Max(scale.X, scale.Z), Height * scale.Y);
+    internal override RoundBox ScaledShape(Vector3 scale) => RoundBox.Capsule(Radius * MathF.Max(scale.X, scale.Z), Height * scale.Y);
 }

@@ -28,7 +28,7 @@ public static class Physics
         {
             var volume = (Volume)proxy;
             if (!IsOn(volume, layers)) continue;
-            if (!NarrowPhase.RayCast(volume.Shape, volume.Rotation, volume.Position, origin, way, out float at, out _) || at > distance) continue;
+            if (!NarrowPhase.RayCast(volume.RoundBox, volume.Rotation, volume.Position, origin, way, out float at, out _) || at > distance) continue;
             Insert(hits, ref count, new(volume.Collider, at, origin + way * at));
         }
         return count;
@@ -45,28 +45,28 @@ public static class Physics
         RayCast(from, to - from, Vector3.Distance(from, to), hits, layers);
 
     public static int SphereCast(Vector3 center, float radius, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
-        Cast(Shape.Sphere(radius), center, Quaternion.Identity, direction, distance, hits, layers);
+        Cast(RoundBox.Sphere(radius), center, Quaternion.Identity, direction, distance, hits, layers);
 
     /// <summary>Moves a box of the given full size, turned by a rotation.</summary>
     public static int BoxCast(
         Vector3 center, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
-        Cast(Shape.Box(size / 2), center, rotation, direction, distance, hits, layers);
+        Cast(RoundBox.Box(size / 2), center, rotation, direction, distance, hits, layers);
 
     public static int OverlapSphere(Vector3 center, float radius, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(Shape.Sphere(radius), center, Quaternion.Identity, found, layers);
+        Overlap(RoundBox.Sphere(radius), center, Quaternion.Identity, found, layers);
 
     /// <summary>An upright capsule; the height includes both caps.</summary>
     public static int OverlapCapsule(Vector3 center, float radius, float height, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(Shape.Capsule(radius, height), center, Quaternion.Identity, found, layers);
+        Overlap(RoundBox.Capsule(radius, height), center, Quaternion.Identity, found, layers);
 
     public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(Shape.Box(size / 2), center, rotation, found, layers);
+        Overlap(RoundBox.Box(size / 2), center, rotation, found, layers);
 
     /// <summary>Whether two colliders overlap where they stand, even if one is switched off.</summary>
     public static bool Overlaps(Collider a, Collider b) => a && b && a.Fresh.Overlaps(b.Fresh);
 
     static int Cast(
-        in Shape shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers)
+        in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers)
     {
         Vector3 way = direction.Normalized();
         Volumes.Refresh();
@@ -78,14 +78,14 @@ public static class Physics
             var volume = (Volume)proxy;
             if (!IsOn(volume, layers) || !volume.Bounds.Meets(path)) continue;
             bool meets = NarrowPhase.Sweep(
-                shape, volume.Shape, rotation, volume.Rotation, from, volume.Position, way, JVector.Zero,
+                shape, volume.RoundBox, rotation, volume.Rotation, from, volume.Position, way, JVector.Zero,
                 out _, out JVector point, out _, out float at);
             if (meets && at <= distance) Insert(hits, ref count, new(volume.Collider, at, at > 0 ? point : from));
         }
         return count;
     }
 
-    static int Overlap(in Shape shape, Vector3 position, Quaternion rotation, Span<Collider> found, int layers)
+    static int Overlap(in RoundBox shape, Vector3 position, Quaternion rotation, Span<Collider> found, int layers)
     {
         Volumes.Refresh();
         Box bounds = shape.Bounds(position, rotation);

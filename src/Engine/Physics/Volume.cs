@@ -11,7 +11,7 @@ sealed class Volume(Collider collider) : IDynamicTreeProxy
 
     public readonly Collider Collider = collider;
     public readonly int Id = collider.InstanceId;
-    public Shape Shape;
+    public RoundBox RoundBox;
     public Vector3 Position;
     public Quaternion Rotation;
     public Box Bounds;
@@ -43,17 +43,17 @@ sealed class Volume(Collider collider) : IDynamicTreeProxy
         int version = place.PoseVersion;
         if (version == _poseVersion) return false;
         _poseVersion = version;
-        Shape = Collider.ScaledShape(Vector3.Abs(place.Scale));
+        RoundBox = Collider.ScaledShape(Vector3.Abs(place.Scale));
         Position = place.ToWorld(Collider.Center);
         Rotation = place.Rotation;
-        Bounds = Shape.Bounds(Position, Rotation);
+        Bounds = RoundBox.Bounds(Position, Rotation);
         Body = place.FindInParents<Body>();
         Moved = true;
         return true;
     }
 
-    public bool Overlaps(Volume other) => Overlaps(other.Shape, other.Position, other.Rotation, other.Bounds);
+    public bool Overlaps(Volume other) => Overlaps(other.RoundBox, other.Position, other.Rotation, other.Bounds);
 
-    public bool Overlaps(in Shape shape, Vector3 position, Quaternion rotation, in Box bounds) =>
-        Bounds.Meets(bounds) && NarrowPhase.Overlap(Shape, shape, Rotation, rotation, Position, position);
+    public bool Overlaps(in RoundBox shape, Vector3 position, Quaternion rotation, in Box bounds) =>
+        Bounds.Meets(bounds) && NarrowPhase.Overlap(RoundBox, shape, Rotation, rotation, Position, position);
 }

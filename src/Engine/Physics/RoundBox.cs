@@ -6,7 +6,7 @@ using Jitter2.LinearMath;
 namespace Quenvar.Engine;
 
 /// <summary>A box with rounded edges: no rounding makes a box, no box a sphere, a box without width and depth a capsule along y.</summary>
-readonly struct Shape(Vector3 half, float rounding) : ISupportMappable
+readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
 {
     /// <summary>The collision search needs some body to get hold of.</summary>
     const float Thinnest = 0.0001f;
@@ -14,12 +14,12 @@ readonly struct Shape(Vector3 half, float rounding) : ISupportMappable
     readonly Vector3 _half = rounding > 0 ? half : Vector3.Max(half, new(Thinnest));
     readonly float _rounding = rounding;
 
-    public static Shape Box(Vector3 half) => new(half, 0);
+    public static RoundBox Box(Vector3 half) => new(half, 0);
 
-    public static Shape Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, Thinnest));
+    public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, Thinnest));
 
     /// <summary>The height includes both caps.</summary>
-    public static Shape Capsule(float radius, float height) =>
+    public static RoundBox Capsule(float radius, float height) =>
         new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, Thinnest));
 
     public Box Bounds(Vector3 position, Quaternion rotation)
