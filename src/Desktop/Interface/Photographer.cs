@@ -9,7 +9,7 @@ namespace Quenvar.Desktop;
 /// <summary>Takes pictures of models for the interface. Lives only while pictures are made.</summary>
 sealed unsafe class Photographer : IDisposable
 {
-    const int Detail = 3, Shot = CellImage.Side * Detail, GlFloat = 0x1406, GlUnsignedByte = 0x1401;
+    const int Detail = 2, Shot = CellImage.Side * Detail, GlFloat = 0x1406, GlUnsignedByte = 0x1401;
 
     const string Vertex = """
         #version 330
@@ -40,12 +40,12 @@ sealed unsafe class Photographer : IDisposable
     readonly Shader _shader = LoadShaderFromMemory(Vertex, Fragment);
     readonly RenderTexture2D _shot = LoadRenderTexture(Shot, Shot);
 
-    public CellImage Photograph(ModelSource source)
+    /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
+    public Task<CellImage> Photograph(ModelSource source, MeshData[] models)
     {
         var toEye = Vector3.Transform(Vector3.UnitZ, Matrix4x4.CreateFromYawPitchRoll(source.Yaw, -source.Pitch, 0));
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, toEye));
         var up = Vector3.Cross(toEye, right);
-        var models = source.Models();
         BeginTextureMode(_shot);
         ClearBackground(Color.Blank);
         Rlgl.EnableDepthTest();
@@ -62,7 +62,9 @@ sealed unsafe class Photographer : IDisposable
         Rlgl.DisableDepthTest();
         Rlgl.EnableBackfaceCulling();
         EndTextureMode();
-        return CellImage.Of(Shrunk());
+        var texture = _shot.Texture;
+        var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);
+        return Task.Run(() => CellImage.Of(Shrink((byte*)pixels)));
     }
 
     public void Dispose()
@@ -111,11 +113,9 @@ sealed unsafe class Photographer : IDisposable
         Rlgl.EnableVertexAttribute(index);
     }
 
-    /// <summary>The shot at the size of a cell; drawn textures start with their lowest row.</summary>
-    byte[] Shrunk()
+    /// <summary>Brings a shot to the size of a cell and frees it; drawn textures start with their lowest row.</summary>
+    static byte[] Shrink(byte* pixels)
     {
-        var texture = _shot.Texture;
-        byte* pixels = (byte*)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);
         var colours = new byte[CellImage.ColourBytes];
         for (int i = 0; i < colours.Length; i++)
         {

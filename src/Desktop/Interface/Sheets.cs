@@ -48,34 +48,52 @@ sealed unsafe class Sheets(string cacheFolder)
             missing = [.. Pictures.All.Where(picture => picture.Source is ModelSource or PixelSource)];
         }
         if (missing.Count == 0) return;
-        var kept = missing.Exists(picture => picture.Source is ModelSource) ? _store.Read() : [];
-        int before = kept.Count;
-        using (var photographer = new Photographer())
-            foreach (var picture in missing) AddPicture(picture, kept, photographer);
-        if (kept.Count > before) Task.Run(() => _store.Write(kept));
+        var photographs = missing.Exists(picture => picture.Source is ModelSource) ? TakePhotographs(missing) : [];
+        foreach (var picture in missing) AddPicture(picture, photographs);
         var sheet = Colours;
         GenTextureMipmaps(ref sheet);
         SetTextureFilter(sheet, TextureFilter.Trilinear);
         Colours = sheet;
     }
 
-    void AddPicture(Picture picture, Dictionary<string, CellImage> kept, Photographer photographer)
+    void AddPicture(Picture picture, Dictionary<string, CellImage> photographs)
     {
         _shown.Add(picture.Source!);
-        CellImage? cell;
-        try
-        {
-            if (picture.Source is PixelSource pixels) cell = CellImage.Of(pixels);
-            else if (!kept.TryGetValue(picture.Name, out cell)) kept[picture.Name] = cell = photographer.Photograph((ModelSource)picture.Source!);
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, $"making the picture {picture.Name}");
-            return;
-        }
+        if (picture.Source is PixelSource pixels) photographs[picture.Name] = CellImage.Of(pixels);
+        if (!photographs.TryGetValue(picture.Name, out var cell)) return;
         int column = picture.Cell % Pictures.Columns, row = picture.Cell / Pictures.Columns;
         Upload(Colours, column * CellImage.Side, row * CellImage.Side, CellImage.Side, CellImage.Side, cell.Colours);
         Upload(Distances, column * CellImage.SmallSide, row * CellImage.SmallSide, CellImage.SmallSide, CellImage.SmallSide, cell.Distances);
+    }
+
+    Dictionary<string, CellImage> TakePhotographs(List<Picture> wanted)
+    {
+        var photographs = _store.Read();
+        var missing = wanted.Where(picture => picture.Source is ModelSource && !photographs.ContainsKey(picture.Name)).ToArray();
+        if (missing.Length == 0) return photographs;
+        var models = new MeshData[missing.Length][];
+        Parallel.For(0, missing.Length, i => models[i] = Build(missing[i]));
+        using (var photographer = new Photographer())
+        {
+            var shots = missing.Select((picture, i) => photographer.Photograph((ModelSource)picture.Source!, models[i])).ToArray();
+            for (int i = 0; i < missing.Length; i++) photographs[missing[i].Name] = shots[i].Result;
+        }
+        var kept = new Dictionary<string, CellImage>(photographs);
+        Task.Run(() => _store.Write(kept));
+        return photographs;
+    }
+
+    static MeshData[] Build(Picture picture)
+    {
+        try
+        {
+            return ((ModelSource)picture.Source!).Models();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"modelling the picture {picture.Name}");
+            return [];
+        }
     }
 
     static Texture2D Load(int width, int height, PixelFormat format, TextureFilter filter)

@@ -23,9 +23,9 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
 
     internal static Footprint Of(ReadOnlySpan<Corner> part)
     {
-        var bounds = Bounds.None;
+        var bounds = Boxes.Nothing;
         foreach (var corner in part) bounds = bounds.With(corner.Position);
-        Vector3 middle = bounds.Centre, half = Vector3.Max(bounds.Size / 2, new(0.001f));
+        Vector3 middle = bounds.Center, half = Vector3.Max(bounds.Size / 2, new(0.001f));
         float fullest = 0;
         foreach (var corner in part) fullest = MathF.Max(fullest, Vector3.Dot(Vector3.Abs(corner.Position - middle) / half, new(1, 0, 1)));
         return new(bounds.Min, bounds.Max, Math.Clamp((2 - fullest) / (2 - MathF.Sqrt(2)), 0.1f, 1));

@@ -21,9 +21,9 @@ public sealed class MeshData
     internal MeshData(Corner[] corners, int[] indices, int solidIndices, Footprint[] footprints)
     {
         (Corners, Indices, SolidIndices, Footprints) = (corners, indices, solidIndices, footprints);
-        var bounds = Bounds.None;
+        var bounds = Boxes.Nothing;
         foreach (int index in indices) bounds = bounds.With(corners[index].Position);
-        Bounds = bounds;
+        Bounds = indices.Length == 0 ? default : bounds;
     }
 
     public Corner[] Corners { get; }
@@ -37,7 +37,7 @@ public sealed class MeshData
     /// <summary>Where the model touches the floor.</summary>
     public Footprint[] Footprints { get; }
 
-    public Bounds Bounds { get; }
+    public Box Bounds { get; }
 
     public int Triangles => Indices.Length / 3;
 
