@@ -44,7 +44,6 @@ public sealed partial class UiRect
     internal ReadOnlySpan<UiPart> Parts => _parts;
 
     internal UiLine? Line { get; private set; }
-    internal UiGroup? Group { get; private set; }
     internal UiMask? Mask { get; private set; }
     internal UiCanvas? OwnCanvas { get; private set; }
 
@@ -276,12 +275,11 @@ public sealed partial class UiRect
         _scanned = Object.Components.Count;
         var parts = Object.FindAll<UiPart>();
         _parts = [.. parts];
-        (Line, Group, Mask, OwnCanvas) = (null, null, null, null);
+        (Line, Mask, OwnCanvas) = (null, null, null);
         foreach (var part in _parts)
         {
             part.Rect = this;
             if (part is UiLine line) Line = line;
-            else if (part is UiGroup group) Group = group;
             else if (part is UiMask mask) Mask = mask;
             else if (part is UiCanvas canvas) OwnCanvas = canvas;
         }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quenvar.Engine;
 
 /// <summary>Written text. Understands the tags b, size, color, align, br, cspace, pos and sprite. Set by whoever has something to say.</summary>
@@ -7,6 +9,8 @@ public sealed class UiText : UiGraphic, IUiContent
     TextForm _form = new(36) { Align = Align.Centre };
     TextLook _look = new(Rgba.White);
     VerticalAlign _vertical = VerticalAlign.Middle;
+    TextLayout? _layout;
+    Vector2 _room;
 
     public string Text { get => _text; set => Set(ref _text, value ?? ""); }
 
@@ -40,7 +44,8 @@ public sealed class UiText : UiGraphic, IUiContent
         get
         {
             var size = Rect.Size;
-            return Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y });
+            if (_layout is null || size != _room) (_layout, _room) = (Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y }), size);
+            return _layout;
         }
     }
 
@@ -56,6 +61,7 @@ public sealed class UiText : UiGraphic, IUiContent
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
+        _layout = null;
         Rect.TouchSize();
     }
 }

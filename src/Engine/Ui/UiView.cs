@@ -93,10 +93,12 @@ sealed class UiView
             return;
         }
         float sinks = 0;
+        var own = context;
+        Mask(rect, ref context);
         foreach (var part in rect.Parts)
         {
             if (part is not UiGraphic { IsOn: true } graphic) continue;
-            _entries.Add(new(rect, graphic, context, rect.Object.PoseVersion));
+            _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
             if (context.Press == Press.Down && graphic is UiImage image) sinks = MathF.Max(sinks, image.Sinks);
         }
         if (sinks > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinks) * context.Place;
@@ -108,7 +110,12 @@ sealed class UiView
     /// <summary>What the elements around a canvas hand down to it.</summary>
     static Context Above(UiRect rect)
     {
-        if (rect.Above) return Enter(rect.Above, Above(rect.Above));
+        if (rect.Above)
+        {
+            var context = Enter(rect.Above, Above(rect.Above));
+            Mask(rect.Above, ref context);
+            return context;
+        }
         var place = rect.OwnCanvas && rect.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
         return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
@@ -126,9 +133,14 @@ sealed class UiView
                 inside.TakesPointer &= group.TakesPointer;
             }
             else if (part is UiControl control && inside.Press != Press.Off) inside.Press = control.Press;
-            else if (part is UiMask mask) (inside.Clip, inside.ClipFade) = (above.Clip.And(Bounds(rect.Area, inside.Place)), mask.Fade);
         }
         return inside;
+    }
+
+    /// <summary>A mask cuts off what lies on its element, not the element itself.</summary>
+    static void Mask(UiRect rect, ref Context context)
+    {
+        if (rect.Mask && rect.Mask.Enabled) (context.Clip, context.ClipFade) = (context.Clip.And(Bounds(rect.Area, context.Place)), rect.Mask.Fade);
     }
 
     /// <summary>The flat part of an object's pose. Turned about x or y, an element gets narrower like a card.</summary>
