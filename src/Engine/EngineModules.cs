@@ -15,5 +15,7 @@ public static class EngineModules
         Scenes.Install();
         Ui.Install();
         Tweens.Install();
+        ClipPlayer.Install();
+        CameraRig.Install();
     }
 }
