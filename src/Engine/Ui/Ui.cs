@@ -26,12 +26,6 @@ public static class Ui
         set => s_selected = value;
     }
 
-    /// <summary>Turns a point of the world into a share of the picture, (0, 0) at the lower left. The camera rig provides it.</summary>
-    public static Func<Vector3, Vector2> Viewport { get; set; } = _ => new(0.5f);
-
-    /// <summary>Start and direction of the line of sight through a pixel, for panels in the world. The camera rig provides it.</summary>
-    public static Func<Vector2, (Vector3 From, Vector3 Direction)>? Sight { get; set; }
-
     /// <summary>Something at the pointer would catch a press.</summary>
     public static bool PointerOver() => HitsAtPointer().Length > 0;
 
@@ -172,6 +166,5 @@ public static class Ui
         Hits.Clear();
         Closers.Clear();
         (s_pressed, s_selected, s_followed, s_isDragging) = (null, null, null, false);
-        (Viewport, Sight) = (_ => new(0.5f), null);
     }
 }

@@ -70,7 +70,11 @@ public sealed class UiCanvas : UiPart
     internal UiCanvas? Outer => Rect.Above ? Rect.Above.Canvas : null;
 
     /// <summary>Where a point of the world lies, from the middle of the canvas.</summary>
-    public Vector2 FromWorld(Vector3 point) => Ui.Viewport(point) * Size - Size / 2;
+    public Vector2 FromWorld(Vector3 point)
+    {
+        var seen = CameraRig.WorldToViewport(point);
+        return new Vector2(seen.X, seen.Y) * Size - Size / 2;
+    }
 
     internal static void ScreenChanged()
     {

@@ -81,13 +81,12 @@ public sealed class WorldPanel : Component
     /// <summary>Adds what a press at this pixel meets on the nearest panel that takes the pointer there.</summary>
     internal static void Hit(Vector2 pixels, List<SceneObject> hits)
     {
-        if (Ui.Sight is not { } sight) return;
         int first = hits.Count;
         float nearest = float.MaxValue;
         foreach (var panel in Shown)
         {
             if (!panel.TakesPointer || !Matrix4x4.Invert(panel.Matrix, out var inward)) continue;
-            var (from, direction) = sight(pixels);
+            var (from, direction) = CameraRig.ScreenRay(pixels);
             Vector3 start = Vector3.Transform(from, inward), way = Vector3.TransformNormal(direction, inward);
             float distance = -start.Z / way.Z;
             if (!(distance > 0 && distance < nearest)) continue;

@@ -203,6 +203,20 @@ public sealed class UiTests : IDisposable
         // From +z, looking back along -z, the reader's right is -x.
         Assert.Equal(-1, right.Position.X, 0.001f);
 
+        // Seen from there it can be pressed, but only if it is meant to be.
+        Scenes.Create("Camera", null, o => o.Add<CameraRig>());
+        Scenes.Create("Shot", null, o => o.Add<CameraShot>()).Position = new(0, 0, 10);
+        Scenes.FindFirst<CameraShot>()!.Object.EulerAngles = new(0, 180, 0);
+        right.Object.Add<UiImage>();
+        _world.Step(2);
+        var seen = CameraRig.WorldToScreen(right.Position);
+        Assert.True(seen.X > 360);
+        _world.HoldPointer(new(seen.X, seen.Y));
+        _world.Step();
+        Assert.False(Ui.PointerOver());
+        panel.TakesPointer = true;
+        Assert.True(Ui.PointerOver());
+
         panel.IsBillboard = true;
         var across = Vector3.TransformNormal(Vector3.UnitX, panel.Matrix);
         var front = Vector3.TransformNormal(-Vector3.UnitZ, panel.Matrix);
