@@ -55,6 +55,7 @@ public static class Ui
     internal static void Install()
     {
         FrameLoop.On(FramePhase.Pointer, RoutePointer);
+        FrameLoop.On(FramePhase.Suspended, RoutePointer);
         FrameLoop.On(FramePhase.Layout, UiRect.Settle);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quenvar.Engine;
 
 /// <summary>A layer of the interface. At the top of a tree it covers the screen, measured so that at least 1080 x 1920 units are seen;
-/// below other elements it lifts its own part of the tree above or below other layers. Drawn by the window, once a frame.</summary>
+/// below other elements it lifts its own part of the tree above or below other layers; switched off, it hides that part. Drawn by the window, once a frame.</summary>
 public sealed class UiCanvas : UiPart
 {
     static readonly List<UiCanvas> Shown = [];
@@ -75,6 +75,9 @@ public sealed class UiCanvas : UiPart
         var seen = CameraRig.WorldToViewport(point);
         return new Vector2(seen.X, seen.Y) * Size - Size / 2;
     }
+
+    /// <summary>Elements have changed their order.</summary>
+    internal static void FamilyChanged() => s_isUnsorted = true;
 
     internal static void ScreenChanged()
     {

@@ -253,6 +253,7 @@ public sealed partial class UiRect
             child.EnterCanvas(null);
         }
         _children.Clear();
+        UiCanvas.FamilyChanged();
         for (int i = 0; i < Object.ChildCount; i++)
         {
             var child = Object.Child(i).Find<UiRect>();

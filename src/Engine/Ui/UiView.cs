@@ -85,7 +85,7 @@ sealed class UiView
 
     void Walk(UiRect rect, in Context above, bool isTop)
     {
-        if (!rect.Object.Active || !isTop && rect.OwnCanvas && rect.OwnCanvas.IsOn) return;
+        if (!rect.Object.Active || !isTop && rect.OwnCanvas) return;
         var context = Enter(rect, above);
         if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
         {
