@@ -5,8 +5,8 @@ using Quenvar.Services;
 namespace Quenvar.Game;
 
 /// <summary>How finely the game is drawn; automatic goes by the computer.</summary>
-[JsonConverter(typeof(JsonStringEnumConverter<RenderQuality>))]
-public enum RenderQuality
+[JsonConverter(typeof(JsonStringEnumConverter<QualityChoice>))]
+public enum QualityChoice
 {
     [JsonStringEnumMemberName("auto")] Auto,
     [JsonStringEnumMemberName("low")] Low,
@@ -29,7 +29,7 @@ public sealed class Settings
     /// <summary>Used for save files that are encrypted.</summary>
     public string SavePassword { get; set; } = "";
 
-    public RenderQuality RenderQuality { get; set; }
+    public QualityChoice RenderQuality { get; set; }
 
     /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
     public string DataFolder { get; set; } = "";

@@ -22,7 +22,7 @@ public sealed class SettingsTests : SaveWorld
     {
         File.WriteAllText(FilePath, """{ "renderQuality": "low", "later": [1], "services": { "ads": { "answers": ["closed"] } } }""");
         Settings.Load();
-        Assert.Equal((RenderQuality.Low, "Quenvar", "closed"), (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
+        Assert.Equal((QualityChoice.Low, "Quenvar", "closed"), (Settings.Current.QualityChoice, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
         Assert.Contains("later", File.ReadAllText(FilePath));
     }
 
@@ -35,7 +35,7 @@ public sealed class SettingsTests : SaveWorld
     {
         File.WriteAllText(FilePath, text);
         Settings.Load();
-        Assert.Equal(RenderQuality.Auto, Settings.Current.RenderQuality);
+        Assert.Equal(QualityChoice.Auto, Settings.Current.QualityChoice);
         Assert.Equal(text, File.ReadAllText(FilePath + ".damaged"));
         Assert.Contains("renderQuality", File.ReadAllText(FilePath));
     }
