@@ -13,6 +13,7 @@ public static class EngineModules
         App.Install();
         Input.Install();
         Scenes.Install();
+        Ui.Install();
         PendingSaves.Install();
         Physics.Install();
         Nav.Install();
