@@ -5,9 +5,8 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Draws lists of marks, each with one instanced call: canvases over the whole window, and panels inside the world's 3-D pass.
-/// Owned by the program's renderer; needs an open window.</summary>
-public sealed unsafe class CanvasPainter
+/// <summary>Draws lists of marks, each with one instanced call. Owned by the <see cref="InterfacePainter"/>; needs an open window.</summary>
+sealed unsafe class CanvasPainter
 {
     const int GlFloat = 0x1406, GlUnsignedByte = 0x1401, Vectors = 6, Colours = 4;
 
@@ -34,15 +33,9 @@ public sealed unsafe class CanvasPainter
     /// <summary>Draw calls since the program started.</summary>
     public long DrawCalls { get; private set; }
 
-    /// <summary>Draws a canvas whose units are the pixels of the present target, from its lower left corner.</summary>
-    public void Draw(MarkList marks, float width, float height) =>
-        Draw(marks, Matrix4x4.CreateScale(2 / width, 2 / height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0), false);
-
-    /// <summary>Draws a canvas that lies in the world. <paramref name="view"/> leads from its units to the picture, as row vectors do;
-    /// things in front of it hide it.</summary>
-    public void DrawInWorld(MarkList marks, in Matrix4x4 view) => Draw(marks, view, true);
-
-    void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
+    /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
+    /// <param name="isInWorld">Things of the world may hide the marks.</param>
+    public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
     {
         if (list.Count == 0) return;
         _sheets.Update();

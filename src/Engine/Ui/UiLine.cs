@@ -87,6 +87,8 @@ public abstract class UiLine : UiPart, IUiContent
             used += _extents[^1][_axis];
         }
 
+        if (_axis == 0 && _widths == ChildSize.Fit && used > room.X) used = Tighten(used - room.X, used);
+
         // Measured from the upper left corner: y runs down here.
         var share = new Vector2(_alignment.X, 1 - _alignment.Y);
         float along = (_axis == 0 ? _padding.Left : _padding.Top) + (room[_axis] - used) * share[_axis];
@@ -98,6 +100,17 @@ public abstract class UiLine : UiPart, IUiContent
             _members[index].PutInLine(_axis == 0 ? new(along, aside) : new(aside, along), extent);
             along += extent[_axis] + _spacing;
         }
+    }
+
+    /// <summary>The widest element gives way, so that a long text shrinks instead of pushing its icon out.</summary>
+    float Tighten(float excess, float used)
+    {
+        int widest = 0;
+        for (int i = 1; i < _extents.Count; i++)
+            if (_extents[i].X > _extents[widest].X) widest = i;
+        float cut = MathF.Min(excess, _extents[widest].X);
+        _extents[widest] -= new Vector2(cut, 0);
+        return used - cut;
     }
 
     void Gather()
