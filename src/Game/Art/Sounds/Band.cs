@@ -37,7 +37,7 @@ sealed class Band
     {
         float[] left = _left.Samples, right = _right.Samples, heard = new float[left.Length];
         for (int i = 0; i < heard.Length; i++) heard[i] = (left[i] + right[i]) * 0.5f;
-        Parallel.Invoke(() => new Room(false).AddTo(left, heard, 0.13f, true), () => new Room(true).AddTo(right, heard, 0.13f, true));
+        Parallel.Invoke(() => new Room(false).AddTo(left, heard, 0.2f, true), () => new Room(true).AddTo(right, heard, 0.2f, true));
         return Mastering.Finish(_left, _right);
     }
 
@@ -52,7 +52,7 @@ sealed class Band
             {
                 var chord = Chord.Parse(chords[eighth * chords.Length / Song.EighthsPerBar]);
                 int at = bar * Song.EighthsPerBar + eighth;
-                if (groove.Bass[eighth] != '-') Note(Instruments.Bass, chord.Bass(groove.Bass[eighth]), at, 2, 0.5f, 0);
+                if (groove.Bass[eighth] != '-') Note(Instruments.Bass, chord.Bass(groove.Bass[eighth]), at, Held(groove.Bass, eighth), 0.4f, 0);
                 Comp(comping, chord, groove.Chords[eighth], at);
                 Hit(_kick, groove.Kick[eighth], at, 0.5f, 0);
                 Hit(_snap, groove.Snap[eighth], at, 0.3f, -0.25f);
@@ -60,6 +60,14 @@ sealed class Band
             }
             bar++;
         }
+    }
+
+    /// <summary>A bass note rings until the next one.</summary>
+    static int Held(string strokes, int from)
+    {
+        int next = from + 1;
+        while (next < strokes.Length && strokes[next] == '-') next++;
+        return Math.Min(next - from, 4);
     }
 
     void Comp(Instrument instrument, Chord chord, char stroke, int at)

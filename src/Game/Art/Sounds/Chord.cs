@@ -18,10 +18,10 @@ readonly record struct Chord(int Root, int[] Steps)
         });
     }
 
-    /// <summary>A degree above the root, which lies between a1 and g#2.</summary>
+    /// <summary>A degree above the root, which lies between d2 and c#3.</summary>
     public int Bass(char degree)
     {
-        const int lowest = 33;
+        const int lowest = 38;
         return lowest + (Root - lowest % 12 + 12) % 12 + degree switch { '3' => Steps[1], '5' => Steps[2], '8' => 12, _ => 0 };
     }
 

@@ -90,7 +90,7 @@ static class Effects
     /// <summary>A drum that turns calmly, with water in it.</summary>
     public static void Washing(Tape tape)
     {
-        tape.Hum(58, 0.5f, 4).Hum(87, 0.25f, 4, 0.6f).Hum(116, 0.18f).Hum(174, 0.05f, 8).Rush(380, 0.3f, 0.9f);
+        tape.Hum(58, 0.05f, 4).Hum(87, 0.06f, 4, 0.6f).Hum(116, 0.06f).Hum(174, 0.06f, 8).Rush(380, 0.5f, 0.9f);
         for (int turn = 0; turn < 4; turn++) tape.Hiss(turn * tape.Seconds / 4, tape.Seconds / 3, 350, 900, 0.5f, 0.45f, 0.7f);
     }
 }

@@ -5,10 +5,10 @@ namespace Quenvar.Art;
 /// <summary>The last step: brings every sound to the same loudness, keeps peaks below full scale and rounds to 16 bits.</summary>
 static class Mastering
 {
-    const float Ceiling = 0.85f, Knee = 0.5f, MostPeak = 1.2f;
+    const float Ceiling = 0.85f, Knee = 0.5f, MostPeak = 0.9f;
 
-    /// <summary>The loudness of the loudest tenth of a second, as a share of full scale.</summary>
-    const float Loudness = 0.2f;
+    /// <summary>What the loudest tenth of a second is brought to, as a share of full scale.</summary>
+    const float Loudness = 0.17f;
 
     public static SoundWave Finish(params Tape[] channels)
     {
@@ -29,15 +29,18 @@ static class Mastering
         return new(samples, channels.Length, Tape.Rate);
     }
 
+    /// <summary>Ears and small speakers hardly hear the lowest notes, so those count less.</summary>
     static void Measure(float[] samples, ref float peak, ref float loudest)
     {
         const int window = Tape.Rate / 10;
+        float low = 0;
         for (int start = 0; start < samples.Length; start += window)
         {
             float power = 0;
             foreach (float sample in samples.AsSpan(start, Math.Min(window, samples.Length - start)))
             {
-                power += sample * sample;
+                low += 0.045f * (sample - low);
+                power += (sample - low) * (sample - low);
                 peak = MathF.Max(peak, MathF.Abs(sample));
             }
             loudest = MathF.Max(loudest, MathF.Sqrt(power / window));

@@ -11,7 +11,7 @@ static class Noise
         fromHertz = MathF.Min(fromHertz, Highest);
         toHertz = MathF.Min(toHertz, Highest);
         uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u;
-        float low = 0, band = 0, smooth = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
+        float low = 0, band = 0, soft = 0, softer = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
         float step = 0;
         for (int i = 0; i < samples.Length; i++)
         {
@@ -26,9 +26,10 @@ static class Noise
             float white = (int)seed * (1f / int.MaxValue);
             low += step * band;
             band += step * (white - low - width * band);
-            // A second, plain filter takes the hiss off the top.
-            smooth += 0.45f * (band - smooth);
-            samples[i] += smooth * volume;
+            // Two plain filters more take the hiss off the top.
+            soft += 0.42f * (band - soft);
+            softer += 0.42f * (soft - softer);
+            samples[i] += softer * volume;
         }
     }
 }

@@ -20,7 +20,7 @@ static class Songs
     const string Tune = "e5.2 g5.2 e5 d5 c5.2 | e5 g5 a5.2 g5.2 e5.2 | f5.2 a5.2 f5 e5 d5.2 | d5 f5 g5.2 f5.2 d5.2 |" +
         "e5.2 g5.2 c6.3 b5 | a5.2 g5 e5 c#5.2 e5.2 | f5 e5 d5.2 b4 d5 f5.2 | e5.2 c5.2 ";
 
-    const string Under = "g4.8 | g4.8 | f4.8 | f4.4 d4.4 | e4.8 | g4.4 e4.4 | f4.4 d4.4 | e4.6 -.2";
+    const string Under = "g4.8 | g4.8 | a4.8 | f4.4 d4.4 | e4.8 | g4.4 e4.4 | a4.4 d4.4 | e4.6 -.2";
 
     public static readonly Song Laundry = new(112, 2, 0.12f,
         new("C | A7 | Dm | G7", Stroll, new Melody(Marimba, "-.8 | -.8 | -.8 | -.4 g4 a4 b4 d5", 0.4f)),
