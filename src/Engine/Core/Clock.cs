@@ -83,7 +83,7 @@ public static class Clock
     }
 
     /// <summary>Real seconds since the last call, which then never count for the game.</summary>
-    internal static float Skip()
+    public static float Skip()
     {
         double passed = Math.Max(0, s_source.Seconds - s_last);
         s_last += passed;

@@ -3,10 +3,11 @@ namespace Quenvar.Engine;
 /// <summary>The points of a frame at which the areas of the engine do their work, in this order.</summary>
 public enum FramePhase
 {
-    /// <summary>The only phase that runs while the game is suspended, and only then.</summary>
-    Suspended,
     Input,
     Pointer,
+
+    /// <summary>Only while the game is suspended, between pointer and layout.</summary>
+    Suspended,
     Loads,
     LoadReports,
     PhysicsContacts,
@@ -41,7 +42,11 @@ public static class FrameLoop
         if (IsSuspended)
         {
             SuspendedDelta = Clock.Skip();
+            Run(FramePhase.Input);
+            Run(FramePhase.Pointer);
             Run(FramePhase.Suspended);
+            Run(FramePhase.Layout);
+            Run(FramePhase.Draw);
             return;
         }
         Clock.Advance();

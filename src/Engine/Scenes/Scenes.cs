@@ -27,24 +27,15 @@ public static partial class Scenes
     /// <summary>Makes a new object. It is inactive while the builder runs, so all fields are set before the first hook.</summary>
     public static SceneObject Create(string name, SceneObject? parent = null, Action<SceneObject>? build = null)
     {
-        if (parent is { Destroyed: true }) parent = null;
-        var made = new SceneObject(name, Current, parent, active: false);
-        try
-        {
-            build?.Invoke(made);
-        }
-        finally
-        {
-            made.Active = true;
-        }
+        var made = CreateInactive(name, parent, build);
+        made.Active = true;
         return made;
     }
 
     /// <summary>Like Create, but the object stays switched off until somebody activates it.</summary>
     public static SceneObject CreateInactive(string name, SceneObject? parent = null, Action<SceneObject>? build = null)
     {
-        if (parent is { Destroyed: true }) parent = null;
-        var made = new SceneObject(name, Current, parent, active: false);
+        var made = new SceneObject(name, Current, parent ? parent : null, active: false);
         build?.Invoke(made);
         return made;
     }
@@ -105,7 +96,10 @@ public static partial class Scenes
     {
         foreach (var scene in Loaded)
             for (int i = 0; i < scene.Roots.Count; i++)
-                if (Search(scene.Roots[i]) is { } found) return found;
+            {
+                var found = Search(scene.Roots[i]);
+                if (found) return found;
+            }
         return null;
 
         SceneObject? Search(SceneObject place)
@@ -113,14 +107,23 @@ public static partial class Scenes
             if (!place.ActiveInScene) return null;
             if (fits(place, text)) return place;
             for (int i = 0; i < place.ChildCount; i++)
-                if (Search(place.Child(i)) is { } found) return found;
+            {
+                var found = Search(place.Child(i));
+                if (found) return found;
+            }
             return null;
         }
     }
 
+    /// <summary>For the end of the program: the newest scene goes first.</summary>
+    internal static void DestroyEverything()
+    {
+        for (int i = Loaded.Count - 1; i >= 0; i--) DestroyAll(Loaded[i]);
+    }
+
     static void Reset()
     {
-        foreach (var scene in Loaded.ToArray()) DestroyAll(scene);
+        DestroyEverything();
         Loaded.Clear();
         Doomed.Clear();
         Loads.Clear();

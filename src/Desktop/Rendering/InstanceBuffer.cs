@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Raylib_cs;
+
+namespace Quenvar.Desktop;
+
+/// <summary>All instances of a pass in one buffer on the graphics card, sent in one go.</summary>
+sealed unsafe class InstanceBuffer : IDisposable
+{
+    const uint FirstSlot = 9;
+    const int Vectors = 3, Colours = 4;
+
+    readonly uint _square = Rlgl.LoadVertexArray();
+    uint _buffer;
+    int _capacity;
+
+    public void Send(ReadOnlySpan<Instance> instances)
+    {
+        if (instances.Length > _capacity)
+        {
+            if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
+            _capacity = instances.Length * 2;
+            _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(Instance), true);
+        }
+        fixed (void* data = instances)
+            if (instances.Length > 0) Rlgl.UpdateVertexBuffer(_buffer, data, instances.Length * sizeof(Instance), 0);
+    }
+
+    /// <summary>Draws one square for each instance; the shader places its corners.</summary>
+    public void DrawSquares(int first, int count)
+    {
+        if (count == 0) return;
+        Bind(_square, first);
+        Rlgl.DrawVertexArrayInstanced(0, 6, count);
+    }
+
+    /// <summary>Lets a vertex array read its instances from the first one on.</summary>
+    public void Bind(uint vertices, int first)
+    {
+        Rlgl.EnableVertexArray(vertices);
+        Rlgl.EnableVertexBuffer(_buffer);
+        int offset = first * sizeof(Instance);
+        for (uint part = 0; part < Vectors + Colours; part++)
+        {
+            bool isVector = part < Vectors;
+            Rlgl.SetVertexAttribute(FirstSlot + part, 4, isVector ? Rlgl.FLOAT : Rlgl.UNSIGNED_BYTE, !isVector, sizeof(Instance), offset);
+            Rlgl.SetVertexAttributeDivisor(FirstSlot + part, 1);
+            Rlgl.EnableVertexAttribute(FirstSlot + part);
+            offset += isVector ? sizeof(Vector4) : sizeof(Rgba);
+        }
+    }
+
+    public void Dispose()
+    {
+        if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
+        Rlgl.UnloadVertexArray(_square);
+    }
+}

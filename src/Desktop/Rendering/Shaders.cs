@@ -1,0 +1,232 @@
+namespace Quenvar.Desktop;
+
+/// <summary>The shader code of models and of the finished picture. Locations 0 to 4 are the corner's, 9 to 15 the instance's.</summary>
+static class Shaders
+{
+    const string Placed = """
+        layout(location = 0) in vec3 position; layout(location = 2) in vec3 normal;
+        layout(location = 3) in vec4 paint; layout(location = 4) in vec4 finish;
+        layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
+        layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim; layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
+        uniform mat4 toPicture; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
+        uniform vec3 sunlight; uniform vec3 sky; uniform vec3 equator; uniform vec3 ground;
+        vec3 placed(vec4 v) { return vec3(dot(rowX, v), dot(rowY, v), dot(rowZ, v)); }
+
+        """;
+
+    public const string Depth = Placed + "void main() { gl_Position = toSun * vec4(placed(vec4(position, 1)), 1); }";
+    public const string NoPixel = "void main() {}";
+
+    /// <summary>Colours are squared before they are lit and the root is taken at the end: close to real brightness, and cheap.</summary>
+    public const string Lit = Placed + """
+        out vec3 shade; out vec3 sunny; out vec4 surface; out vec4 inSun; out vec2 veil;
+        void main() {
+            vec3 at = placed(vec4(position, 1)), n = normalize(placed(vec4(normal, 0)));
+            int dye = int(finish.z * 255.0 + 0.5);
+            vec3 base = paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : dye == 3 ? extra.rgb : skin.rgb);
+            base = mix(base * base, vec3(1), trim.a);
+            float glow = max(finish.y, trim.a), rim = 1.0 - max(dot(n, normalize(eye - at)), 0.0);
+            rim *= rim * rim;
+            vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y)) * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
+            shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
+            sunny = base * sunlight * (1.0 - glow);
+            surface = vec4(n, finish.x);
+            inSun = vec4((toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5, dot(n, sun));
+            veil = vec2((paint.a + rim * (1.0 - paint.a)) * main0.a, dot(fog, vec4(at, 1)));
+            gl_Position = toPicture * vec4(at, 1);
+        }
+        """;
+
+    /// <summary>Plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones.</summary>
+    const string Shadowed = """
+        uniform sampler2D shadows; uniform vec2 spread;
+        const vec2 spots[8] = vec2[](vec2(1.0, 0.2), vec2(-0.2, 1.0), vec2(-1.0, -0.2), vec2(0.2, -1.0), vec2(0.3, 0.5), vec2(-0.5, 0.3), vec2(-0.3, -0.5), vec2(0.5, -0.3));
+        float sunshine(vec3 at) {
+            float lit = 0.0;
+            for (int i = 0; i < LOOKS; i++) lit += step(at.z, texture(shadows, at.xy + spots[i] * spread).r);
+            return lit / float(LOOKS);
+        }
+
+        """;
+
+    static string WithLooks(int looks) => $"#define LOOKS {Math.Clamp(looks, 1, 8)}\n{Shadowed}";
+
+    public static string LitPixel(int looks) => WithLooks(looks) + """
+        in vec3 shade; in vec3 sunny; in vec4 surface; in vec4 inSun; in vec2 veil; out vec4 pixel;
+        uniform vec3 halfway; uniform vec3 air;
+        void main() {
+            float lit = sunshine(inSun.xyz), shine = max(dot(normalize(surface.xyz), halfway), 0.0);
+            shine *= shine; shine *= shine; shine *= shine; shine *= shine; shine *= shine;
+            vec3 light = shade + (sunny * max(inSun.w, 0.0) + shine * surface.w) * lit;
+            light *= 1.72 / (light + 0.9);
+            pixel = vec4(mix(sqrt(light), air, clamp(veil.y, 0.0, 1.0)), veil.x + shine * surface.w * step(0.01, veil.x));
+        }
+        """;
+
+    /// <summary>Normal and finish tell the size of the footprint, how far its darkness reaches, the place in it and its corner.</summary>
+    public const string Contact = Placed + """
+        out vec4 within; flat out vec3 size; out float high;
+        void main() {
+            vec3 at = placed(vec4(position, 1));
+            within = finish; size = normal; high = at.y;
+            gl_Position = toPicture * vec4(at, 1);
+        }
+        """;
+
+    public const string ContactPixel = """
+        in vec4 within; flat in vec3 size; in float high; out vec4 pixel;
+        void main() {
+            vec2 over = abs(within.xz) - size.xz + within.w;
+            float edge = length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - within.w;
+            float dark = clamp(0.77 - edge / size.y * 0.77, 0.0, 1.0) * max(1.0 - high * 4.0, 0.0);
+            pixel = vec4(0.24, 0.20, 0.43, dark * dark * 0.42);
+        }
+        """;
+
+    const string Square = """
+        layout(location = 9) in vec4 a; layout(location = 10) in vec4 b; layout(location = 11) in vec4 c;
+        layout(location = 12) in vec4 first; layout(location = 13) in vec4 second; layout(location = 14) in vec4 third;
+        uniform mat4 toPicture; uniform mat4 toSun; uniform vec3 right; uniform vec3 up;
+        const vec2 corners[6] = vec2[](vec2(-1, -1), vec2(1, -1), vec2(1, 1), vec2(-1, -1), vec2(1, 1), vec2(-1, 1));
+
+        """;
+
+    /// <summary>A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset. Colours: plate, frame, fill.</summary>
+    public const string Mark = Square + """
+        out vec2 at; out vec3 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
+        void main() {
+            at = corners[gl_VertexID] * (b.xy + 0.05); form = b; look = c; plate = first; frame = second; fill = third;
+            float co = cos(a.w), si = sin(a.w);
+            vec4 place = vec4(a.x + at.x * co + at.y * si, a.y, a.z + at.y * co - at.x * si, 1);
+            inSun = (toSun * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5;
+            gl_Position = toPicture * place;
+        }
+        """;
+
+    public static string MarkPixel(int looks) => WithLooks(looks) + """
+        in vec2 at; in vec3 inSun; flat in vec4 form; flat in vec4 look; flat in vec4 plate; flat in vec4 frame; flat in vec4 fill; out vec4 pixel;
+        float border(vec2 size, float corner) {
+            vec2 over = abs(at) - size + corner;
+            return length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - corner;
+        }
+        void main() {
+            float soft = (fwidth(at.x) + fwidth(at.y)) * 0.75, inside = clamp(0.5 - border(form.xy, form.z) / soft, 0.0, 1.0);
+            vec2 size = form.xy - look.z; float corner = max(form.z - look.z, 0.001), edge = border(size, corner);
+            vec2 straight = size - corner, over = abs(at) - straight;
+            float quarter = straight.x + corner * 1.5708 + straight.y;
+            float along = over.x < 0.0 ? abs(at.x) : over.y < 0.0 ? quarter - abs(at.y) : straight.x + corner * atan(over.x, over.y);
+            float gap = 0.0;
+            if (look.x > 0.0) {
+                float steps = max(round(quarter / look.x), 1.0), dash = quarter / steps;
+                gap = max(abs(fract(along / dash + 0.5) - 0.5) * dash - dash * 0.3 + form.w * 0.5, 0.0);
+            }
+            float line = clamp(0.5 - (length(vec2(edge + form.w * 0.5, gap)) - form.w * 0.5) / soft, 0.0, 1.0);
+            float full = clamp(((look.y * 2.0 - 1.0) * form.y - at.y) / soft + 0.5, 0.0, 1.0);
+            vec4 base = mix(plate, fill, full);
+            base.a *= inside;
+            float over1 = line * frame.a, alpha = base.a + over1 * (1.0 - base.a);
+            vec3 colour = mix(base.rgb, frame.rgb, base.a <= 0.0 ? 1.0 : over1);
+            pixel = vec4(colour * mix(vec3(0.72, 0.72, 0.84), vec3(1), sunshine(inSun)), alpha);
+        }
+        """;
+
+    /// <summary>A band along the floor. a: start and half width; b: end and offset; c: repeats, arrows.</summary>
+    public const string Line = Square + """
+        out vec2 at; flat out vec2 form; flat out vec4 colour;
+        void main() {
+            vec2 corner = corners[gl_VertexID]; vec3 way = b.xyz - a.xyz; float size = max(length(way), 0.001);
+            vec3 side = cross(vec3(0, 1, 0), way); side = length(side) < 0.001 ? right : normalize(side);
+            at = vec2((corner.x * 0.5 + 0.5) * c.x - b.w, corner.y); form = vec2(size / max(c.x, 0.001) / a.w, c.y); colour = first;
+            gl_Position = toPicture * vec4(a.xyz + way * (corner.x * 0.5 + 0.5) + side * corner.y * a.w, 1);
+        }
+        """;
+
+    public const string LinePixel = """
+        in vec2 at; flat in vec2 form; flat in vec4 colour; out vec4 pixel;
+        void main() {
+            float along = (fract(at.x) - 0.5) * form.x, across = abs(at.y), soft = (fwidth(at.x) * form.x + fwidth(at.y)) * 0.75, edge;
+            if (form.y > 0.5) edge = max(abs(along + across * 0.7 - 0.35) - 0.26, across - 0.86);
+            else { vec2 over = vec2(max(abs(along) - max(form.x * 0.3 - 0.5, 0.0), 0.0), across); edge = length(over) - 0.5; }
+            pixel = vec4(colour.rgb, colour.a * clamp(0.5 - edge / soft, 0.0, 1.0));
+        }
+        """;
+
+    /// <summary>A square that faces the camera. a: centre and half width; b: picture and turn.</summary>
+    public const string Spark = Square + """
+        out vec2 at; flat out vec2 form; flat out vec4 colour;
+        void main() {
+            at = corners[gl_VertexID]; form = b.xy; colour = first;
+            gl_Position = toPicture * vec4(a.xyz + (right * at.x + up * at.y) * a.w, 1);
+        }
+        """;
+
+    public const string SparkPixel = """
+        in vec2 at; flat in vec2 form; flat in vec4 colour; out vec4 pixel;
+        vec4 puff(float r) { float a = clamp(2.0 - r * 2.0, 0.0, 1.0); return vec4(colour.rgb * (0.92 + 0.08 * at.y), a * a * (3.0 - 2.0 * a)); }
+        vec4 bubble(float r) {
+            float soft = fwidth(r), inside = clamp((0.96 - r) / soft, 0.0, 1.0), spot = clamp(1.6 - length(at - vec2(-0.38, 0.42)) * 7.0, 0.0, 1.0);
+            return vec4(mix(colour.rgb, vec3(1), spot + r * r * 0.5), inside * (0.18 + 0.7 * pow(r, 5.0) + spot));
+        }
+        vec4 star(float r) {
+            vec2 arm = abs(at);
+            float ray = 0.5 - sqrt(arm.x * arm.y) * 2.6 - r * 0.5;
+            return vec4(mix(colour.rgb, vec3(1), clamp(ray * 5.0, 0.0, 1.0)), max(clamp(ray * 20.0, 0.0, 1.0), 0.6 * pow(max(1.0 - r, 0.0), 2.0)));
+        }
+        vec4 coin() {
+            float r = length(vec2(at.x / max(abs(cos(form.y)), 0.12), at.y)), soft = fwidth(r);
+            float face = clamp((0.70 - r) / soft, 0.0, 1.0), stamp = clamp((0.16 - abs(at.x)) / soft, 0.0, 1.0) * clamp((0.42 - abs(at.y)) / soft, 0.0, 1.0);
+            return vec4(colour.rgb * (0.80 + 0.28 * face - 0.24 * stamp), clamp((0.96 - r) / soft, 0.0, 1.0));
+        }
+        vec4 heart() {
+            vec2 p = vec2(abs(at.x), at.y * 0.95 - 0.12); p.y -= sqrt(p.x) * 0.55;
+            float r = length(p * vec2(1.05, 1.15)), soft = fwidth(r);
+            return vec4(colour.rgb, clamp((0.80 - r) / soft, 0.0, 1.0));
+        }
+        vec4 drop() {
+            float wide = at.y > -0.3 ? 0.5 * (1.0 - at.y) / 1.3 : 0.5, r = length(vec2(at.x / max(wide, 0.02), at.y > -0.3 ? 0.0 : (at.y + 0.3) * 2.0)), soft = fwidth(at.x) * 2.0;
+            return vec4(mix(colour.rgb, vec3(1), clamp(1.0 - length(at - vec2(-0.14, -0.3)) * 5.0, 0.0, 1.0)), clamp((1.0 - r) / soft, 0.0, 1.0));
+        }
+        vec4 confetti() {
+            float s = sin(form.y * 0.6), c = cos(form.y * 0.6); vec2 p = vec2(at.x * c - at.y * s, at.x * s + at.y * c) / vec2(0.65, 0.4 * max(abs(cos(form.y)), 0.15));
+            return vec4(colour.rgb * (0.85 + 0.15 * cos(form.y)), clamp((1.0 - max(abs(p.x), abs(p.y))) / (fwidth(p.x) + fwidth(p.y)), 0.0, 1.0));
+        }
+        void main() {
+            float r = length(at); int kind = int(form.x + 0.5);
+            pixel = kind == 0 ? puff(r) : kind == 1 ? bubble(r) : kind == 2 ? star(r) : kind == 3 ? coin() : kind == 4 ? heart() : kind == 5 ? drop() : confetti();
+            pixel.a *= colour.a;
+        }
+        """;
+
+    /// <summary>One triangle that covers the whole picture.</summary>
+    public const string Whole = """
+        out vec2 at;
+        void main() { at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0); gl_Position = vec4(at * 2.0 - 1.0, 0, 1); }
+        """;
+
+    public const string CopyDepth = """
+        uniform sampler2D picture;
+        void main() { gl_FragDepth = texelFetch(picture, ivec2(gl_FragCoord.xy), 0).r; }
+        """;
+
+    /// <summary>Compares the four diagonal neighbours; only where they differ does it look again, along the edge between them, and blur. Were the number of looks a constant, the compiler would always take both.</summary>
+    public const string Smooth = """
+        in vec2 at; out vec4 pixel; uniform sampler2D picture; uniform int looks;
+        vec3 look(vec2 offset) { return texture(picture, at + offset).rgb; }
+        float light(vec3 colour) { return dot(colour, vec3(0.3, 0.6, 0.1)); }
+        void main() {
+            vec2 texel = 1.0 / vec2(textureSize(picture, 0)), near = texel, far = vec2(texel.x, -texel.y);
+            float low = 0.0, high = 1.0;
+            for (int i = 0; ; i++) {
+                vec3 a = look(near), b = look(-near), c = look(far), d = look(-far), four = (a + b + c + d) * 0.25;
+                float la = light(a), lb = light(b), lc = light(c), ld = light(d);
+                pixel = vec4(four, 1);
+                if (i >= looks) { float l = light(four); if (l < low || l > high) pixel.rgb = (a + b) * 0.5; break; }
+                low = min(min(la, lb), min(lc, ld)); high = max(max(la, lb), max(lc, ld));
+                if (high - low < 0.04) break;
+                vec2 edge = vec2(lb + lc - la - ld, lb + ld - la - lc);
+                edge = clamp(edge / (min(abs(edge.x), abs(edge.y)) + (la + lb + lc + ld) * 0.03 + 0.002), -6.0, 6.0) * texel;
+                near = edge / 6.0; far = edge * 0.5;
+            }
+        }
+        """;
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Raylib_cs;
+
+namespace Quenvar.Desktop;
+
+/// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>
+sealed class ShadowMap : IDisposable
+{
+    const float Ceiling = 3, Margin = 2, Softness = 0.08f;
+
+    readonly int _width, _height;
+    readonly (uint Target, uint Map) _resting, _moving;
+    readonly Effect _copy = new(Shaders.Whole, Shaders.CopyDepth);
+    Vector3 _toSun;
+
+    public ShadowMap(int height)
+    {
+        (_width, _height) = (height * 3 / 4, height);
+        (_resting, _moving) = (Create(), Create());
+    }
+
+    public uint Map { get; private set; }
+    public Matrix4x4 ToSun { get; private set; }
+
+    /// <summary>How far the edge of a shadow spreads, in parts of the map.</summary>
+    public Vector2 Spread { get; private set; }
+
+    /// <summary>Whether the kept map still holds all that the camera sees.</summary>
+    public bool Covers(in Lens lens, Vector3 toSun)
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            var point = Vector3.Abs(Vector3.Transform(Corner(lens, i), ToSun));
+            if (point.X > 1 || point.Y > 1) return false;
+        }
+        return toSun == _toSun;
+    }
+
+    public void BeginResting(in Lens lens, Vector3 toSun)
+    {
+        _toSun = toSun;
+        Fit(lens, toSun);
+        Begin(_resting);
+    }
+
+    public void BeginMoving()
+    {
+        Begin(_moving);
+        _copy.Use();
+        Effect.Read(_resting.Map);
+        _copy.Cover();
+    }
+
+    public void Dispose()
+    {
+        foreach (var (target, map) in new[] { _resting, _moving })
+        {
+            Rlgl.UnloadFramebuffer(target);
+            Rlgl.UnloadTexture(map);
+        }
+        _copy.Dispose();
+    }
+
+    void Begin((uint Target, uint Map) into)
+    {
+        Map = into.Map;
+        Rlgl.EnableFramebuffer(into.Target);
+        Rlgl.Viewport(0, 0, _width, _height);
+        Rlgl.ClearScreenBuffers();
+    }
+
+    (uint, uint) Create()
+    {
+        var (target, map) = (Rlgl.LoadFramebuffer(), Rlgl.LoadTextureDepth(_width, _height, false));
+        Rlgl.FramebufferAttach(target, map, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        return (target, map);
+    }
+
+    /// <summary>Turned like the camera, with a margin for it to move in, and in steps of whole texels so that edges do not jump when it has left that.</summary>
+    void Fit(in Lens lens, Vector3 toSun)
+    {
+        var ahead = Vector3.Normalize(lens.Reach(new(0.5f, 0.75f), 0) - lens.Reach(new(0.5f, 0.25f), 0));
+        var view = Matrix4x4.CreateLookAt(toSun, Vector3.Zero, ahead);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = Vector3.Transform(Corner(lens, i), view);
+            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+        }
+        float width = MathF.Ceiling(max.X - min.X + Margin * 2), height = MathF.Ceiling(max.Y - min.Y + Margin * 2);
+        float left = Snap(min.X - Margin, width / _width), bottom = Snap(min.Y - Margin, height / _height);
+        Spread = new Vector2(Softness / width, Softness / height);
+        ToSun = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
+    }
+
+    /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>
+    static Vector3 Corner(in Lens lens, int i) => lens.Reach(new(i & 1, (i & 2) / 2), (i & 4) / 4 * Ceiling, 60);
+
+    static float Snap(float value, float step) => MathF.Floor(value / step) * step;
+}

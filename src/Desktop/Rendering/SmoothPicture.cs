@@ -1,0 +1,42 @@
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Where the stage draws before its edges are smoothed and it goes to the window. Needs no multisampling, which costs a software renderer half its speed.</summary>
+sealed class SmoothPicture : IDisposable
+{
+    readonly Effect _smooth = new(Shaders.Whole, Shaders.Smooth);
+    RenderTexture2D _target;
+
+    public void Begin(int width, int height)
+    {
+        if (_target.Texture.Width != width || _target.Texture.Height != height) Resize(width, height);
+        Rlgl.EnableFramebuffer(_target.Id);
+        Rlgl.Viewport(0, 0, width, height);
+    }
+
+    public void Show(int width, int height)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
+        _smooth.Use();
+        Effect.Read(_target.Texture.Id);
+        _smooth.Set("looks", 1);
+        _smooth.Cover();
+    }
+
+    public void Dispose()
+    {
+        if (_target.Id != 0) UnloadRenderTexture(_target);
+        _smooth.Dispose();
+    }
+
+    void Resize(int width, int height)
+    {
+        if (_target.Id != 0) UnloadRenderTexture(_target);
+        _target = LoadRenderTexture(width, height);
+        SetTextureFilter(_target.Texture, TextureFilter.Bilinear);
+        SetTextureWrap(_target.Texture, TextureWrap.Clamp);
+    }
+}

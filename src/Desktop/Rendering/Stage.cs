@@ -1,0 +1,174 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Raylib_cs;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Draws the world as the present view point sees it: shadows, solid things, marks on the floor, and last what shows through.</summary>
+sealed class Stage : IDisposable
+{
+    const int CullFront = 0, CullBack = 1;
+
+    readonly DrawList _list = new();
+    readonly InstanceBuffer _instances = new();
+    readonly GpuModels _models = new();
+    readonly SmoothPicture _picture = new();
+    readonly Effect _depth = new(Shaders.Depth, Shaders.NoPixel), _contact = new(Shaders.Contact, Shaders.ContactPixel),
+        _line = new(Shaders.Line, Shaders.LinePixel), _spark = new(Shaders.Spark, Shaders.SparkPixel);
+    Effect _lit = null!, _mark = null!;
+    ShadowMap _shadows = null!;
+    RenderQuality _quality = null!;
+
+    static Stage() => Memory.Keep();
+
+    public Stage(RenderQuality quality) => Quality = quality;
+
+    /// <summary>Setting it makes new shaders and shadow maps: for the start of the program and the settings, not for play.</summary>
+    public RenderQuality Quality
+    {
+        get => _quality;
+        set
+        {
+            if (value == _quality) return;
+            DisposeQuality();
+            _quality = value;
+            _lit = new(Shaders.Lit, Shaders.LitPixel(value.ShadowLooks));
+            _mark = new(Shaders.Mark, Shaders.MarkPixel(value.ShadowLooks));
+            _shadows = new(value.ShadowSize);
+        }
+    }
+
+    /// <summary>Draws canvases that stand in the world. They share its depth; blending is on, culling off, and nothing writes depth.</summary>
+    public event Action<Lens>? DrawingPanels;
+
+    /// <summary>Triangles of solid models in the last picture.</summary>
+    public int Triangles => _list.Triangles;
+
+    /// <summary>Fills the window with the world. Call between BeginDrawing and EndDrawing, before anything flat.</summary>
+    public void Draw(int width, int height)
+    {
+        var (lens, light) = (ViewPoint.Current.Through(width / (float)height), Lighting.Current);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+        DrawShadows(lens, light);
+        _picture.Begin((int)(width * Quality.Scale), (int)(height * Quality.Scale));
+        Raylib.ClearBackground(new Color(light.Air.R, light.Air.G, light.Air.B, (byte)255));
+        Rlgl.SetCullFace(CullFront);
+        SetLight(lens, light);
+        foreach (var call in _list.Solid) Draw(call);
+        DrawBlended(lens);
+        Rlgl.SetCullFace(CullBack);
+        Rlgl.DisableDepthTest();
+        _picture.Show(width, height);
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        _models.Tidy();
+    }
+
+    public void Dispose()
+    {
+        DisposeQuality();
+        foreach (IDisposable part in new IDisposable[] { _depth, _contact, _line, _spark, _instances, _models, _picture }) part.Dispose();
+    }
+
+    void DrawShadows(in Lens lens, Lighting light)
+    {
+        if (DrawList.Refresh() | !_shadows.Covers(lens, light.ToSun))
+        {
+            _list.GatherResting();
+            _instances.Send(_list.Instances);
+            _shadows.BeginResting(lens, light.ToSun);
+            DrawDepth();
+        }
+        _list.Gather(lens, light.ToSun, Quality.CoarseBelow);
+        _instances.Send(_list.Instances);
+        _shadows.BeginMoving();
+        DrawDepth();
+    }
+
+    /// <summary>Takes the far sides of things, so that no lit surface darkens itself.</summary>
+    void DrawDepth()
+    {
+        Rlgl.SetCullFace(CullFront);
+        _depth.Use();
+        _depth.Set("toSun", _shadows.ToSun);
+        foreach (var call in _list.Shadows) Draw(call);
+        Rlgl.SetCullFace(CullBack);
+    }
+
+    void SetLight(in Lens lens, Lighting light)
+    {
+        _lit.Use();
+        _lit.Set("toPicture", lens.ToPicture);
+        _lit.Set("toSun", _shadows.ToSun);
+        _lit.Set("sun", light.ToSun);
+        _lit.Set("sunlight", light.Sun);
+        _lit.Set("sky", light.Sky);
+        _lit.Set("equator", light.Equator);
+        _lit.Set("ground", light.Ground);
+        _lit.Set("eye", lens.Eye.Position);
+        _lit.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
+        float density = light.HasFog ? light.FogDensity : 0;
+        _lit.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
+        _lit.Set("air", light.Air.ToVector().AsVector3());
+        _lit.Set("spread", _shadows.Spread);
+        Effect.Read(_shadows.Map);
+    }
+
+    void DrawBlended(in Lens lens)
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthMask();
+        _contact.Use();
+        _contact.Set("toPicture", lens.ToPicture);
+        foreach (var call in _list.Contacts) Draw(call);
+        Rlgl.DisableBackfaceCulling();
+        DrawSquares(_mark, lens, _list.Marks);
+        DrawSquares(_line, lens, _list.Lines);
+        foreach (var call in _list.Blended)
+        {
+            if (call.Part == DrawPart.Sparks)
+            {
+                Rlgl.DisableBackfaceCulling();
+                DrawSquares(_spark, lens, call.First..(call.First + call.Count));
+                continue;
+            }
+            Rlgl.EnableBackfaceCulling();
+            if (call.Part == DrawPart.Solid) Rlgl.EnableDepthMask();
+            _lit.Use();
+            Draw(call);
+            Rlgl.DisableDepthMask();
+        }
+        Rlgl.DisableBackfaceCulling();
+        DrawingPanels?.Invoke(lens);
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+    }
+
+    void Draw(in DrawRun call) => _models.Of(call.Mesh!).Draw(_instances, call.Part, call.First, call.Count);
+
+    void DrawSquares(Effect effect, in Lens lens, Range instances)
+    {
+        var (first, count) = instances.GetOffsetAndLength(int.MaxValue);
+        if (count == 0) return;
+        effect.Use();
+        effect.Set("toPicture", lens.ToPicture);
+        effect.Set("toSun", _shadows.ToSun);
+        effect.Set("spread", _shadows.Spread);
+        effect.Set("right", lens.Right);
+        effect.Set("up", lens.Up);
+        _instances.DrawSquares(first, count);
+    }
+
+    void DisposeQuality()
+    {
+        if (_quality is null) return;
+        _lit.Dispose();
+        _mark.Dispose();
+        _shadows.Dispose();
+    }
+}

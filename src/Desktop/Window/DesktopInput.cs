@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Keyboard, mouse and gamepad as the game wants to know them.</summary>
+sealed class DesktopInput : IInputDevice
+{
+    static readonly (Key Key, KeyboardKey[] Keys)[] Keys =
+    [
+        (Key.W, [KeyboardKey.W]), (Key.A, [KeyboardKey.A]), (Key.S, [KeyboardKey.S]), (Key.D, [KeyboardKey.D]),
+        (Key.Up, [KeyboardKey.Up]), (Key.Left, [KeyboardKey.Left]), (Key.Down, [KeyboardKey.Down]), (Key.Right, [KeyboardKey.Right]),
+        (Key.Space, [KeyboardKey.Space]), (Key.Enter, [KeyboardKey.Enter, KeyboardKey.KpEnter]), (Key.Escape, [KeyboardKey.Escape]),
+        (Key.Tab, [KeyboardKey.Tab]), (Key.Backspace, [KeyboardKey.Backspace]), (Key.Delete, [KeyboardKey.Delete]),
+        (Key.Home, [KeyboardKey.Home]), (Key.End, [KeyboardKey.End]),
+        (Key.Shift, [KeyboardKey.LeftShift, KeyboardKey.RightShift]), (Key.Control, [KeyboardKey.LeftControl, KeyboardKey.RightControl]),
+        (Key.Alt, [KeyboardKey.LeftAlt, KeyboardKey.RightAlt]),
+        (Key.F1, [KeyboardKey.F1]), (Key.F2, [KeyboardKey.F2]), (Key.F3, [KeyboardKey.F3]), (Key.F4, [KeyboardKey.F4]),
+        (Key.F5, [KeyboardKey.F5]), (Key.F6, [KeyboardKey.F6]), (Key.F7, [KeyboardKey.F7]), (Key.F8, [KeyboardKey.F8]),
+        (Key.F9, [KeyboardKey.F9]), (Key.F10, [KeyboardKey.F10]), (Key.F11, [KeyboardKey.F11]), (Key.F12, [KeyboardKey.F12]),
+    ];
+
+    public InputState Read()
+    {
+        var mouse = GetMousePosition();
+        var pixelsPerPoint = new Vector2((float)GetRenderWidth() / GetScreenWidth(), (float)GetRenderHeight() / GetScreenHeight());
+        var state = new InputState
+        {
+            Pointer = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
+            PointerHeld = IsMouseButtonDown(MouseButton.Left),
+            Wheel = GetMouseWheelMove(),
+            Anything = GetKeyPressed() != 0 || IsMouseButtonDown(MouseButton.Right),
+        };
+        foreach (var (key, keys) in Keys)
+            foreach (var either in keys)
+                if (IsKeyDown(either)) state.Hold(key);
+        if (IsGamepadAvailable(0))
+        {
+            state.Gamepad = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+            state.Anything |= GetGamepadButtonPressed() > 0;
+        }
+        return state;
+    }
+}

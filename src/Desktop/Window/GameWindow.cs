@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using Quenvar.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>The window: opens tall, keeps its size and place, and tells the game what happens to it.</summary>
+sealed class GameWindow : IHost, IDisposable
+{
+    const int SmallestWidth = 270, SmallestHeight = 480, FramesPerSecond = 60;
+    const float ShareOfScreen = 0.9f, Shape = 9 / 16f;
+
+    /// <summary>How long a minimised window sleeps between looks at its state.</summary>
+    const double IdleSeconds = 0.1;
+
+    bool _hadFocus = true, _ends;
+
+    /// <summary>Fails with one clear sentence where no window can be opened.</summary>
+    public GameWindow(string title, WindowPlace? place, bool hidden = false)
+    {
+        SetTraceLogLevel(TraceLogLevel.Error);
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | (hidden ? ConfigFlags.HiddenWindow : 0));
+        InitWindow(place?.Width ?? SmallestWidth, place?.Height ?? SmallestHeight, title);
+        if (!IsWindowReady()) throw new WindowFailure("The window can't be opened: there is no display, or its graphics driver lacks OpenGL 3.3.");
+        SetExitKey(KeyboardKey.Null);
+        SetWindowMinSize(SmallestWidth, SmallestHeight);
+        SetTargetFPS(FramesPerSecond);
+        Arrange(place);
+        Screen.Resize(GetRenderWidth(), GetRenderHeight());
+    }
+
+    public string Clipboard
+    {
+        get => GetClipboardText_();
+        set => SetClipboardText(value);
+    }
+
+    /// <summary>Size and place to open with next time; those of before while the window fills the screen.</summary>
+    public WindowPlace Place { get; private set; }
+
+    /// <summary>Runs frames until the window is closed or the game asks for the end.</summary>
+    public void Run(Action frame)
+    {
+        while (!_ends && !WindowShouldClose())
+        {
+            if (IsWindowMinimized())
+            {
+                Sleep();
+                continue;
+            }
+            NoteFocus();
+            NoteSize();
+            if (IsKeyPressed(KeyboardKey.F11) || (IsKeyDown(KeyboardKey.LeftAlt) && IsKeyPressed(KeyboardKey.Enter))) ToggleFullScreen();
+            frame();
+        }
+    }
+
+    /// <summary>The address is one argument of the opener and never passes through a shell.</summary>
+    public void Open(Uri address)
+    {
+        var opener = new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open") { ArgumentList = { address.AbsoluteUri } };
+        if (OperatingSystem.IsWindows()) opener = new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true };
+        try { Process.Start(opener)?.Dispose(); }
+        catch (Exception failure) { Log.Exception(failure, $"Opening {address}"); }
+    }
+
+    public void ToggleFullScreen() => ToggleBorderlessWindowed();
+
+    public void Quit() => _ends = true;
+
+    public void Dispose() => CloseWindow();
+
+    void Arrange(WindowPlace? place)
+    {
+        int monitor = GetCurrentMonitor(), screenWidth = GetMonitorWidth(monitor), screenHeight = GetMonitorHeight(monitor);
+        if (place is { } last && last.X < screenWidth && last.Y < screenHeight && last.X + last.Width > 0 && last.Y + last.Height > 0)
+        {
+            SetWindowPosition(last.X, last.Y);
+            Place = last;
+            return;
+        }
+        int height = Math.Max(SmallestHeight, (int)(screenHeight * ShareOfScreen)), width = (int)(height * Shape);
+        SetWindowSize(width, height);
+        SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
+        Place = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
+    }
+
+    void Sleep()
+    {
+        if (!App.IsPaused) App.SetPaused(true);
+        WaitTime(IdleSeconds);
+        PollInputEvents();
+        Clock.Skip();
+        if (IsWindowMinimized()) return;
+        App.SetPaused(false);
+    }
+
+    void NoteFocus()
+    {
+        bool has = IsWindowFocused();
+        if (has != _hadFocus) App.SetFocus(has);
+        _hadFocus = has;
+    }
+
+    void NoteSize()
+    {
+        Screen.Resize(GetRenderWidth(), GetRenderHeight());
+        if (IsWindowState(ConfigFlags.BorderlessWindowMode)) return;
+        var position = GetWindowPosition();
+        Place = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
+    }
+}
+
+/// <summary>Where a window stands on the screen, and how large it is.</summary>
+readonly record struct WindowPlace(int X, int Y, int Width, int Height);
+
+/// <summary>Says in one sentence why there is no window.</summary>
+sealed class WindowFailure(string message) : Exception(message);

@@ -1,0 +1,121 @@
+using System.Reflection;
+
+namespace Quenvar.Engine;
+
+/// <summary>What the program needs from the system it runs on. The window provides it; without one, requests are only noted.</summary>
+public interface IHost
+{
+    string Clipboard { get; set; }
+
+    /// <summary>Hands an address to the system's own opener.</summary>
+    void Open(Uri address);
+
+    void ToggleFullScreen();
+
+    /// <summary>Ends the frame loop after this frame.</summary>
+    void Quit();
+}
+
+/// <summary>Something shown instead of the game, such as a full-screen advertisement. It lives on its own clock until it says that it is over.</summary>
+public interface IOverlay
+{
+    /// <summary>Advances by real seconds; false ends it.</summary>
+    bool Advance(float seconds);
+}
+
+/// <summary>The life of the program: focus, minimising, quitting, and overlays that stop the game's time.</summary>
+public static class App
+{
+    static readonly Queue<IOverlay> Waiting = new();
+
+    static App() => Statics.OnReset(Reset);
+
+    /// <summary>The window gained (true) or lost the focus. Losses can be repeated.</summary>
+    public static event Action<bool>? OnFocus;
+
+    /// <summary>The window was minimised (true) or came back.</summary>
+    public static event Action<bool>? OnPause;
+
+    /// <summary>The program ends; pending saves are written after all listeners have run.</summary>
+    public static event Action? OnQuit;
+
+    /// <summary>Runs after OnQuit's listeners, which may still change what has to be saved.</summary>
+    public static event Action? OnQuitDone;
+
+    public static IHost? Host { get; set; }
+    public static string ProductName { get; set; } = "Quenvar";
+    public static string Version { get; } = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
+    public static bool HasFocus { get; private set; } = true;
+    public static bool IsPaused { get; private set; }
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>What is shown instead of the game at the moment.</summary>
+    public static IOverlay? Overlay { get; private set; }
+
+    /// <summary>Stops every clock of the game from the next frame on, until the overlay ends. A second one waits for the first.</summary>
+    public static void Suspend(IOverlay overlay)
+    {
+        Waiting.Enqueue(overlay);
+        if (Overlay is null) ShowNext();
+    }
+
+    /// <summary>Opens a web page or starts a mail. Anything else is refused.</summary>
+    public static bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning($"Not an address that may be opened: {address}");
+            return false;
+        }
+        Host?.Open(uri);
+        return Host is not null;
+    }
+
+    internal static void Install() => FrameLoop.On(FramePhase.Suspended, AdvanceOverlay);
+
+    /// <summary>Called by the window, like the next two.</summary>
+    public static void SetFocus(bool has)
+    {
+        HasFocus = has;
+        OnFocus.Raise(has);
+    }
+
+    public static void SetPaused(bool paused)
+    {
+        if (paused && HasFocus) SetFocus(false);
+        IsPaused = paused;
+        OnPause.Raise(paused);
+    }
+
+    /// <summary>Tells everybody that the program ends, then destroys the scenes.</summary>
+    public static void Close()
+    {
+        if (IsQuitting) return;
+        if (HasFocus) SetFocus(false);
+        IsQuitting = true;
+        OnQuit.Raise();
+        OnQuitDone.Raise();
+        Scenes.DestroyEverything();
+    }
+
+    static void AdvanceOverlay()
+    {
+        bool goesOn = false;
+        try { goesOn = Overlay!.Advance(FrameLoop.SuspendedDelta); }
+        catch (Exception failure) { Log.Exception(failure, $"Overlay {Overlay}"); }
+        if (!goesOn) ShowNext();
+    }
+
+    static void ShowNext()
+    {
+        Overlay = Waiting.TryDequeue(out var next) ? next : null;
+        FrameLoop.IsSuspended = Overlay is not null;
+    }
+
+    static void Reset()
+    {
+        (OnFocus, OnPause, OnQuit, OnQuitDone, Host) = (null, null, null, null, null);
+        (HasFocus, IsPaused, IsQuitting, Overlay) = (true, false, false, null);
+        Waiting.Clear();
+    }
+}

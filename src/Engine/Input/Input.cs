@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>What all devices say at one moment.</summary>
+public struct InputState
+{
+    /// <summary>Pixels, origin bottom left.</summary>
+    public Vector2 Pointer;
+
+    /// <summary>The left button, which is the only touch.</summary>
+    public bool PointerHeld;
+
+    public float Wheel;
+
+    /// <summary>One bit for each <see cref="Key"/>.</summary>
+    public ulong Keys;
+
+    /// <summary>The stick of a gamepad; x right, y up.</summary>
+    public Vector2 Gamepad;
+
+    /// <summary>Any key, button or stick at all, also those the game doesn't know.</summary>
+    public bool Anything;
+
+    public void Hold(Key key, bool held = true) => Keys = held ? Keys | Bit(key) : Keys & ~Bit(key);
+
+    internal readonly bool Has(Key key) => (Keys & Bit(key)) != 0;
+
+    static ulong Bit(Key key) => 1ul << (int)key;
+}
+
+/// <summary>Keyboard, mouse and gamepad, or a test that plays them.</summary>
+public interface IInputDevice
+{
+    InputState Read();
+}
+
+/// <summary>One snapshot of all input for each frame.</summary>
+public static class Input
+{
+    static InputState s_now, s_before;
+
+    static Input() => Statics.OnReset(() => (Device, s_now, s_before, PointerTaken) = (null, default, default, false));
+
+    public static IInputDevice? Device { get; set; }
+
+    /// <summary>Pixels, origin bottom left.</summary>
+    public static Vector2 PointerPosition => s_now.Pointer;
+
+    public static Vector2 PointerDelta => s_now.Pointer - s_before.Pointer;
+    public static bool PointerHeld => s_now.PointerHeld;
+    public static bool PointerBegan => s_now.PointerHeld && !s_before.PointerHeld;
+    public static bool PointerEnded => !s_now.PointerHeld && s_before.PointerHeld;
+    public static float Wheel => s_now.Wheel;
+
+    /// <summary>The present press began on the interface, so it is none of the world's business.</summary>
+    public static bool PointerTaken { get; internal set; }
+
+    /// <summary>Whatever a player does with things in hand: pointer held in the world, or the space bar.</summary>
+    public static bool UseHeld => s_now.Has(Key.Space) || (s_now.PointerHeld && !PointerTaken);
+
+    /// <summary>The player is doing something, by whatever device.</summary>
+    public static bool Active => s_now.Anything || s_now.Keys != 0 || s_now.PointerHeld || s_now.Gamepad != Vector2.Zero;
+
+    /// <summary>Direction by keys or gamepad, whichever is stronger; x right, y up, not yet limited.</summary>
+    public static Vector2 Direction
+    {
+        get
+        {
+            var keys = new Vector2(Axis(Key.D, Key.Right) - Axis(Key.A, Key.Left), Axis(Key.W, Key.Up) - Axis(Key.S, Key.Down));
+            return s_now.Gamepad.LengthSquared() > keys.LengthSquared() ? s_now.Gamepad : keys;
+        }
+    }
+
+    public static bool Held(Key key) => s_now.Has(key);
+
+    public static bool Pressed(Key key) => s_now.Has(key) && !s_before.Has(key);
+
+    internal static void Install() => FrameLoop.On(FramePhase.Input, TakeSnapshot);
+
+    static void TakeSnapshot()
+    {
+        s_before = s_now;
+        if (Device is not null) s_now = Device.Read();
+        if (PointerBegan) PointerTaken = false;
+    }
+
+    static float Axis(Key key, Key other) => s_now.Has(key) || s_now.Has(other) ? 1 : 0;
+}

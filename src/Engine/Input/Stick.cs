@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// The one stick that steers: keys, gamepad and a drag of the pointer feed it, and the strongest wins.
+/// Reads the input before all others in each frame; switched off it reads 0. Its look is a matter of the interface.
+/// </summary>
+[Order(-200)]
+public sealed class Stick : Component
+{
+    /// <summary>Smaller deflections are exactly 0: much of the game happens only while the player stands still.</summary>
+    const float DeadZone = 0.1f;
+
+    /// <summary>How far a drag goes for full speed, in units of the interface.</summary>
+    const float Reach = 150;
+
+    public Vector2 Value { get; private set; }
+    public float Horizontal => Value.X;
+    public float Vertical => Value.Y;
+
+    /// <summary>Where the present drag has its middle, in pixels.</summary>
+    public Vector2 Middle { get; private set; }
+
+    public bool IsDragged { get; private set; }
+
+    /// <summary>Lets go of whatever is held until it is pressed anew.</summary>
+    public void ResetAxis()
+    {
+        Value = Vector2.Zero;
+        IsDragged = false;
+    }
+
+    protected override void OnDisable() => ResetAxis();
+
+    protected override void OnFrame()
+    {
+        var drag = Drag();
+        var steered = Input.Direction;
+        if (drag.LengthSquared() > steered.LengthSquared()) steered = drag;
+        float length = steered.Length();
+        Value = length <= DeadZone ? Vector2.Zero : steered / MathF.Max(1, length);
+    }
+
+    /// <summary>A drag that goes beyond its reach pulls the middle along, so that turning back works at once.</summary>
+    Vector2 Drag()
+    {
+        if (Input.PointerBegan && !Input.PointerTaken) (IsDragged, Middle) = (true, Input.PointerPosition);
+        IsDragged &= Input.PointerHeld && !Input.PointerTaken;
+        if (!IsDragged) return Vector2.Zero;
+        float reach = Reach * Screen.Scale;
+        var pull = Input.PointerPosition - Middle;
+        if (pull.Length() > reach) Middle = Input.PointerPosition - Vector2.Normalize(pull) * reach;
+        return pull / reach;
+    }
+}

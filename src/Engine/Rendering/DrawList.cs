@@ -1,0 +1,191 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>What one draw call shows of its instances: parts of a model, or flat things that need no mesh.</summary>
+public enum DrawPart { Solid, Clear, Contact, Sparks }
+
+/// <summary>One draw call: a run of instances that look alike.</summary>
+public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, int First, int Count);
+
+/// <summary>
+/// All that one picture shows, ready for the graphics card: the instances in one array, and the calls of each pass in their order.
+/// The stage asks for it once a frame; it keeps its arrays, so steady play allocates nothing.
+/// </summary>
+public sealed class DrawList
+{
+    const int Hidden = 4;
+
+    /// <summary>Something of the late pass, before it finds its place from back to front.</summary>
+    readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, int First, int Count);
+
+    static readonly Comparison<Late> BackToFront = (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
+
+    readonly List<Instance> _instances = [], _loose = [];
+    readonly List<DrawRun> _shadows = [], _solid = [], _contacts = [], _late = [];
+    readonly List<Late> _unsorted = [];
+    byte[] _classes = new byte[64];
+    Range _marks, _lines;
+
+    public ReadOnlySpan<Instance> Instances => CollectionsMarshal.AsSpan(_instances);
+
+    /// <summary>What casts shadows; from <see cref="Gather"/> only what moves.</summary>
+    public ReadOnlySpan<DrawRun> Shadows => CollectionsMarshal.AsSpan(_shadows);
+
+    public ReadOnlySpan<DrawRun> Solid => CollectionsMarshal.AsSpan(_solid);
+    public ReadOnlySpan<DrawRun> Contacts => CollectionsMarshal.AsSpan(_contacts);
+
+    /// <summary>What shows through or was given a late queue number, in order. Its solid parts hide what comes later.</summary>
+    public ReadOnlySpan<DrawRun> Blended => CollectionsMarshal.AsSpan(_late);
+
+    public Range Marks => _marks;
+    public Range Lines => _lines;
+    public int Triangles { get; private set; }
+
+    /// <summary>Takes over what the scene has changed. True if shadows kept from earlier frames are wrong now.</summary>
+    public static bool Refresh()
+    {
+        foreach (var group in MeshGroup.All) group.Refresh(Clock.Frame);
+        return MeshGroup.ShadowsAreStale;
+    }
+
+    /// <summary>Lists the shadows of all that rests, wherever it is. From now on they count as kept.</summary>
+    public void GatherResting()
+    {
+        Clear();
+        MeshGroup.ShadowsAreStale = false;
+        foreach (var group in MeshGroup.All)
+        {
+            if (group.Queue >= Material.Transparent || group.IsMask) continue;
+            int first = _instances.Count;
+            foreach (ref var item in group.Items)
+            {
+                item.IsKept = MeshGroup.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255;
+                if (item.IsKept) _instances.Add(item.Instance);
+            }
+            Add(_shadows, DrawPart.Solid, group.Mesh.Coarse ?? group.Mesh, first, _instances.Count - first);
+        }
+    }
+
+    /// <summary>Lists what the lens sees, and what throws a shadow there.</summary>
+    /// <param name="coarseBelow">Models get their coarse form where a unit of length takes less than this share of the picture's height.</param>
+    public void Gather(in Lens lens, Vector3 toSun, float coarseBelow)
+    {
+        Clear();
+        float coarseFrom = 0.5f / (MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * MathF.Max(coarseBelow, 0.0001f));
+        foreach (var group in MeshGroup.All)
+        {
+            if (group.Queue >= Material.Transparent || group.IsMask) GatherLate(group, lens, toSun);
+            else GatherSolid(group, lens, toSun, coarseFrom);
+        }
+        foreach (var burst in ParticleBurst.All)
+        {
+            int first = _loose.Count;
+            burst.Write(_loose);
+            if (_loose.Count > first) _unsorted.Add(new(Material.Transparent, Distance(lens, burst.Position), DrawPart.Sparks, null, first, _loose.Count - first));
+        }
+        SortLate();
+        _marks = Write(FloorMark.All);
+        _lines = Write(DashedLine.All);
+    }
+
+    /// <summary>Sorts the group into: near and kept, near and moving, far and moving, far and kept. So each pass finds its instances in a row.</summary>
+    void GatherSolid(MeshGroup group, in Lens lens, Vector3 toSun, float coarseFrom)
+    {
+        var items = group.Items;
+        if (_classes.Length < items.Length) _classes = new byte[items.Length * 2];
+        Span<int> counts = stackalloc int[Hidden + 1];
+        bool hasClear = group.Mesh.SolidIndices < group.Mesh.Indices.Length;
+        for (int i = 0; i < items.Length; i++)
+        {
+            ref readonly var item = ref items[i];
+            int kind = Hidden;
+            if (Shows(item, lens, toSun))
+            {
+                float distance = Distance(lens, item.Middle);
+                if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
+                else kind = group.Mesh.Coarse is null || distance < coarseFrom ? item.IsKept ? 0 : 1 : item.IsKept ? 3 : 2;
+                if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
+            }
+            _classes[i] = (byte)kind;
+            counts[kind]++;
+        }
+        int first = _instances.Count, near = counts[0] + counts[1], far = counts[2] + counts[3];
+        if (near + far == 0) return;
+        CollectionsMarshal.SetCount(_instances, first + near + far);
+        var all = CollectionsMarshal.AsSpan(_instances);
+        Span<int> next = [first, first + counts[0], first + near, first + near + counts[2]];
+        for (int i = 0; i < items.Length; i++)
+            if (_classes[i] != Hidden) all[next[_classes[i]]++] = items[i].Instance;
+        var coarse = group.Mesh.Coarse ?? group.Mesh;
+        Add(_shadows, DrawPart.Solid, coarse, first + counts[0], counts[1] + counts[2]);
+        Add(_solid, DrawPart.Solid, group.Mesh, first, near);
+        Add(_solid, DrawPart.Solid, coarse, first + near, far);
+        if (group.Mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, group.Mesh, first, near + far);
+    }
+
+    void GatherLate(MeshGroup group, in Lens lens, Vector3 toSun)
+    {
+        foreach (ref readonly var item in group.Items)
+        {
+            if (!Shows(item, lens, toSun)) continue;
+            float distance = Distance(lens, item.Middle);
+            AddLate(item, group, distance, DrawPart.Solid);
+            if (group.Mesh.SolidIndices < group.Mesh.Indices.Length) AddLate(item, group, distance, DrawPart.Clear);
+        }
+    }
+
+    void AddLate(in MeshGroup.Item item, MeshGroup group, float distance, DrawPart part)
+    {
+        // A mask is drawn fully clear: it changes no colour, only the depth that hides what follows.
+        _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.Fade(0) } : item.Instance);
+        _unsorted.Add(new(Math.Max(group.Queue, Material.Transparent), distance, part, group.Mesh, _loose.Count - 1, 1));
+    }
+
+    /// <summary>Neighbours that look alike share a call.</summary>
+    void SortLate()
+    {
+        _unsorted.Sort(BackToFront);
+        foreach (var late in _unsorted)
+        {
+            int first = _instances.Count;
+            for (int i = 0; i < late.Count; i++) _instances.Add(_loose[late.First + i]);
+            if (_late.Count > 0 && _late[^1] is var last && last.Part == late.Part && last.Mesh == late.Mesh)
+                _late[^1] = last with { Count = last.Count + late.Count };
+            else _late.Add(new(late.Part, late.Mesh, first, late.Count));
+        }
+    }
+
+    Range Write<T>(List<T> all) where T : IFlat
+    {
+        int first = _instances.Count;
+        foreach (var one in all) _instances.Add(one.Write());
+        return first.._instances.Count;
+    }
+
+    static bool Shows(in MeshGroup.Item item, in Lens lens, Vector3 toSun) =>
+        item.Radius > 0 && (lens.Eye.HiddenLayers & 1u << item.View.Object.Layer) == 0
+        && lens.Sees(item.Middle, item.Middle - toSun * MathF.Max(0, item.Middle.Y / toSun.Y), item.Radius);
+
+    static float Distance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);
+
+    void Add(List<DrawRun> calls, DrawPart part, MeshData mesh, int first, int count)
+    {
+        if (count == 0) return;
+        calls.Add(new(part, mesh, first, count));
+        if (ReferenceEquals(calls, _solid)) Triangles += mesh.Triangles * count;
+    }
+
+    void Clear()
+    {
+        _instances.Clear();
+        _loose.Clear();
+        _unsorted.Clear();
+        _shadows.Clear();
+        _solid.Clear();
+        _contacts.Clear();
+        _late.Clear();
+        Triangles = 0;
+    }
+}

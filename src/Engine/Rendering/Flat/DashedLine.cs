@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A band of arrows or dashes between two places that can run along it. Its owner sets both ends, in the world.</summary>
+public sealed class DashedLine : Component, IFlat
+{
+    internal static readonly List<DashedLine> All = [];
+
+    static DashedLine() => Statics.OnReset(All.Clear);
+
+    public Vector3 From, To;
+    public float Width = 0.5f;
+
+    /// <summary>How often the pattern repeats over the whole length.</summary>
+    public float Repeats = 8;
+
+    /// <summary>Moves the pattern along the line; 1 is one repeat.</summary>
+    public float Offset;
+
+    /// <summary>Arrowheads that point to the end instead of plain dashes.</summary>
+    public bool HasArrows = true;
+
+    public Rgba Colour = Rgba.White;
+
+    Instance IFlat.Write() => new(new(From, Width / 2), new(To, Offset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
+
+    protected override void OnEnable() => All.Add(this);
+
+    protected override void OnDisable() => All.Remove(this);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// A sign on the floor: a rounded plate with a dashed frame to stand in, a disc, a ring. Lies flat where its object stands and turns with it.
+/// Things in front hide it and shadows fall on it.
+/// </summary>
+public sealed class FloorMark : Component, IFlat
+{
+    /// <summary>High enough above the floor to win against it.</summary>
+    const float Lift = 0.02f;
+
+    internal static readonly List<FloorMark> All = [];
+
+    static FloorMark() => Statics.OnReset(All.Clear);
+
+    /// <summary>Width and depth; a disc has a corner of half its width.</summary>
+    public Vector2 Size = new(2, 2);
+
+    public float Corner = 0.4f;
+
+    /// <summary>Width of the frame, and how far inside the edge it runs.</summary>
+    public float Line = 0.08f, Inset = 0.12f;
+
+    /// <summary>Length of a dash with its gap; 0 for a plain frame.</summary>
+    public float Dash = 0.42f;
+
+    /// <summary>How much of the plate is filled from near to far, 0 to 1.</summary>
+    public float Filled;
+
+    public Rgba Plate = new(0x86, 0xA9, 0xF7, 235), Frame = Rgba.White, Fill = new(0x5B, 0xD6, 0x6F, 235);
+
+    Instance IFlat.Write()
+    {
+        var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
+        return new(new(position.X, position.Y + Lift, position.Z, MathF.Atan2(forward.X, forward.Z)),
+            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, Corner * scale.X, Line), new(Dash, Filled, Inset, 0), Plate, Frame, Fill, default);
+    }
+
+    protected override void OnEnable() => All.Add(this);
+
+    protected override void OnDisable() => All.Remove(this);
+}

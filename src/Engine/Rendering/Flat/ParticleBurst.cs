@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Throws particles: some at once, then a steady stream for as long as it lasts. Owned by whoever calls <see cref="Play"/>; with
+/// <see cref="PlaysAtOnce"/> it starts whenever it is switched on, which is what templates in a pool want. Emits after all movement of a frame.
+/// </summary>
+public sealed class ParticleBurst : Component
+{
+    struct Particle
+    {
+        public Vector3 From, Velocity;
+        public double Born;
+        public float Life;
+        public Rgba Colour;
+    }
+
+    internal static readonly List<ParticleBurst> All = [];
+
+    static ParticleBurst() => Statics.OnReset(All.Clear);
+
+    Particle[] _particles = [];
+    int _alive;
+    float _due;
+    double _started;
+
+    public ParticleLook Look = new(Spark.Puff);
+
+    /// <summary>How many fly at the start.</summary>
+    public int Count = 10;
+
+    /// <summary>How many follow each second.</summary>
+    public float Rate;
+
+    /// <summary>Seconds of emission; 0 for only the start, infinity until stopped.</summary>
+    public float Duration;
+
+    public bool PlaysAtOnce;
+
+    /// <summary>Replaces the look's colour on this burst.</summary>
+    public Rgba? Colour;
+
+    /// <summary>Added to the speed of each new particle, so that a moving thing can leave them behind or take them along.</summary>
+    public Vector3 EmitterVelocity;
+
+    public bool IsEmitting { get; private set; }
+
+    /// <summary>Emitting, or some particles still fly.</summary>
+    public bool IsPlaying => IsEmitting || _alive > 0;
+
+    public void Play()
+    {
+        (IsEmitting, _started, _due) = (true, Clock.GameTime, 0);
+        Emit(Count);
+    }
+
+    /// <summary>Ends the emission; what flies fades in its own time.</summary>
+    public void Stop() => IsEmitting = false;
+
+    /// <summary>Removes what flies at once.</summary>
+    public void Clear() => _alive = 0;
+
+    protected override void OnEnable()
+    {
+        All.Add(this);
+        if (PlaysAtOnce) Play();
+    }
+
+    protected override void OnDisable()
+    {
+        All.Remove(this);
+        Stop();
+        Clear();
+    }
+
+    protected override void OnLateFrame()
+    {
+        double now = Clock.GameTime;
+        for (int i = _alive - 1; i >= 0; i--)
+            if (now - _particles[i].Born >= _particles[i].Life) _particles[i] = _particles[--_alive];
+        if (!IsEmitting) return;
+        if (now - _started >= Duration) Stop();
+        _due += Rate * Clock.Delta;
+        Emit((int)_due);
+        _due -= (int)_due;
+    }
+
+    void Emit(int count)
+    {
+        if (_alive + count > _particles.Length) Array.Resize(ref _particles, Math.Max(_alive + count, _particles.Length * 2));
+        var (position, up) = (Position, Object.Up);
+        for (int i = 0; i < count; i++)
+            _particles[_alive++] = new()
+            {
+                From = position + Rng.InUnitSphere() * Look.Radius,
+                Velocity = up * Look.Speed * Rng.Float(0.6f, 1) + Rng.InUnitSphere() * Look.Scatter + EmitterVelocity,
+                Born = Clock.GameTime,
+                Life = Look.Life * Rng.Float(0.67f, 1),
+                Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[Rng.Int(0, Look.Colours.Length)] : Look.Colour),
+            };
+    }
+
+    internal void Write(List<Instance> instances)
+    {
+        const float fadeIn = 0.1f, fadeOut = 0.35f;
+        for (int i = 0; i < _alive; i++)
+        {
+            ref readonly var particle = ref _particles[i];
+            float time = (float)(Clock.GameTime - particle.Born), age = Math.Clamp(time / particle.Life, 0, 1);
+            var at = particle.From + particle.Velocity * time - Vector3.UnitY * (Look.Gravity * time * time / 2);
+            float opacity = MathF.Min(1, MathF.Min(age / fadeIn, (1 - age) / fadeOut));
+            instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, age) / 2), new((int)Look.Spark, time * Look.Spin * MathF.Tau + i, 0, 0), default,
+                particle.Colour.Fade(particle.Colour.A / 255f * opacity), default, default, default));
+        }
+    }
+}

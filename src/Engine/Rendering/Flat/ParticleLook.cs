@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>The pictures that particles can show; the numbers are known to the shader.</summary>
+public enum Spark { Puff, Bubble, Star, Coin, Heart, Drop, Confetti }
+
+/// <summary>How the particles of an effect look and fly. Written down once and shared by all bursts of that kind.</summary>
+public sealed record ParticleLook(Spark Spark)
+{
+    public Rgba Colour { get; init; } = Rgba.White;
+
+    /// <summary>If there are any, each particle takes one of them instead.</summary>
+    public Rgba[] Colours { get; init; } = [];
+
+    /// <summary>Width at birth and at the end, in units.</summary>
+    public float Size { get; init; } = 0.3f;
+
+    public float EndSize { get; init; } = 0.3f;
+
+    /// <summary>Seconds; each particle takes between two thirds of it and all.</summary>
+    public float Life { get; init; } = 1;
+
+    /// <summary>Speed along the object's upward axis.</summary>
+    public float Speed { get; init; } = 2;
+
+    /// <summary>Speed in any direction on top of that.</summary>
+    public float Scatter { get; init; } = 1;
+
+    /// <summary>Particles are born inside a ball of this radius.</summary>
+    public float Radius { get; init; } = 0.2f;
+
+    /// <summary>Downward acceleration; negative lets them rise.</summary>
+    public float Gravity { get; init; } = 3;
+
+    /// <summary>Turns a second, for coins and confetti.</summary>
+    public float Spin { get; init; } = 1;
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>One sun and soft light from all around. A scene's builder picks a preset by setting <see cref="Current"/>.</summary>
+public sealed record Lighting
+{
+    static Lighting() => Statics.OnReset(() => Current = Day);
+
+    public static readonly Lighting Day = new();
+
+    public static Lighting Current { get; set; } = Day;
+
+    /// <summary>The direction towards the sun. The camera looks along +z, so a sun at -z lights what faces it.</summary>
+    public Vector3 ToSun { get; init; } = Vector3.Normalize(new(-0.45f, 1, -0.55f));
+
+    /// <summary>Strengths of red, green and blue; they may exceed 1.</summary>
+    public Vector3 Sun { get; init; } = new(1.05f, 0.977f, 0.84f);
+
+    /// <summary>Light on what faces up, sideways and down.</summary>
+    public Vector3 Sky { get; init; } = new(0.385f, 0.46f, 0.61f);
+
+    public Vector3 Equator { get; init; } = new(0.385f, 0.385f, 0.447f);
+    public Vector3 Ground { get; init; } = new(0.385f, 0.31f, 0.285f);
+
+    /// <summary>Seen where there is nothing, and through fog.</summary>
+    public Rgba Air { get; init; } = 0xAEDCF0;
+
+    public bool HasFog { get; init; }
+
+    /// <summary>How much of the air each unit of distance adds, from a distance on.</summary>
+    public float FogDensity { get; init; } = 0.02f;
+
+    public float FogStart { get; init; } = 30;
+}

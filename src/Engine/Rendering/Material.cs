@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// How parts of models look. Materials are shared: a change shows on all views that use one. Values are set by the names below;
+/// other names are kept and change nothing.
+/// </summary>
+public sealed class Material(string name)
+{
+    public const string BaseColor = "_BaseColor", Color = "_Color", Emission = "_EmissionColor";
+
+    /// <summary>Draw queue numbers: solid things first, then what shows through, back to front.</summary>
+    public const int Opaque = 2000, Transparent = 3000;
+
+    readonly Dictionary<string, Vector4> _values = [];
+    int _queue = Opaque;
+    bool _isMask;
+
+    public string Name { get; } = name;
+
+    /// <summary>Lower numbers are drawn first.</summary>
+    public int Queue
+    {
+        get => _queue;
+        set
+        {
+            if (_queue == value) return;
+            _queue = value;
+            Version = NextVersion();
+        }
+    }
+
+    /// <summary>Hides what is drawn after it and lies behind it, but shows nothing itself.</summary>
+    public bool IsMask
+    {
+        get => _isMask;
+        set
+        {
+            if (_isMask == value) return;
+            _isMask = value;
+            Version = NextVersion();
+        }
+    }
+
+    public Rgba Colour
+    {
+        get => Rgba.From(Get(BaseColor, Vector4.One));
+        set => Set(BaseColor, value);
+    }
+
+    /// <summary>A stamp of the last change, so that views know when to look again.</summary>
+    internal int Version { get; private set; } = NextVersion();
+
+    static int s_changes;
+
+    public void Set(string name, Rgba colour) => Set(name, colour.ToVector());
+
+    public void Set(string name, float number) => Set(name, new Vector4(number));
+
+    public void Set(string name, Vector4 value)
+    {
+        name = Known(name);
+        if (_values.TryGetValue(name, out var present) && present == value) return;
+        _values[name] = value;
+        Version = NextVersion();
+    }
+
+    public Vector4 Get(string name, Vector4 otherwise = default) => _values.GetValueOrDefault(Known(name), otherwise);
+
+    public Material Copy(string name)
+    {
+        var copy = new Material(name) { Queue = Queue, IsMask = IsMask };
+        foreach (var (key, value) in _values) copy._values[key] = value;
+        return copy;
+    }
+
+    /// <summary>Later changes have higher numbers, whatever they changed.</summary>
+    internal static int NextVersion() => ++s_changes;
+
+    /// <summary>The colour of a surface goes by two names.</summary>
+    internal static string Known(string name) => name == Color ? BaseColor : name;
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Shows a model where its object stands. Whoever builds the object sets mesh and materials; the stage reads the rest when it draws.
+/// Material 0 colours the parts painted with <see cref="Dye.Main"/>, 1 Trim, 2 Extra and 3 Skin.
+/// </summary>
+public sealed class MeshView : Component
+{
+    public const int MostMaterials = 4;
+
+    readonly Material?[] _materials = new Material?[MostMaterials];
+    List<(int Material, string Name, Vector4 Value)>? _overrides;
+    MeshData? _mesh;
+    uint _owned;
+    int _ownChange = Engine.Material.NextVersion();
+
+    /// <summary>Where the stage keeps this view while it is on.</summary>
+    internal MeshGroup? Group;
+    internal int Slot;
+
+    public MeshData? Mesh
+    {
+        get => _mesh;
+        set
+        {
+            if (_mesh == value) return;
+            _mesh = value;
+            Regroup();
+        }
+    }
+
+    /// <summary>The first material, shared with others; white if none was set.</summary>
+    public Material? Material
+    {
+        get => _materials[0];
+        set => SetMaterial(0, value);
+    }
+
+    /// <summary>The colour of the first material on this view alone; its opacity fades the whole model.</summary>
+    public Rgba Tint
+    {
+        get => Rgba.From(Value(0, Engine.Material.BaseColor, Vector4.One));
+        set => Override(Engine.Material.BaseColor, value);
+    }
+
+    /// <summary>The box around the model in the world, right as soon as the mesh is set.</summary>
+    public Box WorldBounds => _mesh is null ? new(Position, Position) : _mesh.Bounds.Placed(Object.Matrix);
+
+    /// <summary>Changes with every value that this view shows.</summary>
+    internal int LooksVersion
+    {
+        get
+        {
+            int version = _ownChange;
+            foreach (var material in _materials)
+                if (material is not null) version = Math.Max(version, material.Version);
+            return version;
+        }
+    }
+
+    public Material? MaterialAt(int index) => _materials[index];
+
+    public void SetMaterial(int index, Material? material)
+    {
+        _materials[index] = material;
+        _owned &= ~(1u << index);
+        _ownChange = Engine.Material.NextVersion();
+        Regroup();
+    }
+
+    /// <summary>The material as a private copy, made at first use: changing it leaves all other views alone.</summary>
+    public Material OwnMaterial(int index = 0)
+    {
+        if ((_owned & 1u << index) == 0)
+        {
+            SetMaterial(index, _materials[index]?.Copy($"{_materials[index]!.Name} ({Name})") ?? new($"{Name} {index}"));
+            _owned |= 1u << index;
+        }
+        return _materials[index]!;
+    }
+
+    public void Override(string name, Rgba colour, int material = 0) => Override(name, colour.ToVector(), material);
+
+    public void Override(string name, float number, int material = 0) => Override(name, new Vector4(number), material);
+
+    /// <summary>Replaces a value of a material for this view only.</summary>
+    public void Override(string name, Vector4 value, int material = 0)
+    {
+        name = Engine.Material.Known(name);
+        _overrides ??= [];
+        int at = IndexOf(material, name);
+        if (at >= 0 && _overrides[at].Value == value) return;
+        if (at >= 0) _overrides[at] = (material, name, value);
+        else _overrides.Add((material, name, value));
+        _ownChange = Engine.Material.NextVersion();
+    }
+
+    public void ClearOverrides()
+    {
+        _overrides = null;
+        _ownChange = Engine.Material.NextVersion();
+    }
+
+    /// <summary>The value this view shows: its own, or the material's.</summary>
+    public Vector4 Value(int material, string name, Vector4 otherwise = default)
+    {
+        int at = IndexOf(material, Engine.Material.Known(name));
+        return at >= 0 ? _overrides![at].Value : _materials[material]?.Get(name, otherwise) ?? otherwise;
+    }
+
+    protected override void OnEnable() => Regroup();
+
+    protected override void OnDisable() => Group?.Remove(this);
+
+    internal void WriteColours(ref Instance instance)
+    {
+        var glow = Value(0, Engine.Material.Emission);
+        instance.Main = Colour(0);
+        instance.Trim = Colour(1).Fade(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
+        instance.Extra = Colour(2);
+        instance.Skin = Colour(3);
+    }
+
+    /// <summary>Joins the views that can be drawn in one go with this one.</summary>
+    internal void Regroup()
+    {
+        var (queue, mask) = (_materials[0]?.Queue ?? Engine.Material.Opaque, _materials[0]?.IsMask ?? false);
+        if (Group is { } group)
+        {
+            if (IsOn && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask) return;
+            group.Remove(this);
+        }
+        if (IsOn && _mesh is not null) MeshGroup.For(_mesh, queue, mask).Add(this);
+    }
+
+    Rgba Colour(int material) => Rgba.From(Value(material, Engine.Material.BaseColor, Vector4.One));
+
+    int IndexOf(int material, string name)
+    {
+        for (int i = 0; i < (_overrides?.Count ?? 0); i++)
+            if (_overrides![i].Material == material && _overrides[i].Name == name) return i;
+        return -1;
+    }
+}

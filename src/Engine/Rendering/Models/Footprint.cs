@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Where a part of a model stands on the floor, seen from above: a rectangle with its corners rounded by a share of its size.</summary>
+public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundness)
+{
+    float Area => (Max.X - Min.X) * (Max.Z - Min.Z);
+    bool Stands => Min.Y is > -0.5f and < 0.15f && Max.Y > 0.12f;
+
+    /// <summary>Keeps the parts that stand on the floor; neighbours that together fill a rectangle become one.</summary>
+    internal static Footprint[] Merge(IEnumerable<Footprint> parts)
+    {
+        var merged = new List<Footprint>();
+        foreach (var part in parts.Where(part => part.Stands))
+        {
+            var footprint = part;
+            for (int i; (i = merged.FindIndex(footprint.Fills)) >= 0; merged.RemoveAt(i)) footprint = footprint.With(merged[i]);
+            merged.Add(footprint);
+        }
+        return [.. merged];
+    }
+
+    internal static Footprint Of(ReadOnlySpan<Corner> part)
+    {
+        var bounds = Boxes.Nothing;
+        foreach (var corner in part) bounds = bounds.With(corner.Position);
+        Vector3 middle = bounds.Center, half = Vector3.Max(bounds.Size / 2, new(0.001f));
+        float fullest = 0;
+        foreach (var corner in part) fullest = MathF.Max(fullest, Vector3.Dot(Vector3.Abs(corner.Position - middle) / half, new(1, 0, 1)));
+        return new(bounds.Min, bounds.Max, Math.Clamp((2 - fullest) / (2 - MathF.Sqrt(2)), 0.1f, 1));
+    }
+
+    internal Footprint Mirrored() => new(Min with { X = -Max.X }, Max with { X = -Min.X }, Roundness);
+
+    Footprint With(Footprint other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max), (Roundness + other.Roundness) / 2);
+
+    bool Fills(Footprint other) => With(other).Area < (Area + other.Area) * 1.3f;
+}

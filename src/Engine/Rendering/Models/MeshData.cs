@@ -1,0 +1,58 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>The parts of a model that take their colour from whoever shows it: material 0 colours Main, material 1 Trim and so on.</summary>
+public enum Dye : byte { None, Main, Trim, Extra, Skin }
+
+/// <summary>How a surface answers light; 255 is full strength.</summary>
+public readonly record struct Finish(byte Shine, byte Glow, Dye Dye, byte Unused = 0);
+
+/// <summary>One corner of a triangle, laid out as the graphics card reads it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Corner(Vector3 Position, Vector3 Normal, Rgba Colour, Finish Finish);
+
+/// <summary>
+/// A finished model: triangles whose cross(b - a, c - a) points outwards. It never changes, so any number of views can share it.
+/// </summary>
+public sealed class MeshData
+{
+    internal MeshData(Corner[] corners, int[] indices, int solidIndices, Footprint[] footprints)
+    {
+        (Corners, Indices, SolidIndices, Footprints) = (corners, indices, solidIndices, footprints);
+        var bounds = Boxes.Nothing;
+        foreach (int index in indices) bounds = bounds.With(corners[index].Position);
+        Bounds = indices.Length == 0 ? default : bounds;
+    }
+
+    public Corner[] Corners { get; }
+
+    /// <summary>Three for each triangle; see-through triangles follow the solid ones.</summary>
+    public int[] Indices { get; }
+
+    /// <summary>How many of the indices belong to solid triangles.</summary>
+    public int SolidIndices { get; }
+
+    /// <summary>Where the model touches the floor.</summary>
+    public Footprint[] Footprints { get; }
+
+    public Box Bounds { get; }
+
+    public int Triangles => Indices.Length / 3;
+
+    /// <summary>A simpler form for when the model is small on the screen, or none.</summary>
+    public MeshData? Coarse { get; private init; }
+
+    public MeshData WithCoarse(MeshData coarse) => new(Corners, Indices, SolidIndices, Footprints) { Coarse = coarse };
+
+    /// <summary>The same model as a mirror shows it: left and right changed. Writing that looks reversed becomes readable.</summary>
+    public MeshData Mirrored()
+    {
+        var flip = new Vector3(-1, 1, 1);
+        var indices = (int[])Indices.Clone();
+        for (int i = 0; i < indices.Length; i += 3) (indices[i + 1], indices[i + 2]) = (indices[i + 2], indices[i + 1]);
+        return new(Array.ConvertAll(Corners, corner => corner with { Position = corner.Position * flip, Normal = corner.Normal * flip }),
+            indices, SolidIndices, Array.ConvertAll(Footprints, footprint => footprint.Mirrored())) { Coarse = Coarse?.Mirrored() };
+    }
+}

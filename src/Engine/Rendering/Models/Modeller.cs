@@ -1,0 +1,103 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// What all model builders share: paint, add forms, build. Calls chain. Models stand on y = 0 and face +z; seen from the front,
+/// +x lies on the left, so mirror what carries writing. All angles are in radians.
+/// </summary>
+public abstract class Modeller<T> where T : Modeller<T>
+{
+    const float DefaultShine = 0.22f;
+
+    private protected readonly List<Corner> Corners = [];
+    private protected readonly List<int> Indices = [];
+    private protected Matrix4x4 Place = Matrix4x4.Identity;
+    readonly List<int> _parts = [];
+    Rgba _colour = Rgba.White;
+    Finish _finish = new((byte)(DefaultShine * 255), 0, Dye.None);
+
+    /// <summary>Puts the next forms at any place, turn and size.</summary>
+    public T At(in Matrix4x4 place)
+    {
+        Place = place;
+        return (T)this;
+    }
+
+    /// <summary>The colour and material of the next forms; the numbers go from 0 to 1.</summary>
+    /// <param name="rgb">The colour as 0xRRGGBB.</param>
+    /// <param name="shine">Strength of the sun's highlight.</param>
+    /// <param name="glow">How much of its colour it shows whatever the light.</param>
+    /// <param name="clear">How much shows through it.</param>
+    /// <param name="dyed">Multiplied by the colour of the first material of each view.</param>
+    public T Paint(uint rgb, float shine = DefaultShine, float glow = 0, float clear = 0, bool dyed = false) =>
+        Paint(((Rgba)rgb).Fade(1 - clear), new(Share(shine), Share(glow), dyed ? Dye.Main : Dye.None));
+
+    /// <summary>Paints with a colour of whoever shows the model, darker where shade is below one.</summary>
+    public T Paint(Dye dye, float shade = 1, float shine = DefaultShine)
+    {
+        byte level = Share(shade);
+        return Paint(new Rgba(level, level, level), new(Share(shine), 0, dye));
+    }
+
+    /// <param name="stands">False for what never touches the floor, such as a hat: it needs no contact shadow.</param>
+    public virtual MeshData Build(bool stands = true)
+    {
+        var solid = new List<int>(Indices.Count);
+        var clear = new List<int>();
+        for (int i = 0; i < Indices.Count; i += 3)
+        {
+            var (a, b, c) = (Corners[Indices[i]], Corners[Indices[i + 1]], Corners[Indices[i + 2]]);
+            if (Same(a.Position, b.Position) || Same(b.Position, c.Position) || Same(c.Position, a.Position)) continue;
+            (a.Colour.A < 255 ? clear : solid).AddRange([Indices[i], Indices[i + 1], Indices[i + 2]]);
+        }
+        return new([.. Corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(Footprints()) : []);
+    }
+
+    /// <summary>Starts a form; all its corners follow.</summary>
+    private protected int Begin()
+    {
+        _parts.Add(Corners.Count);
+        return Corners.Count;
+    }
+
+    private protected void Add(Vector3 position, Vector3 normal) =>
+        Corners.Add(new(Vector3.Transform(position, Place), Vector3.Normalize(Vector3.TransformNormal(normal, Place)), _colour, _finish));
+
+    /// <summary>Adds a finished model as it is painted, at the present place.</summary>
+    private protected void Append(MeshData model)
+    {
+        int first = Corners.Count;
+        Begin();
+        foreach (var corner in model.Corners)
+            Corners.Add(corner with
+            {
+                Position = Vector3.Transform(corner.Position, Place),
+                Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, Place)),
+            });
+        foreach (int index in model.Indices) Indices.Add(first + index);
+    }
+
+    static bool Same(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-9f;
+
+    static byte Share(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+
+    T Paint(Rgba colour, Finish finish)
+    {
+        (_colour, _finish) = (colour, finish);
+        return (T)this;
+    }
+
+    List<Footprint> Footprints()
+    {
+        var all = CollectionsMarshal.AsSpan(Corners);
+        var footprints = new List<Footprint>(_parts.Count);
+        for (int part = 0; part < _parts.Count; part++)
+        {
+            int end = part + 1 < _parts.Count ? _parts[part + 1] : all.Length;
+            if (end > _parts[part]) footprints.Add(Footprint.Of(all[_parts[part]..end]));
+        }
+        return footprints;
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Builds furniture and machines out of soft solids. Detail below 1 is for models seen from afar.</summary>
+public sealed class Shape(float detail = 1) : Modeller<Shape>
+{
+    /// <summary>How far a rounded edge may stray from the true curve, in units: half a pixel on a phone.</summary>
+    const float Fineness = 0.007f;
+
+    float _scale = 1;
+
+    /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
+    public static MeshData Model(Action<Shape> model)
+    {
+        Shape coarse = new(0.4f), fine = new();
+        model(coarse);
+        model(fine);
+        return fine.Build().WithCoarse(coarse.Build());
+    }
+
+    /// <summary>Where the next solids go; angles in radians.</summary>
+    public Shape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
+    {
+        _scale = scale;
+        return At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
+    }
+
+    /// <summary>Adds a finished model, painted as it is: a relief on a machine, a shirt on a shelf.</summary>
+    public Shape Put(MeshData model)
+    {
+        Append(model);
+        return this;
+    }
+
+    /// <summary>A box whose edges and corners are rounded by <paramref name="radius"/>. Without <paramref name="segments"/> it takes as many as the eye can tell.</summary>
+    public Shape Box(float width, float height, float depth, float radius = 0.08f, int segments = 0)
+    {
+        radius = MathF.Min(radius, MathF.Min(width, MathF.Min(height, depth)) / 2);
+        if (segments == 0) segments = Math.Max(1, (Around(radius) + 1) / 4);
+        var half = new Vector3(width, height, depth) / 2 - new Vector3(radius);
+        int first = Begin(), rings = segments * 2 + 2, columns = segments * 4 + 4;
+        for (int ring = 0; ring < rings; ring++)
+        {
+            bool upper = ring <= segments;
+            float polar = MathF.PI * (upper ? ring : ring - 1) / (segments * 2);
+            for (int column = 0; column <= columns; column++)
+            {
+                int quadrant = column % columns / (segments + 1), step = column % columns % (segments + 1);
+                var normal = Direction(polar, (quadrant + step / (float)segments) * MathF.PI / 2);
+                var corner = new Vector3(quadrant is 0 or 3 ? half.X : -half.X, upper ? half.Y : -half.Y, quadrant is 0 or 1 ? half.Z : -half.Z);
+                Add(corner + normal * radius, normal);
+            }
+        }
+        Quad(first, segments + 1);
+        Quad(first + rings * (columns + 1) - 1, -segments - 1);
+        return Grid(first, rings, columns);
+    }
+
+    /// <summary>A floor tile for eyes above it: a flat top at the height given to At, with a bevel and nothing below.</summary>
+    public Shape Tile(float width, float depth, float bevel = 0.03f)
+    {
+        int first = Begin();
+        for (int ring = 0; ring < 2; ring++)
+            for (int corner = 0; corner <= 4; corner++)
+            {
+                var outward = new Vector3(corner % 4 is 0 or 3 ? 1 : -1, 0, corner % 4 < 2 ? 1 : -1);
+                var edge = new Vector3(width / 2, 0, depth / 2) - new Vector3(ring == 0 ? bevel : 0);
+                Add(outward * edge - Vector3.UnitY * ring * bevel, Vector3.UnitY + outward * ring * 0.5f);
+            }
+        Quad(first, 1);
+        return Grid(first, 2, 4);
+    }
+
+    public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0)
+    {
+        if (columns == 0) columns = Around(radius);
+        if (rings == 0) rings = columns / 2 + 1;
+        int first = Begin();
+        for (int ring = 0; ring <= rings; ring++)
+            for (int column = 0; column <= columns; column++)
+            {
+                var normal = Direction(ring * MathF.PI / rings, column * MathF.Tau / columns);
+                Add(normal * new Vector3(1, stretchY, 1) * radius, normal / new Vector3(1, stretchY, 1));
+            }
+        return Grid(first, rings + 1, columns);
+    }
+
+    /// <summary>An upright bar with round ends; <paramref name="length"/> is measured between the centres of the ends.</summary>
+    public Shape Capsule(float radius, float length, int rings = 0, int columns = 0)
+    {
+        if (columns == 0) columns = Around(radius);
+        if (rings == 0) rings = columns / 4 * 2 + 2;
+        int first = Begin();
+        for (int ring = 0; ring <= rings + 1; ring++)
+        {
+            bool upper = ring <= rings / 2;
+            for (int column = 0; column <= columns; column++)
+            {
+                var normal = Direction((upper ? ring : ring - 1) * MathF.PI / rings, column * MathF.Tau / columns);
+                Add(normal * radius + Vector3.UnitY * (upper ? length / 2 : -length / 2), normal);
+            }
+        }
+        return Grid(first, rings + 2, columns);
+    }
+
+    /// <summary>Turns a profile of (radius, height) points, top to bottom, about the vertical axis. Bends under 70 degrees are shaded round.</summary>
+    public Shape Lathe(params (float Radius, float Height)[] profile)
+    {
+        int columns = Around(profile.Max(point => point.Radius));
+        Begin();
+        for (int side = 0; side + 1 < profile.Length; side++)
+        {
+            int first = Corners.Count;
+            for (int end = side; end <= side + 1; end++)
+            {
+                var slope = Slope(profile, side, end);
+                for (int column = 0; column <= columns; column++)
+                {
+                    var outward = Direction(MathF.PI / 2, column * MathF.Tau / columns);
+                    Add(outward * profile[end].Radius + Vector3.UnitY * profile[end].Height, outward * slope.X + Vector3.UnitY * slope.Y);
+                }
+            }
+            Grid(first, 2, columns);
+        }
+        return this;
+    }
+
+    public Shape Cylinder(float radius, float height, float bevel = 0.03f) => Lathe(
+        (0, height / 2), (radius - bevel, height / 2), (radius, height / 2 - bevel),
+        (radius, -height / 2 + bevel), (radius - bevel, -height / 2), (0, -height / 2));
+
+    /// <summary>How many segments round off a full turn of that radius.</summary>
+    int Around(float radius)
+    {
+        float stray = Fineness / (detail * detail);
+        return radius * _scale <= stray * 2 ? 6 : Math.Clamp((int)(MathF.PI / MathF.Acos(1 - stray / (radius * _scale)) + 1) / 2 * 2, 6, 28);
+    }
+
+    static Vector3 Direction(float polar, float azimuth) =>
+        new(MathF.Sin(polar) * MathF.Cos(azimuth), MathF.Cos(polar), MathF.Sin(polar) * MathF.Sin(azimuth));
+
+    /// <summary>The outward direction at one end of a side of a profile: shared with the next side unless the bend is sharp, longer sides staying flatter.</summary>
+    static Vector2 Slope((float Radius, float Height)[] profile, int side, int end)
+    {
+        Vector2 Outward(int i) => new(profile[i].Height - profile[i + 1].Height, profile[i + 1].Radius - profile[i].Radius);
+        var own = Outward(side);
+        int other = end == side ? side - 1 : side + 1;
+        if (other < 0 || other + 1 >= profile.Length) return Vector2.Normalize(own);
+        var next = Outward(other);
+        bool sharp = Vector2.Dot(Vector2.Normalize(own), Vector2.Normalize(next)) < 0.34f;
+        return Vector2.Normalize(sharp ? own : own * own.Length() + next * next.Length());
+    }
+
+    Shape Grid(int first, int rows, int columns)
+    {
+        for (int row = 0; row + 1 < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                int a = first + row * (columns + 1) + column, b = a + 1, c = a + columns + 1, d = c + 1;
+                Indices.AddRange([a, b, c, b, d, c]);
+            }
+        return this;
+    }
+
+    /// <summary>Closes a ring whose four corners are <paramref name="stride"/> apart.</summary>
+    void Quad(int first, int stride) =>
+        Indices.AddRange([first, first + stride * 2, first + stride, first, first + stride * 3, first + stride * 2]);
+}
