@@ -78,13 +78,9 @@ public static class Audio
             voices.Add(new(clip, isLoop));
             return voices[^1];
         }
-        foreach (var voice in Sounding)
-        {
-            if (voice.Clip != clip || voice.IsLoop != isLoop) continue;
-            Sounding.Remove(voice);
-            return voice;
-        }
-        return voices[0];
+        var oldest = Sounding.Find(voices.Contains)!;
+        Sounding.Remove(oldest);
+        return oldest;
     }
 
     static void Update()

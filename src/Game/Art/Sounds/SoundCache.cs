@@ -3,7 +3,7 @@ using Quenvar.Engine;
 namespace Quenvar.Art;
 
 /// <summary>Keeps finished sounds as WAV files from one start to the next. Without a folder everything is made anew.</summary>
-static class SoundCache
+public static class SoundCache
 {
     /// <summary>Raised whenever a sound is to be heard differently.</summary>
     public const int Version = 1;
@@ -12,6 +12,8 @@ static class SoundCache
     const float LongestHeld = 10;
 
     static volatile string? s_folder;
+
+    static SoundCache() => Statics.OnReset(() => s_folder = null);
 
     /// <summary>Chooses the folder and clears it of other versions. A folder that can't be written is no reason to be silent.</summary>
     public static void Use(string folder)
