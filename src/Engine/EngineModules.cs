@@ -20,5 +20,6 @@ public static class EngineModules
         Tweens.Install();
         ClipPlayer.Install();
         CameraRig.Install();
+        Audio.Install();
     }
 }
