@@ -14,6 +14,12 @@ public static class EngineModules
         Input.Install();
         Scenes.Install();
         Ui.Install();
+        PendingSaves.Install();
+        Physics.Install();
+        Nav.Install();
         Tweens.Install();
+        ClipPlayer.Install();
+        CameraRig.Install();
+        Audio.Install();
     }
 }

@@ -78,7 +78,7 @@ static class Shaders
         void main() {
             vec2 over = abs(within.xz) - size.xz + within.w;
             float edge = length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - within.w;
-            float dark = clamp(0.77 - edge / size.y * 0.77, 0.0, 1.0) * max(1.0 - high * 4.0, 0.0);
+            float dark = clamp(0.77 - edge / size.y * 0.77, 0.0, 1.0) * clamp(1.0 - high * 4.0, 0.0, 1.0);
             pixel = vec4(0.24, 0.20, 0.43, dark * dark * 0.42);
         }
         """;

@@ -10,10 +10,10 @@ namespace Quenvar.Engine;
 /// </summary>
 static class SaveJson
 {
-    public static JsonSerializerOptions Options { get; } = Create(indented: false);
+    public static JsonSerializerOptions Options { get; } = Create(forPeople: false);
 
-    /// <summary>The same dialect for files that people edit.</summary>
-    public static JsonSerializerOptions Editable { get; } = Create(indented: true);
+    /// <summary>The same dialect for files that people edit: spread over lines, comments allowed, nothing may be null that can't be.</summary>
+    public static JsonSerializerOptions Editable { get; } = Create(forPeople: true);
 
     public static void Write<T>(Utf8JsonWriter writer, T value)
     {
@@ -37,16 +37,18 @@ static class SaveJson
         return null;
     }
 
-    static JsonSerializerOptions Create(bool indented) => new()
+    static JsonSerializerOptions Create(bool forPeople) => new()
     {
         IncludeFields = true,
         IgnoreReadOnlyFields = true,
         IgnoreReadOnlyProperties = true,
         NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-        AllowTrailingCommas = indented,
-        WriteIndented = indented,
+        ReadCommentHandling = forPeople ? JsonCommentHandling.Skip : JsonCommentHandling.Disallow,
+        AllowTrailingCommas = forPeople,
+        RespectNullableAnnotations = forPeople,
+        PropertyNamingPolicy = forPeople ? JsonNamingPolicy.CamelCase : null,
+        WriteIndented = forPeople,
         Converters = { new LocalDates(), new RecordKeys() },
     };
 

@@ -15,7 +15,7 @@ public class TextEnumConverter : JsonConverterFactory
     public override bool CanConvert(Type type) => type.IsEnum;
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
-        (JsonConverter)Activator.CreateInstance(typeof(Converter<>).MakeGenericType(type), IsStrict)!;
+        (JsonConverter)Activator.CreateInstance(typeof(Converter<>).MakeGenericType(type), [IsStrict])!;
 
     internal static bool IsUnreadable(Enum value) => Convert.ToInt64(value, CultureInfo.InvariantCulture) == UnreadableNumber;
 

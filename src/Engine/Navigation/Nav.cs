@@ -14,5 +14,5 @@ public static class Nav
     public static Vector3? Sample(Vector3 point, float distance) => NavMap.For(null)?.Sample(point, distance);
 
     /// <summary>Whether one can walk from one point to another; each may lie up to 1 beside the ground.</summary>
-    public static bool PathExists(Vector3 from, Vector3 to) => NavMap.For(null) is { } map && map.PathExists(from, to, Tolerance);
+    public static bool PathExists(Vector3 from, Vector3 to) => NavMap.For(null, true) is { } map && map.PathExists(from, to, Tolerance);
 }

@@ -64,7 +64,7 @@ public sealed class NavAgent : Component
     /// </summary>
     public bool GoTo(Vector3 target)
     {
-        if (!IsOn || NavMap.For(Object.Scene) is not { } map) return false;
+        if (!IsOn || NavMap.For(Object.Scene, true) is not { } map) return false;
         if (HasPath && target == _target && map.Version == _mapVersion) return true;
         if (!map.FindPath(Object.Position, target, Nav.Tolerance, _corners, out _complete)) return false;
         (_next, _target, _mapVersion) = (0, target, map.Version);

@@ -14,6 +14,7 @@ sealed class NavMap(SceneRoot scene)
 
     readonly List<NavArea> _floors = [], _blockers = [];
     readonly NavGrid _grid = new();
+    int _checkedFrame = -1;
     bool _changed;
 
     static NavMap() => Statics.OnReset(Maps.Clear);
@@ -32,8 +33,11 @@ sealed class NavMap(SceneRoot scene)
         return Maps[^1];
     }
 
-    /// <summary>The map to walk on: that of the scene, or for a scene without floors the one loaded last.</summary>
-    public static NavMap? For(SceneRoot? scene)
+    /// <summary>
+    /// The map to walk on: that of the scene, or for a scene without floors the one loaded last. Areas that have moved are
+    /// noticed once a frame, or at once for whoever asks for it.
+    /// </summary>
+    public static NavMap? For(SceneRoot? scene, bool atOnce = false)
     {
         NavMap? newest = null;
         foreach (NavMap map in Maps)
@@ -42,7 +46,7 @@ sealed class NavMap(SceneRoot scene)
             newest = map;
             if (map.Scene == scene) break;
         }
-        newest?.Refresh();
+        newest?.Refresh(atOnce);
         return newest;
     }
 
@@ -65,12 +69,9 @@ sealed class NavMap(SceneRoot scene)
     public Vector3? Sample(Vector3 point, float distance)
     {
         Vector2 ground = new(point.X, point.Z);
-        if (!IsFree(ground))
-        {
-            int cell = _grid.Nearest(ground, distance);
-            if (cell < 0) return null;
-            ground = _grid.Middle(cell);
-        }
+        int cell = _grid.Nearest(ground, distance);
+        if (cell < 0) return null;
+        if (cell != _grid.At(ground)) ground = _grid.Middle(cell);
         return new(ground.X, HeightAt(ground), ground.Y);
     }
 
@@ -105,14 +106,22 @@ sealed class NavMap(SceneRoot scene)
     {
         const float longest = 0.25f;
         int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / longest));
+        if (!IsFree(from)) return LetOut(from, 2 * step.Length());
         Vector2 at = from;
         for (int i = 0; i < parts; i++)
         {
             Vector2 next = Correct(at + step / parts);
-            if (!IsFree(next, 0.01f)) break;
+            if (!IsFree(next)) break;
             at = next;
         }
         return at;
+    }
+
+    Vector2 LetOut(Vector2 from, float distance)
+    {
+        Vector2 outside = Correct(from);
+        float way = Vector2.Distance(from, outside);
+        return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
     }
 
     /// <summary>The nearest place at which a figure can stand, found by stepping away from edges.</summary>
@@ -140,8 +149,10 @@ sealed class NavMap(SceneRoot scene)
         return _floors[0].Ground.Height;
     }
 
-    bool IsFree(Vector2 point, float tolerance = 0)
+    /// <summary>Whether a figure can stand there, with a little room for rounding at the edges.</summary>
+    bool IsFree(Vector2 point)
     {
+        const float tolerance = 0.01f;
         foreach (NavArea blocker in _blockers)
         {
             if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius - tolerance)) return false;
@@ -163,8 +174,10 @@ sealed class NavMap(SceneRoot scene)
         return nearest;
     }
 
-    void Refresh()
+    void Refresh(bool atOnce)
     {
+        if (!atOnce && !_changed && _checkedFrame == Clock.Frame) return;
+        _checkedFrame = Clock.Frame;
         foreach (NavArea floor in _floors) _changed |= floor.Refresh();
         foreach (NavArea blocker in _blockers) _changed |= blocker.Refresh();
         if (!_changed) return;

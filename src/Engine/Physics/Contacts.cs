@@ -24,9 +24,13 @@ static class Contacts
         Volumes.Refresh();
         (s_before, s_now) = (s_now, s_before);
         s_now.Clear();
+        foreach (Contact contact in s_before)
+        {
+            if (contact is { Lasts: true, A.Moved: false, B.Moved: false }) s_now.Add(contact);
+        }
         foreach (Volume volume in Volumes.All)
         {
-            if (volume.Body) FindContacts(volume);
+            if (volume.Moved) FindContacts(volume);
         }
         foreach (Volume volume in Volumes.All) volume.Moved = false;
         CollectionsMarshal.AsSpan(s_now).Sort(static (a, b) => a.Key.CompareTo(b.Key));
@@ -36,31 +40,17 @@ static class Contacts
         Raise(Stays, Event.Stay);
     }
 
+    /// <summary>Only moves change who touches whom, so the rest is never looked at again.</summary>
     static void FindContacts(Volume volume)
     {
         foreach (var proxy in Volumes.Near(volume.Bounds))
         {
             var other = (Volume)proxy;
-            if (other == volume || other.Body == volume.Body) continue;
-            if (other.Body && other.Id < volume.Id) continue; // found from the other side
+            if (other == volume || other.Moved && other.Id < volume.Id) continue; // found from the other side
             if (!volume.Collider.IsTrigger && !other.Collider.IsTrigger) continue;
-            var contact = new Contact(volume, other);
-            bool touches = volume.Moved || other.Moved ? volume.Overlaps(other) : TouchedBefore(contact);
-            if (touches) s_now.Add(contact);
+            if (volume.Body == other.Body) continue; // neither has one, or both are parts of the same
+            if (volume.Overlaps(other)) s_now.Add(new(volume, other));
         }
-    }
-
-    /// <summary>What neither side's moves can have changed is looked up instead of computed.</summary>
-    static bool TouchedBefore(Contact contact)
-    {
-        int low = 0, high = s_before.Count;
-        while (low < high)
-        {
-            int middle = (low + high) / 2;
-            if (s_before[middle].Key < contact.Key) low = middle + 1;
-            else high = middle;
-        }
-        return low < s_before.Count && s_before[low] == contact;
     }
 
     static void Compare()

@@ -48,12 +48,9 @@ public static class PendingSaves
             if (!hasFocus) FlushAll();
         };
         Scenes.OnUnloading += _ => FlushAll();
-        App.OnQuitDone += () =>
-        {
-            FlushAll();
-            Preferences.Flush();
-            SaveStore.Settle();
-        };
+        App.OnQuitDone += FlushAll;
+        App.OnQuitDone += Preferences.Flush;
+        App.OnQuitDone += SaveStore.Settle;
     }
 }
 

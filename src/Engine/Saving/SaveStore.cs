@@ -28,6 +28,13 @@ public static partial class SaveStore
     /// <summary>Whether writing is forbidden for the rest of the run.</summary>
     public static bool IsFrozen { get; private set; }
 
+    /// <summary>Whether frames go on while the disk works; reading and order stay the same. The program switches it on, tests wait.</summary>
+    public static bool WritesInBackground
+    {
+        get => SaveDisk.InBackground;
+        set => SaveDisk.InBackground = value;
+    }
+
     /// <summary>From now on every write, backup and deletion is silently left out, so that no late saver writes old data back.</summary>
     public static void Freeze() => IsFrozen = true;
 

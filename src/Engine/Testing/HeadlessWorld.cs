@@ -9,16 +9,22 @@ namespace Quenvar.Engine;
 public sealed class HeadlessWorld : IDisposable, ITimeSource, IInputDevice
 {
     readonly float _frame;
+    readonly string _folder;
+    readonly bool _ownsFolder;
     readonly List<string> _expected = [];
     readonly List<LogLine> _errors = [];
     InputState _input;
 
-    public HeadlessWorld(float frame = 1 / 60f, int seed = 1)
+    /// <param name="folder">Where the game keeps its data; a new empty folder that goes with the world unless given.</param>
+    public HeadlessWorld(float frame = 1 / 60f, int seed = 1, string? folder = null)
     {
         _frame = frame;
         Log.OnLine += Check;
         EngineModules.Install();
         Statics.ResetAll();
+        _folder = folder ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
+        _ownsFolder = folder is null;
+        Folders.Data = _folder;
         Clock.Source = this;
         Input.Device = this;
         Rng.Seed(seed);
@@ -91,6 +97,7 @@ public sealed class HeadlessWorld : IDisposable, ITimeSource, IInputDevice
         App.Close();
         Log.OnLine -= Check;
         Statics.ResetAll();
+        if (_ownsFolder) Directory.Delete(_folder, true);
         var missing = _expected.Where(text => !_errors.Exists(line => line.Text.Contains(text))).ToList();
         if (missing.Count > 0) throw new InvalidOperationException($"Expected but not logged: {string.Join("; ", missing)}");
         var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();

@@ -42,7 +42,8 @@ public static class PoseTweens
         public Tween RotateTo(Vector3 angles, float seconds, bool fullTurns = false) =>
             fullTurns ? Vector(it, VectorSlot.Turns, angles, seconds) : it.RotateTo(Angles.ToQuaternion(angles), seconds);
 
-        public Tween RotateTo(Quaternion rotation, float seconds) => Tweens.Start(Pose(it)!, RotationSlot.World, RotationSlot.Pack(rotation), seconds);
+        public Tween RotateTo(Quaternion rotation, float seconds) =>
+            Tweens.Start(Pose(it)!, RotationSlot.World, RotationSlot.Pack(rotation), seconds);
 
         /// <inheritdoc cref="RotateTo(EngineObject, Vector3, float, bool)"/>
         public Tween LocalRotateTo(Vector3 angles, float seconds, bool fullTurns = false) =>

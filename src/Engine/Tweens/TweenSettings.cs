@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Settings of tweens and sequences, to be chained behind their creation. On one that is over they do nothing.</summary>

@@ -74,7 +74,7 @@ sealed class ValueTween : TweenNode
     protected override void Show(int loop, float part)
     {
         if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) part = 1 - part;
-        if (LoopKind == LoopKind.Incremental)
+        if (LoopKind == LoopKind.Incremental && Path is (TweenPath.Straight or TweenPath.Jump))
         {
             for (; _loop < loop; _loop++) (_from, _to) = Slot.Next(_from, _to);
         }

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected. Runs once a frame, also while time stands still.</summary>
+/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected. Runs once a frame, also while
+/// time stands still.</summary>
 public static class Ui
 {
     /// <summary>Units that a press may wander before it becomes a scroll.</summary>
@@ -26,12 +27,6 @@ public static class Ui
         set => s_selected = value;
     }
 
-    /// <summary>Turns a point of the world into a share of the picture, (0, 0) at the lower left. The camera rig provides it.</summary>
-    public static Func<Vector3, Vector2> Viewport { get; set; } = _ => new(0.5f);
-
-    /// <summary>Start and direction of the line of sight through a pixel, for panels in the world. The camera rig provides it.</summary>
-    public static Func<Vector2, (Vector3 From, Vector3 Direction)>? Sight { get; set; }
-
     /// <summary>Something at the pointer would catch a press.</summary>
     public static bool PointerOver() => HitsAtPointer().Length > 0;
 
@@ -50,7 +45,8 @@ public static class Ui
         return CollectionsMarshal.AsSpan(Hits);
     }
 
-    /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed now.</summary>
+    /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed
+    /// now.</summary>
     public static void AddCloser(Func<bool> close) => Closers.Add(close);
 
     public static void RemoveCloser(Func<bool> close) => Closers.Remove(close);
@@ -61,6 +57,7 @@ public static class Ui
     internal static void Install()
     {
         FrameLoop.On(FramePhase.Pointer, RoutePointer);
+        FrameLoop.On(FramePhase.Suspended, RoutePointer);
         FrameLoop.On(FramePhase.Layout, UiRect.Settle);
     }
 
@@ -172,6 +169,5 @@ public static class Ui
         Hits.Clear();
         Closers.Clear();
         (s_pressed, s_selected, s_followed, s_isDragging) = (null, null, null, false);
-        (Viewport, Sight) = (_ => new(0.5f), null);
     }
 }

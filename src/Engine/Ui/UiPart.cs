@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>Base of every component that gives an interface element looks or behaviour. Adds the rectangle if the object has none.</summary>
+/// <summary>Base of every component that gives an interface element looks or behaviour. Adds the rectangle if the object has none.
+/// Whoever overrides one of these hooks calls the base, too.</summary>
 public abstract class UiPart : Component
 {
     UiRect? _rect;

@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>How places and sizes are worked out: only where something changed, from the top down, and at the latest when somebody reads them.</summary>
+/// <summary>How places and sizes are worked out: only where something changed, from the top down, and at the latest when somebody reads
+/// them.</summary>
 public sealed partial class UiRect
 {
     [Flags]
@@ -44,7 +45,6 @@ public sealed partial class UiRect
     internal ReadOnlySpan<UiPart> Parts => _parts;
 
     internal UiLine? Line { get; private set; }
-    internal UiGroup? Group { get; private set; }
     internal UiMask? Mask { get; private set; }
     internal UiCanvas? OwnCanvas { get; private set; }
 
@@ -254,6 +254,7 @@ public sealed partial class UiRect
             child.EnterCanvas(null);
         }
         _children.Clear();
+        UiCanvas.FamilyChanged();
         for (int i = 0; i < Object.ChildCount; i++)
         {
             var child = Object.Child(i).Find<UiRect>();
@@ -276,12 +277,11 @@ public sealed partial class UiRect
         _scanned = Object.Components.Count;
         var parts = Object.FindAll<UiPart>();
         _parts = [.. parts];
-        (Line, Group, Mask, OwnCanvas) = (null, null, null, null);
+        (Line, Mask, OwnCanvas) = (null, null, null);
         foreach (var part in _parts)
         {
             part.Rect = this;
             if (part is UiLine line) Line = line;
-            else if (part is UiGroup group) Group = group;
             else if (part is UiMask mask) Mask = mask;
             else if (part is UiCanvas canvas) OwnCanvas = canvas;
         }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quenvar.Engine;
 
 /// <summary>Written text. Understands the tags b, size, color, align, br, cspace, pos and sprite. Set by whoever has something to say.</summary>
@@ -7,6 +9,8 @@ public sealed class UiText : UiGraphic, IUiContent
     TextForm _form = new(36) { Align = Align.Centre };
     TextLook _look = new(Rgba.White);
     VerticalAlign _vertical = VerticalAlign.Middle;
+    TextLayout? _layout;
+    Vector2 _room;
 
     public string Text { get => _text; set => Set(ref _text, value ?? ""); }
 
@@ -40,11 +44,13 @@ public sealed class UiText : UiGraphic, IUiContent
         get
         {
             var size = Rect.Size;
-            return Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y });
+            if (_layout is null || size != _room) (_layout, _room) = (Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y }), size);
+            return _layout;
         }
     }
 
-    public float Wanted(int axis, float width) => axis == 0 ? Lettering.Lay(_text, _form).Size.X : Lettering.Lay(_text, _form with { Width = width }).Size.Y;
+    public float Wanted(int axis, float width) =>
+        axis == 0 ? Lettering.Lay(_text, _form).Size.X : Lettering.Lay(_text, _form with { Width = width }).Size.Y;
 
     protected internal override void Paint(MarkList marks, Rect area, Press press)
     {
@@ -56,6 +62,7 @@ public sealed class UiText : UiGraphic, IUiContent
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
+        _layout = null;
         Rect.TouchSize();
     }
 }

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>What one canvas shows, as a flat list from back to front. Painting and the pointer both read it; it is made anew only after changes.</summary>
+/// <summary>What one canvas shows, as a flat list from back to front. Painting and the pointer both read it; it is made anew only after
+/// changes.</summary>
 sealed class UiView
 {
     /// <summary>What an element hands down to those on it.</summary>
@@ -85,7 +86,7 @@ sealed class UiView
 
     void Walk(UiRect rect, in Context above, bool isTop)
     {
-        if (!rect.Object.Active || !isTop && rect.OwnCanvas && rect.OwnCanvas.IsOn) return;
+        if (!rect.Object.Active || !isTop && rect.OwnCanvas) return;
         var context = Enter(rect, above);
         if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
         {
@@ -93,10 +94,12 @@ sealed class UiView
             return;
         }
         float sinks = 0;
+        var own = context;
+        Mask(rect, ref context);
         foreach (var part in rect.Parts)
         {
             if (part is not UiGraphic { IsOn: true } graphic) continue;
-            _entries.Add(new(rect, graphic, context, rect.Object.PoseVersion));
+            _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
             if (context.Press == Press.Down && graphic is UiImage image) sinks = MathF.Max(sinks, image.Sinks);
         }
         if (sinks > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinks) * context.Place;
@@ -108,7 +111,12 @@ sealed class UiView
     /// <summary>What the elements around a canvas hand down to it.</summary>
     static Context Above(UiRect rect)
     {
-        if (rect.Above) return Enter(rect.Above, Above(rect.Above));
+        if (rect.Above)
+        {
+            var context = Enter(rect.Above, Above(rect.Above));
+            Mask(rect.Above, ref context);
+            return context;
+        }
         var place = rect.OwnCanvas && rect.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
         return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
@@ -126,9 +134,14 @@ sealed class UiView
                 inside.TakesPointer &= group.TakesPointer;
             }
             else if (part is UiControl control && inside.Press != Press.Off) inside.Press = control.Press;
-            else if (part is UiMask mask) (inside.Clip, inside.ClipFade) = (above.Clip.And(Bounds(rect.Area, inside.Place)), mask.Fade);
         }
         return inside;
+    }
+
+    /// <summary>A mask cuts off what lies on its element, not the element itself.</summary>
+    static void Mask(UiRect rect, ref Context context)
+    {
+        if (rect.Mask && rect.Mask.Enabled) (context.Clip, context.ClipFade) = (context.Clip.And(Bounds(rect.Area, context.Place)), rect.Mask.Fade);
     }
 
     /// <summary>The flat part of an object's pose. Turned about x or y, an element gets narrower like a card.</summary>

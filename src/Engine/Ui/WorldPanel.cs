@@ -68,7 +68,8 @@ public sealed class WorldPanel : Component
         get
         {
             if (!IsBillboard) return Content.Matrix;
-            return Matrix4x4.CreateScale(Content.Scale) * Matrix4x4.CreateFromQuaternion(BillboardTurn * HalfTurn) * Matrix4x4.CreateTranslation(Object.Position);
+            var turn = Matrix4x4.CreateFromQuaternion(BillboardTurn * HalfTurn);
+            return Matrix4x4.CreateScale(Content.Scale) * turn * Matrix4x4.CreateTranslation(Object.Position);
         }
     }
 
@@ -81,13 +82,12 @@ public sealed class WorldPanel : Component
     /// <summary>Adds what a press at this pixel meets on the nearest panel that takes the pointer there.</summary>
     internal static void Hit(Vector2 pixels, List<SceneObject> hits)
     {
-        if (Ui.Sight is not { } sight) return;
         int first = hits.Count;
         float nearest = float.MaxValue;
         foreach (var panel in Shown)
         {
             if (!panel.TakesPointer || !Matrix4x4.Invert(panel.Matrix, out var inward)) continue;
-            var (from, direction) = sight(pixels);
+            var (from, direction) = CameraRig.ScreenRay(pixels);
             Vector3 start = Vector3.Transform(from, inward), way = Vector3.TransformNormal(direction, inward);
             float distance = -start.Z / way.Z;
             if (!(distance > 0 && distance < nearest)) continue;

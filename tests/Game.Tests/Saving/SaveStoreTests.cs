@@ -187,7 +187,7 @@ public sealed class SaveStoreTests : SaveWorld
     [Fact]
     public void WritingBesideTheFramesLosesNothing()
     {
-        SaveDisk.InBackground = true;
+        SaveStore.WritesInBackground = true;
         for (int i = 1; i <= 20; i++)
         {
             SaveStore.SaveSafely("coins", File, i);

@@ -7,7 +7,6 @@ public abstract class SaveWorld : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
 
-    static SaveWorld() => PendingSaves.Install();
 
     protected SaveWorld() => World = Start();
 

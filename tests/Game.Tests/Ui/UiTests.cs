@@ -129,6 +129,27 @@ public sealed class UiTests : IDisposable
         Assert.Equal(0, clicks);
     }
 
+    sealed class Advert : IOverlay
+    {
+        public bool IsOpen = true;
+        public bool Advance(float seconds) => IsOpen;
+    }
+
+    [Fact]
+    public void Overlays_that_stop_the_game_can_be_closed_by_a_press()
+    {
+        var advert = new Advert();
+        var button = Box("Close", _canvas, new(200));
+        button.Object.Add<UiImage>();
+        button.Object.Add<UiButton>().onClick.Add(() => advert.IsOpen = false);
+        App.Suspend(advert);
+        double before = Clock.GameTime;
+
+        Click(button.ScreenCentre);
+        Assert.False(advert.IsOpen);
+        Assert.Equal(before, Clock.GameTime);
+    }
+
     [Fact]
     public void Scrolling_moves_the_contents_and_clicks_nothing()
     {
@@ -203,6 +224,20 @@ public sealed class UiTests : IDisposable
         // From +z, looking back along -z, the reader's right is -x.
         Assert.Equal(-1, right.Position.X, 0.001f);
 
+        // Seen from there it can be pressed, but only if it is meant to be.
+        Scenes.Create("Camera", null, o => o.Add<CameraRig>());
+        Scenes.Create("Shot", null, o => o.Add<CameraShot>()).Position = new(0, 0, 10);
+        Scenes.FindFirst<CameraShot>()!.Object.EulerAngles = new(0, 180, 0);
+        right.Object.Add<UiImage>();
+        _world.Step(2);
+        var seen = CameraRig.WorldToScreen(right.Position);
+        Assert.True(seen.X > 360);
+        _world.HoldPointer(new(seen.X, seen.Y));
+        _world.Step();
+        Assert.False(Ui.PointerOver());
+        panel.TakesPointer = true;
+        Assert.True(Ui.PointerOver());
+
         panel.IsBillboard = true;
         var across = Vector3.TransformNormal(Vector3.UnitX, panel.Matrix);
         var front = Vector3.TransformNormal(-Vector3.UnitZ, panel.Matrix);
@@ -226,5 +261,6 @@ public sealed class UiTests : IDisposable
 
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
-    static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{expected} expected, {actual} found");
+    static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{expected} expected, {actual} found");
 }

@@ -29,7 +29,7 @@ public sealed class FloorMark : Component, IFlat
     /// <summary>How much of the plate is filled from near to far, 0 to 1.</summary>
     public float Filled;
 
-    public Rgba Plate = new(0x86, 0xA9, 0xF7, 235), Frame = Rgba.White, Fill = new(0x5B, 0xD6, 0x6F, 235);
+    public Rgba Plate = new(0xA6, 0xC6, 0xFB, 235), Frame = Rgba.White, Fill = new(0x7E, 0xE0, 0x90, 235);
 
     Instance IFlat.Write()
     {

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 
 /// <summary>
 /// Stuffs flat outlines into soft reliefs: garments, arrows, icons, leaves.
-/// Outlines lie in the x-y plane, counter-clockwise, and swell towards +z. There is no back: the camera never sees it.
+/// Outlines lie in the x-y plane, counter-clockwise, and swell towards +z. What lies on that plane gets a flat back, what lies on top needs none.
 /// </summary>
 public sealed class Pillow(float detail = 1) : Modeller<Pillow>
 {
@@ -45,6 +45,7 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
                 if (ring + 1 == rings.Length) Indices.AddRange([a, b, Corners.Count - 1]);
                 else Indices.AddRange([a, b, a + columns, b, b + columns, a + columns]);
             }
+        if (Place.M43 < 0.02f) CloseBack(outline, centre);
         return this;
     }
 
@@ -94,6 +95,14 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
 
     public static Vector2[] Arrow(float width, float length) =>
         Mirror((width * 0.2f, -length / 2), (width * 0.2f, 0), (width / 2, 0), (width * 0.42f, length * 0.12f), (0, length / 2));
+
+    void CloseBack(Vector2[] outline, Vector2 centre)
+    {
+        int first = Corners.Count;
+        foreach (var point in outline) Add(new(point, 0), -Vector3.UnitZ);
+        Add(new(centre, 0), -Vector3.UnitZ);
+        for (int i = 0; i < outline.Length; i++) Indices.AddRange([first + (i + 1) % outline.Length, first + i, Corners.Count - 1]);
+    }
 
     /// <summary>Cuts every corner once.</summary>
     static Vector2[] Soften(Vector2[] outline) => [.. outline.SelectMany((point, i) =>

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using _Game.Scripts;
 
 namespace PlovikStudio.RemoteConfigs;
 
