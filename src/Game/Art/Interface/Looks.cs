@@ -59,8 +59,8 @@ public static partial class Looks
         var icon = Icon(row.Object, picture, style.Size * 1.4f);
         icon.PictureLook = new PictureLook(Rgba.White) { Rim = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
         icon.Object.Active = picture is not null;
-        var line = Text(row.Object, text, style);
-        line.Rect.Height = style.Size * 1.2f;
+        var line = Text(row.Object, text, style, wraps: true);
+        line.Rect.Height = style.Size * 2.3f; // two lines, if it comes to that
         return new(row, icon, line);
     }
 
