@@ -10,7 +10,7 @@ public static class IdleFileMigration
 
     public static void CheckMigration()
     {
-        string password = Settings.Current.SavePassword;
+        string password = Quenvar.Game.Settings.Current.SavePassword;
         if (password.Length > 0)
         {
             var encrypted = SaveSettings.Encrypted(password);
