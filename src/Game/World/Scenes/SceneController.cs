@@ -1,3 +1,4 @@
+using _Game.Scripts.ActionQueueSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -16,6 +17,7 @@ public abstract class SceneController : Singleton<SceneController>
 
     public SceneType sceneType;
     public AmbientMusicHandler ambientMusicHandler = null!;
+    public readonly ActionQueueHandler actionQueueHandler = new();
 
     static SceneController() => Statics.OnReset(() => (activeSceneType, onSceneAwaken, onSceneStarted) = (default, null, null));
 
@@ -50,6 +52,7 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
     {
+        actionQueueHandler.Resolve(this);
         try
         {
             PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
