@@ -17,6 +17,7 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
+        Add<InventoryController>();
         Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
         yield return 0.3f;
 
