@@ -113,7 +113,11 @@ sealed class GameWindow : IHost, IDisposable
 }
 
 /// <summary>Where a window stands on the screen, and how large it is.</summary>
-readonly record struct WindowPlace(int X, int Y, int Width, int Height);
+public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
+{
+    /// <summary>What a common phone shows: the size for pictures and measurements.</summary>
+    public static readonly WindowPlace Phone = new(0, 0, 720, 1280);
+}
 
 /// <summary>Says in one sentence why there is no window.</summary>
-sealed class WindowFailure(string message) : Exception(message);
+public sealed class WindowFailure(string message) : Exception(message);

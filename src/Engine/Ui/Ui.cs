@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected. Runs once a frame, also while time stands still.</summary>
+/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected. Runs once a frame, also while
+/// time stands still.</summary>
 public static class Ui
 {
     /// <summary>Units that a press may wander before it becomes a scroll.</summary>
@@ -44,7 +45,8 @@ public static class Ui
         return CollectionsMarshal.AsSpan(Hits);
     }
 
-    /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed now.</summary>
+    /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed
+    /// now.</summary>
     public static void AddCloser(Func<bool> close) => Closers.Add(close);
 
     public static void RemoveCloser(Func<bool> close) => Closers.Remove(close);

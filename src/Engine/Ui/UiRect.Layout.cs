@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>How places and sizes are worked out: only where something changed, from the top down, and at the latest when somebody reads them.</summary>
+/// <summary>How places and sizes are worked out: only where something changed, from the top down, and at the latest when somebody reads
+/// them.</summary>
 public sealed partial class UiRect
 {
     [Flags]

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Quenvar.Engine;
 
 /// <summary>Place and size of one interface element, in canvas units, y up. Every element carries one; its owner sets it, layouts may move it.
-/// The object's pose follows: its position in the world is in screen pixels from the bottom left. Reading anything runs a pending layout first.</summary>
+/// The object's pose follows: its position in the world is in screen pixels from the bottom left. Reading anything runs a pending layout
+/// first.</summary>
 public sealed partial class UiRect : Component
 {
     static readonly Vector2 Half = new(0.5f);

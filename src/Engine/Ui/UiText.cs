@@ -49,7 +49,8 @@ public sealed class UiText : UiGraphic, IUiContent
         }
     }
 
-    public float Wanted(int axis, float width) => axis == 0 ? Lettering.Lay(_text, _form).Size.X : Lettering.Lay(_text, _form with { Width = width }).Size.Y;
+    public float Wanted(int axis, float width) =>
+        axis == 0 ? Lettering.Lay(_text, _form).Size.X : Lettering.Lay(_text, _form with { Width = width }).Size.Y;
 
     protected internal override void Paint(MarkList marks, Rect area, Press press)
     {

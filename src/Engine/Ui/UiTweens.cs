@@ -21,16 +21,19 @@ public static class UiTweens
         Tween.To(rect, static it => it.AnchoredPosition, static (it, value) => it.AnchoredPosition = value, place, seconds);
 
     public static Tween AnchoredMoveXTo(this UiRect rect, float x, float seconds) =>
-        Tween.To(rect, static it => it.AnchoredPosition.X, static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { X = value }, x, seconds);
+        Tween.To(rect, static it => it.AnchoredPosition.X,
+            static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { X = value }, x, seconds);
 
     public static Tween AnchoredMoveYTo(this UiRect rect, float y, float seconds) =>
-        Tween.To(rect, static it => it.AnchoredPosition.Y, static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { Y = value }, y, seconds);
+        Tween.To(rect, static it => it.AnchoredPosition.Y,
+            static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { Y = value }, y, seconds);
 
     public static Tween SizeTo(this UiRect rect, Vector2 size, float seconds) =>
         Tween.To(rect, static it => it.Size, static (it, value) => it.Size = value, size, seconds);
 
     public static Tween PaddingTo(this UiLine line, Edges padding, float seconds) =>
-        Tween.To(line, static it => ToVector(it.Padding), static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
+        Tween.To(line, static it => ToVector(it.Padding),
+            static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
 
     public static Tween ScrollTo(this UiScroll scroll, float progress, float seconds) =>
         Tween.To(scroll, static it => it.Progress, static (it, value) => it.Progress = value, progress, seconds);

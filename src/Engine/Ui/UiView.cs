@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>What one canvas shows, as a flat list from back to front. Painting and the pointer both read it; it is made anew only after changes.</summary>
+/// <summary>What one canvas shows, as a flat list from back to front. Painting and the pointer both read it; it is made anew only after
+/// changes.</summary>
 sealed class UiView
 {
     /// <summary>What an element hands down to those on it.</summary>

@@ -68,7 +68,8 @@ public sealed class WorldPanel : Component
         get
         {
             if (!IsBillboard) return Content.Matrix;
-            return Matrix4x4.CreateScale(Content.Scale) * Matrix4x4.CreateFromQuaternion(BillboardTurn * HalfTurn) * Matrix4x4.CreateTranslation(Object.Position);
+            var turn = Matrix4x4.CreateFromQuaternion(BillboardTurn * HalfTurn);
+            return Matrix4x4.CreateScale(Content.Scale) * turn * Matrix4x4.CreateTranslation(Object.Position);
         }
     }
 

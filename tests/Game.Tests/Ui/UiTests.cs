@@ -129,6 +129,27 @@ public sealed class UiTests : IDisposable
         Assert.Equal(0, clicks);
     }
 
+    sealed class Advert : IOverlay
+    {
+        public bool IsOpen = true;
+        public bool Advance(float seconds) => IsOpen;
+    }
+
+    [Fact]
+    public void Overlays_that_stop_the_game_can_be_closed_by_a_press()
+    {
+        var advert = new Advert();
+        var button = Box("Close", _canvas, new(200));
+        button.Object.Add<UiImage>();
+        button.Object.Add<UiButton>().onClick.Add(() => advert.IsOpen = false);
+        App.Suspend(advert);
+        double before = Clock.GameTime;
+
+        Click(button.ScreenCentre);
+        Assert.False(advert.IsOpen);
+        Assert.Equal(before, Clock.GameTime);
+    }
+
     [Fact]
     public void Scrolling_moves_the_contents_and_clicks_nothing()
     {
@@ -240,5 +261,6 @@ public sealed class UiTests : IDisposable
 
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
-    static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{expected} expected, {actual} found");
+    static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{expected} expected, {actual} found");
 }
