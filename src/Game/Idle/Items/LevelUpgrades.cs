@@ -46,6 +46,15 @@ public sealed class CharacterItemUpgrade : LevelUpgrade
     public CharacterItemUpgrade() { }
 
     public CharacterItemUpgrade(IdleRemoteItem remoteItem, Currency? costCurrency) : base(remoteItem, costCurrency) => value = remoteItem.Value ?? 0;
+
+    /// <summary>Takes over what the configuration names.</summary>
+    public void Take(IdleRemoteItem remoteItem, Currency? costCurrency)
+    {
+        cost.currency = costCurrency;
+        cost.amount = remoteItem.Cost ?? cost.amount;
+        cost.costType = remoteItem.CostType ?? cost.costType;
+        value = remoteItem.Value ?? value;
+    }
 }
 
 /// <summary>Upgrades and how many of them are applied.</summary>
