@@ -8,11 +8,13 @@ namespace Quenvar.Desktop;
 sealed class Painter : IDisposable
 {
     readonly Stage _stage;
+    readonly Backdrop _backdrop;
     readonly InterfacePainter _interface = new(Folders.Cache);
 
     public Painter(RenderQuality quality)
     {
         _stage = new(quality);
+        _backdrop = new(_stage);
         _stage.DrawingPanels += _interface.DrawPanels;
     }
 
@@ -28,7 +30,7 @@ sealed class Painter : IDisposable
     {
         BeginDrawing();
         int width = GetRenderWidth(), height = GetRenderHeight();
-        _stage.Draw(width, height);
+        _backdrop.Draw(width, height);
         _interface.DrawScreen(width, height);
     }
 
