@@ -8,6 +8,9 @@ namespace Quenvar.Art;
 /// <summary>Heads, faces, hair and beards, with the origin at the neck. Main is the colour of the hair.</summary>
 public static class Faces
 {
+    /// <summary>The shine of hair and cheeks, which would look like plastic with more.</summary>
+    const float Matt = 0.1f;
+
     static readonly Skin Skull = Ball(0.64f, 0.6f, 0.6f, 2.3f);
 
     /// <summary>The skull, a little wider at the cheeks.</summary>
@@ -17,6 +20,10 @@ public static class Faces
         return new Vector3(point.X * (1 - point.Y * 0.16f), point.Y + 0.28f, point.Z);
     };
 
+    /// <summary>Where mouth and brows sit and turn, so that a face shows its mood.</summary>
+    public static readonly Matrix4x4 MouthPlace = PlaceOn(Head, 0, 0.605f), LeftBrowPlace = PlaceOn(Head, -0.066f, 0.365f),
+        RightBrowPlace = PlaceOn(Head, 0.066f, 0.365f);
+
     public static readonly Garment Short = Hair(0.055f, 0.34f, 0.55f, 0.68f), Cropped = Hair(0.03f, 0.32f, 0.5f, 0.64f, 0),
         Bob = Hair(0.06f, 0.35f, 0.72f, 0.78f, 0.4f),
         Long = Hair(0.06f, 0.33f, 0.74f, 0.98f, 1), Waves = Hair(0.085f, 0.32f, 0.78f, 1, 1, 0.8f);
@@ -25,14 +32,14 @@ public static class Faces
         .At(0, 0.64f, -0.12f).Blob(0.26f, 0.22f, 0.26f).Paint(Dye.Trim).At(0, 0.585f, -0.1f, 0, -0.15f).Blob(0.22f, 0.06f, 0.22f));
     public static readonly Garment Quiff = Garment.Of(Slot.HairTop, Bone.Head, clay =>
     {
-        clay.Paint(Dye.Main);
+        clay.Paint(Dye.Main, 1, Matt);
         for (int i = 0; i < 3; i++) clay.At(0.13f - i * 0.12f, 0.545f + i * 0.012f, 0.2f - i * 0.02f, 0.5f, 0.2f, -0.5f).Blob(0.24f, 0.15f, 0.22f);
     });
     public static readonly Garment Afro = Garment.Of(Slot.HairTop, Bone.Head, clay =>
     {
         var ball = Ball(0.92f, 0.8f, 0.76f);
         float Curls(float around, float down) => 1 + 0.035f * Sin(around * Tau * 9) * Sin(down * 9 * PI) * Sin(down * PI);
-        clay.Paint(Dye.Main).At(0, 0.49f, -0.11f, 0, -0.2f).Cover((around, down) => ball(around, down) * Curls(around, down), 20, 36);
+        clay.Paint(Dye.Main, 1, Matt).At(0, 0.49f, -0.11f, 0, -0.2f).Cover((around, down) => ball(around, down) * Curls(around, down), 20, 36);
     });
     public static readonly Garment Locks = Garment.Of(Slot.HairTop, Bone.Head, clay =>
     {
@@ -65,18 +72,16 @@ public static class Faces
     [
         new(new Piece(clay =>
         {
-            clay.Paint(Dye.Skin).Cover(Head, 12, 20);
+            clay.Paint(Dye.Skin, 1, Matt).Cover(Head, 12, 20);
             if (!clay.IsFine) return;
             foreach (int side in Clay.Sides)
             {
                 clay.Paint(Dye.Skin, 0.95f).On(Head, side * 0.25f, 0.52f).Blob(0.1f, 0.14f, 0.1f);
-                clay.Paint(Dye.Main, 0.8f).On(Head, side * 0.066f, 0.365f, side * -0.1f).Blob(0.11f, 0.034f, 0.035f);
                 clay.Paint(0xFF8F80).On(Head, side * 0.108f, 0.59f).Blob(0.095f, 0.055f, 0.01f);
             }
             clay.Paint(Dye.Skin, 0.92f).On(Head, 0, 0.535f).Blob(0.066f, 0.056f, 0.08f);
-            mouth(clay);
         }), Bone.Head),
-        new(Eyes, Bone.Eyes), new(Hand, Bone.LeftHand, Bone.RightHand),
+        new(Eyes, Bone.Eyes), new(Brow, Bone.LeftBrow, Bone.RightBrow), new(new Piece(mouth), Bone.Mouth), new(Hand, Bone.LeftHand, Bone.RightHand),
     ]);
 
     static readonly Piece Eyes = new(clay =>
@@ -89,6 +94,8 @@ public static class Faces
         }
     });
 
+    static readonly Piece Brow = new(clay => clay.Paint(Dye.Main, 0.8f).Blob(0.11f, 0.034f, 0.035f));
+
     static readonly Piece Hand = new(clay =>
     {
         clay.Paint(Dye.Skin).At(0, -0.045f, 0).Blob(0.12f, 0.15f, 0.14f, 2.3f);
@@ -97,14 +104,18 @@ public static class Faces
 
     public static readonly Garment Smiling = Face(Smile), Grinning = Face(Grin), RedLips = Face(Lips);
 
-    static void Smile(Clay clay) => clay.Paint(0x93404A)
-        .At(0, 0, 0).Tube(0.011f, false, Head(-0.036f, 0.605f), Head(-0.02f, 0.63f), Head(0, 0.638f), Head(0.02f, 0.63f), Head(0.036f, 0.605f));
+    static void Smile(Clay clay)
+    {
+        Matrix4x4.Invert(MouthPlace, out var fromHead);
+        clay.Paint(0x93404A).At(fromHead)
+            .Tube(0.011f, false, Head(-0.036f, 0.605f), Head(-0.02f, 0.63f), Head(0, 0.638f), Head(0.02f, 0.63f), Head(0.036f, 0.605f));
+    }
 
-    static void Grin(Clay clay) => clay.Paint(0x7D2B38).On(Head, 0, 0.6f).Cover(HalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
-        .Paint(0xFFFFFF).On(Head, 0, 0.6f, 0, 0.005f).Cover(HalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
+    static void Grin(Clay clay) => clay.Paint(0x7D2B38).Cover(HalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
+        .Paint(0xFFFFFF).At(0, 0, 0.005f).Cover(HalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
 
-    static void Lips(Clay clay) => clay.Paint(0xD7263D, 0.45f).On(Head, 0, 0.62f).Cover(HalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
-        .On(Head, 0, 0.62f, PI).Cover(HalfMoon(0.09f, 0.022f, 0.04f), 6, 10);
+    static void Lips(Clay clay) => clay.Paint(0xD7263D, 0.45f).Cover(HalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
+        .At(0, 0, 0, 0, 0, PI).Cover(HalfMoon(0.09f, 0.022f, 0.04f), 6, 10);
 
     /// <summary>Flat above and round below, with the corners drawn up.</summary>
     static Skin HalfMoon(float width, float height, float thick) => (around, down) =>
@@ -135,7 +146,6 @@ public static class Faces
             return Vector3.Lerp(point, below, fall);
         };
         float Strands(float around, float down) => 1 + wave * Ease(down * 1.6f - 0.3f) * (Sqrt(Abs(Sin((around + down * 0.12f) * PI * 9))) - 0.6f);
-        return Garment.Of(Slot.Hair, Bone.Head, clay => clay.Paint(Dye.Main).Cap(hanging, thick, Edge, Strands, 30));
+        return Garment.Of(Slot.Hair, Bone.Head, clay => clay.Paint(Dye.Main, 1, Matt).Cap(hanging, thick, Edge, Strands, 30));
     }
-
 }

@@ -12,8 +12,8 @@ public static class Holds
     /// <summary>Both arms under a load, held low and away from the body; the head looks past it.</summary>
     public static Pose Load(in Pose pose) => pose with
     {
-        Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f }, Head = pose.Head with { X = -0.04f, Y = pose.Head.Y * 0.5f },
-        LeftHand = new(-0.045f, -0.235f, 0.28f, 0), RightHand = new(-0.045f, -0.235f, 0.28f, 0),
+        Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f }, Head = pose.Head with { X = -0.06f, Y = pose.Head.Y * 0.5f + 0.1f, Z = 0.12f },
+        LeftHand = new(-0.045f, -0.265f, 0.26f, 0), RightHand = new(-0.045f, -0.265f, 0.26f, 0),
     };
 
     /// <summary>Carries a tool upright in the right hand.</summary>

@@ -40,13 +40,13 @@ public static class Moves
     static Pose Wait(Pose pose, float at, float clock)
     {
         float look = Window(at, 0, 1.5f) - Window(at, 1.6f, 3.3f), tap = Window(at, 6, 10.5f);
-        pose.Head += new Vector4(0, look * 0.75f, look * 0.08f, 0);
+        pose.Head += new Vector4(0, look * 0.6f, look * 0.08f, 0);
         pose.Chest += new Vector4(0, look * 0.22f, 0, 0);
         if (tap <= 0) return pose;
         float beat = Max(0, Sin(clock * 11));
         var impatient = pose with
         {
-            Hips = new(-0.035f, -0.016f, 0, 0), HipsTurn = new(0, 0, 0.07f, 0), Chest = new(-0.04f, 0.1f, -0.1f, 0),
+            Hips = new(-0.035f, -0.016f, 0, 0), HipsTurn = new(0, 0, 0.07f, 0), Chest = new(-0.04f, 0.1f, -0.1f, -0.6f),
             Head = new(-0.04f + beat * 0.03f, 0.18f, 0.12f, 1),
             LeftHand = new(0.05f, -0.23f, 0.06f, 0.6f), RightHand = new(0.05f, -0.23f, 0.06f, 0.6f),
             LeftFoot = new(0.02f, 0, -0.02f, 0), RightFoot = new(0.05f, 0, 0.07f, -0.05f - beat * 0.4f),

@@ -5,7 +5,7 @@ namespace Quenvar.Art;
 
 public enum Bone
 {
-    Hips, Chest, Head, Eyes,
+    Hips, Chest, Head, Eyes, Mouth, LeftBrow, RightBrow,
     LeftArm, LeftForearm, LeftHand, RightArm, RightForearm, RightHand,
     LeftThigh, LeftShin, LeftFoot, RightThigh, RightShin, RightFoot,
     Skirt, Cape, Ground,
@@ -36,9 +36,7 @@ public static class Skeleton
         var limb = new Vector3(MathF.Sqrt(build.Girth), 1, MathF.Sqrt(build.Girth));
         Set(bones, Bone.Hips, hips, wide);
         Set(bones, Bone.Chest, chest, wide);
-        Set(bones, Bone.Head, head, new Vector3(build.Head));
-        Set(bones, Bone.Eyes, Matrix4x4.CreateScale(1, MathF.Max(pose.Head.W, 0.12f), 1) * Matrix4x4.CreateTranslation(0, EyeHeight, 0) * head,
-            new Vector3(build.Head));
+        BendFace(pose, Matrix4x4.CreateScale(build.Head) * head, bones);
 
         for (int side = 1; side >= -1; side -= 2)
         {
@@ -70,6 +68,19 @@ public static class Skeleton
         var middle = new Vector3((right.X - left.X) / 2, 0.345f + (left.Y + right.Y) / 2, (left.Z + right.Z) / 2);
         var hips = Turn(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
         return Vector3.Transform(middle, Turn(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips) * build.Scale;
+    }
+
+    /// <summary>The worse the mood, the flatter the mouth, until it opens again upside down; the brows sink towards the nose.</summary>
+    static void BendFace(in Pose pose, in Matrix4x4 head, Span<Matrix4x4> bones)
+    {
+        float mood = pose.Chest.W, smile = mood < 0 ? 1 + 2 * mood : 1 + mood * 0.25f, frown = MathF.Min(mood, 0) * -0.5f;
+        bones[(int)Bone.Head] = head;
+        bones[(int)Bone.Eyes] = Matrix4x4.CreateScale(1, MathF.Max(pose.Head.W, 0.12f), 1) * Matrix4x4.CreateTranslation(0, EyeHeight, 0) * head;
+        var mouth = Matrix4x4.CreateScale(1, MathF.Max(MathF.Abs(smile), 0.15f), 1) * Matrix4x4.CreateTranslation(0, frown * -0.05f, 0) * Faces.MouthPlace * head;
+        bones[(int)Bone.Mouth] = smile < 0 ? Matrix4x4.CreateRotationZ(MathF.PI) * mouth : mouth;
+        var lift = Matrix4x4.CreateTranslation(0, MathF.Max(mood, 0) * 0.02f - frown * 0.05f, 0);
+        bones[(int)Bone.LeftBrow] = Matrix4x4.CreateRotationZ(0.1f - frown) * lift * Faces.LeftBrowPlace * head;
+        bones[(int)Bone.RightBrow] = Matrix4x4.CreateRotationZ(frown - 0.1f) * lift * Faces.RightBrowPlace * head;
     }
 
     /// <summary>A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread.</summary>
