@@ -42,10 +42,6 @@ public static class Cast
         Wardrobe.RobeSkirt.In(0x7440C8, 0x5A3FA8, 0xFFFDF7), Wardrobe.Boots.In(0x5A3FA8, 0xFFC12E), Accessories.Ermine.In(0xC9253B),
         Accessories.Sceptre);
 
-    public static readonly Outfit Washer = new(Tan, new Build(0.98f, 0.97f), Faces.Smiling.In(0x3E2A26), Faces.Bob.In(0x4A2F2A),
-        Accessories.Headscarf.In(0x12A59B, 0xFF7250), Wardrobe.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B), Wardrobe.Trousers.In(0x3B5B92),
-        Wardrobe.Sneakers.In(0x12A59B));
-
     public static readonly Outfit Mechanic = new(Brown, new Build(1.05f, 1.1f), Faces.Smiling.In(0x2E211F), Faces.Cropped.In(0x2E211F),
         Faces.Moustache.In(0x2E211F), Accessories.Cap.In(0x2F6FDE, 0xFFC53D), Wardrobe.Overall.In(0x2F6FDE, 0xFFC53D),
         Wardrobe.Trousers.In(0x2F6FDE), Wardrobe.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
@@ -53,6 +49,32 @@ public static class Cast
     public static readonly Outfit Cashier = new(Fair, new Build(1, 0.95f), Faces.Grinning.In(0xA8482B), Faces.Long.In(0xC25430),
         Accessories.Visor.In(0x2FAE66, 0x7BE0A0), Wardrobe.Waistcoat.In(0x2FAE66, 0x2FAE66, 0xFFFFFF), Accessories.BowTie.In(0xFF5A7A),
         Wardrobe.Trousers.In(0x4A4560), Wardrobe.Shoes.In(0x4A3540));
+
+    public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
+        Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
+
+    /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
+    public static Outfit Worker(int number)
+    {
+        var (skin, hair, cut) = Somebody(number);
+        var hat = number % 2 == 0 ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
+        return new(skin, Build.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Wardrobe.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
+            Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0x12A59B));
+    }
+
+    /// <summary>Repairs machines, with helmet and wrench.</summary>
+    public static Outfit Engineer(int number)
+    {
+        var (skin, hair, cut) = Somebody(number);
+        return new(skin, new Build(1.02f, 1.08f), Faces.Smiling.In(hair), cut.In(hair), Accessories.HardHat.In(0xFFC12E, 0xFFFFFF),
+            Wardrobe.Overall.In(0xFF8A3C, 0xFFE066), Wardrobe.Trousers.In(0xFF8A3C), Wardrobe.Boots.In(0x6B5A52, 0x2F2926), Accessories.Wrench);
+    }
+
+    static (uint Skin, uint Hair, Garment Cut) Somebody(int number) => (number % 5) switch
+    {
+        0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.Short), 2 => (Dark, 0x2A1D1A, Faces.Cropped), 3 => (Rosy, 0xC25430, Faces.Long),
+        _ => (Brown, 0x33211C, Faces.Short),
+    };
 
     /// <summary>All heroes wear the clothes of the house: who plays is known from afar.</summary>
     static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, Build.Adult, Faces.Grinning.In(hair), cut.In(hair), Accessories.Cap.In(0xFF7250, 0x12A59B),
