@@ -26,9 +26,13 @@ static class CanvasShader
         }
         """;
 
+    public const string Fragment = "#version 330\n" + Body;
+
+    /// <summary>Paints boxes only. Software drivers run every branch and read every texture for every pixel; without them large sheets cost half.</summary>
+    public const string BoxFragment = "#version 330\n#define ONLY_BOXES\n" + Body;
+
     // Colours are kept multiplied by their cover, so layers stack with one formula.
-    public const string Fragment = """
-        #version 330
+    const string Body = """
         in vec2 at; in vec2 spot; out vec4 pixel;
         flat in vec2 size_; flat in vec4 form_; flat in vec4 fall_; flat in vec4 extra_; flat in vec4 clip_; flat in vec4 sweep_;
         flat in vec4 top_; flat in vec4 bottom_; flat in vec4 edge_; flat in vec4 shade_; flat in vec2 down_;
@@ -105,19 +109,26 @@ static class CanvasShader
             return covered(sweep_.x >= 0.0 ? min(begun, ended) : max(begun, ended));
         }
 
-        // Software drivers run every branch for every pixel, so letters and pictures share their texture reads.
-        void main() {
-            unit = length(vec2(dFdx(at.y), dFdy(at.y)));
+        // Letters and pictures share their texture reads.
+        vec4 paint() {
+        #ifdef ONLY_BOXES
+            return panel();
+        #else
             vec2 place = mix(extra_.xy, extra_.zw, at / size_ * 0.5 + 0.5);
             vec2 lower = place - down_ * form_.z * (extra_.zw - extra_.xy) / size_ * 0.5;
             lower = clamp(lower, min(extra_.xy, extra_.zw), max(extra_.xy, extra_.zw));
             float sheet = fall_.w == 2.0 ? grain.y : grain.x;
             float depth = depthAt(place * sheet), low = depthAt(lower * sheet);
             vec4 seen = texture(pictures, place * grain.zw);
-            vec4 colour = fall_.w == 0.0 ? panel() : fall_.w == 1.0 ? letter(depth, low) : fall_.w == 2.0 ? picture(seen, depth, low) : rays();
+            return fall_.w == 0.0 ? panel() : fall_.w == 1.0 ? letter(depth, low) : fall_.w == 2.0 ? picture(seen, depth, low) : rays();
+        #endif
+        }
+
+        void main() {
+            unit = length(vec2(dFdx(at.y), dFdy(at.y)));
             vec2 room = min(spot - clip_.xy, clip_.zw - spot);
             float inside = sweep_.w > 0.0 ? clamp(room.y / sweep_.w, 0.0, 1.0) : covered(room.y);
-            pixel = colour * covered(room.x) * inside * swept();
+            pixel = paint() * covered(room.x) * inside * swept();
         }
         """;
 }

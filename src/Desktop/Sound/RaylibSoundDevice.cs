@@ -18,6 +18,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>Opens the sound device and lets the game play through it. Null, and a silent game, where there is none.</summary>
     public static RaylibSoundDevice? Open()
     {
+        AlsaMessages.Silence();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
@@ -27,6 +28,8 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
         var device = new RaylibSoundDevice();
         Audio.Device = device;
+        // No frame runs while the window is minimised, so the next one lets the sounds go on.
+        App.OnPause += device.Hush;
         return device;
     }
 
@@ -68,10 +71,16 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Dispose()
     {
+        App.OnPause -= Hush;
         Audio.Device = new SoundRecorder();
         foreach (var playback in _playbacks) playback.Unload();
         foreach (var sound in _sounds.Values) Raylib.UnloadSound(sound);
         Raylib.CloseAudioDevice();
+    }
+
+    void Hush(bool isMinimised)
+    {
+        if (isMinimised) IsPaused = true;
     }
 
     /// <summary>All aliases of a clip share the samples of one sound that is never played itself.</summary>

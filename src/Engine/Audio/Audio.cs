@@ -44,7 +44,7 @@ public static class Audio
 
     internal static void Install()
     {
-        FrameLoop.On(FramePhase.Draw, Update);
+        FrameLoop.On(FramePhase.Camera, Update);
         FrameLoop.On(FramePhase.Suspended, () => s_device.IsPaused = true);
     }
 

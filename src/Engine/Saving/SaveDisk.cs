@@ -49,6 +49,13 @@ static class SaveDisk
         lock (Gate) return Writes.ContainsKey(path) || File.Exists(path);
     }
 
+    /// <summary>Whether any file in a folder was finished.</summary>
+    public static bool HoldsAny(string folder)
+    {
+        Settle();
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
+    }
+
     public static void Write(string path, byte[] content)
     {
         Settle(path);

@@ -65,6 +65,9 @@ public static partial class SaveStore
     /// <summary>Whether the file or its backup is there, readable or not.</summary>
     public static bool HasFile(string file = DefaultFile) => SaveDisk.Exists(PathOf(file)) || SaveDisk.Exists(PathOf(file) + Backup);
 
+    /// <summary>Nothing was ever saved here.</summary>
+    public static bool IsEmpty => !SaveDisk.HoldsAny(Folders.Saves);
+
     /// <summary>Deletes a file and its backup; the backup first, so that dying in between brings nothing back.</summary>
     public static void DeleteFile(string file = DefaultFile)
     {

@@ -77,4 +77,25 @@ public sealed class SoundSourceTests : IDisposable
         Assert.Equal(Audio.VoicesPerClip, Audio.Playing.Count);
         Assert.Equal(Audio.VoicesPerClip + 1, Recorder.Starts("bell"));
     }
+
+    [Fact]
+    public void No_sound_advances_while_an_overlay_suspends_the_game()
+    {
+        _source.Clip = _clip;
+        _source.Play();
+        App.Suspend(new Overlay());
+        _world.Run(1.5f);
+        Assert.True(Recorder.IsPaused);
+        Assert.True(_source.IsPlaying);
+        _world.Run(1.6f);
+        Assert.False(Recorder.IsPaused);
+        Assert.False(_source.IsPlaying);
+    }
+
+    sealed class Overlay : IOverlay
+    {
+        float _shown;
+
+        public bool Advance(float seconds) => (_shown += seconds) < 2;
+    }
 }

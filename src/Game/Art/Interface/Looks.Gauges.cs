@@ -37,22 +37,16 @@ public static partial class Looks
         return new(ground, fill, Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
     }
 
-    /// <summary>One piece for every step that can be bought; recolour them with <see cref="Show"/>.</summary>
-    public static UiImage[] Steps(SceneObject parent, int count)
+    /// <summary>One piece for every step that can be bought.</summary>
+    public static StepsParts Steps(SceneObject parent, int count)
     {
         var row = Part<UiRow>(parent, "Steps", row => (row.Spacing, row.Widths, row.Heights) = (8, ChildSize.Fill, ChildSize.Fill));
         row.Rect.Size = new(480, 36);
-        var steps = new UiImage[count];
-        for (int i = 0; i < count; i++) steps[i] = Box(row.Object, default, "Step");
+        var pieces = new UiImage[count];
+        for (int i = 0; i < count; i++) pieces[i] = Box(row.Object, default, "Step");
+        var steps = new StepsParts(row, pieces);
         steps.Show(0, Style.Green);
         return steps;
-    }
-
-    /// <summary>Fills the first steps.</summary>
-    public static void Show(this UiImage[] steps, int filled, Tone tone)
-    {
-        for (int i = 0; i < steps.Length; i++)
-            steps[i].Box = i < filled ? new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 } : new BoxLook((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
     }
 
     /// <summary>A ring that turns while something is being waited for.</summary>
@@ -71,3 +65,13 @@ public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount, U
 
 /// <summary>A bar of progress.</summary>
 public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
+
+/// <summary>A row of pieces, the first of them filled.</summary>
+public sealed record StepsParts(UiRow Row, UiImage[] Pieces)
+{
+    public void Show(int filled, Tone tone)
+    {
+        for (int i = 0; i < Pieces.Length; i++)
+            Pieces[i].Box = i < filled ? new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 } : new BoxLook((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
+    }
+}

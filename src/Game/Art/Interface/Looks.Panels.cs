@@ -38,10 +38,11 @@ public static partial class Looks
         return new(ribbon, Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
     }
 
-    /// <summary>Darkens what lies behind a window and catches presses beside it.</summary>
-    public static UiImage Shade(SceneObject parent)
+    /// <summary>Sets a window apart from what lies behind it and catches presses beside it. A window that stops the game's time stills the world, too.</summary>
+    public static UiImage Shade(SceneObject parent, bool stillsWorld = false)
     {
-        var shade = Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(0.4f)), "Shade").Fill(-10, -10, -10, -10);
+        var shade = Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(stillsWorld ? 0 : 0.4f)), "Shade").Fill(-10, -10, -10, -10);
+        if (stillsWorld) shade.Object.Add<StillWorld>();
         shade.TakesPointer = true;
         return shade;
     }

@@ -59,8 +59,8 @@ public static partial class Looks
         var icon = Icon(row.Object, picture, style.Size * 1.4f);
         icon.PictureLook = new PictureLook(Rgba.White) { Rim = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
         icon.Object.Active = picture is not null;
-        var line = Text(row.Object, text, style);
-        line.Rect.Height = style.Size * 1.2f;
+        var line = Text(row.Object, text, style, wraps: true);
+        line.Rect.Height = style.Size * 2.3f; // two lines, if it comes to that
         return new(row, icon, line);
     }
 
@@ -90,12 +90,12 @@ public static partial class Looks
     }
 
     /// <summary>A speech bubble whose tip points down to whoever speaks; the tip lies at the lower edge of its rectangle.</summary>
-    public static UiImage Bubble(SceneObject parent, Tone tone)
+    public static BubbleParts Bubble(SceneObject parent, Tone tone)
     {
         const float tip = 30;
         var bubble = Holder(parent, "Bubble");
         Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Spot.Bottom, 0, tip, 44, 44).Rect.Turn = 45;
-        return Box(bubble.Object, new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 52, Border = 9 }.Raised(10, 14), "Face").Fill(bottom: tip);
+        return new(bubble, Box(bubble.Object, new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 52, Border = 9 }.Raised(10, 14), "Face").Fill(bottom: tip));
     }
 
     /// <summary>Makes an object with one part that is set up before it wakes.</summary>
@@ -112,3 +112,6 @@ public sealed record LabelParts(UiRow Row, UiImage Icon, UiText Text);
 
 /// <summary>A short text on a coloured ground.</summary>
 public sealed record BadgeParts(UiImage Ground, UiText Text);
+
+/// <summary>A speech bubble: place the whole, put contents below the face.</summary>
+public sealed record BubbleParts(UiRect Whole, UiImage Face);

@@ -37,7 +37,7 @@ sealed class Band
     {
         float[] left = _left.Samples, right = _right.Samples, heard = new float[left.Length];
         for (int i = 0; i < heard.Length; i++) heard[i] = (left[i] + right[i]) * 0.5f;
-        Parallel.Invoke(() => new Room(false).AddTo(left, heard, 0.2f, true), () => new Room(true).AddTo(right, heard, 0.2f, true));
+        Parallel.Invoke(() => new Room(false).AddTo(left, heard, 0.26f, true), () => new Room(true).AddTo(right, heard, 0.26f, true));
         return Mastering.Finish(_left, _right);
     }
 

@@ -5,7 +5,8 @@ namespace Quenvar.Art;
 /// <summary>How the sound effects are put together that take more than a line.</summary>
 static class Effects
 {
-    public static void Plop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f).Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
+    public static void Plop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f)
+            .Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
 
     public static void Tap(Tape tape, string note) => tape.Note(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 1800, 1200, 0.25f);
 

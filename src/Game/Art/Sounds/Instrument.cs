@@ -93,7 +93,7 @@ static class Instruments
         Bell = new Struck([new(1, 1, 2.2f), new(2.76f, 0.22f, 0.9f), new(5.4f, 0.07f, 0.35f)], 0.002f),
         Strings = new Struck(Plucked(7, 0.22f, 1.5f), 0.002f, 0.12f),
         Pizzicato = new Struck(Plucked(5, 0.3f, 0.5f), 0.004f, 0.1f),
-        Bass = new Struck([new(1, 1, 2.2f), new(2, 0.42f, 1.2f), new(3, 0.16f, 0.7f), new(4, 0.07f, 0.4f)], 0.006f, 0.06f),
+        Bass = new Struck([new(1, 1, 2.2f), new(2, 0.42f, 1.2f), new(3, 0.16f, 0.7f), new(4, 0.07f, 0.4f)], 0.006f, 0.14f),
         Ocarina = new Blown([1, 0.08f, 0.06f], 0.045f, 0.1f, 0.005f, 0.05f),
         Clarinet = new Blown([1, 0.04f, 0.42f, 0.03f, 0.16f, 0.02f, 0.06f], 0.04f, 0.08f, 0.002f),
         Brass = new Blown([1, 0.75f, 0.55f, 0.38f, 0.24f, 0.15f, 0.08f], 0.03f, 0.09f, 0.003f);

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The echo of a small friendly room. Left and right differ a little, which makes it wide.</summary>
 sealed class Room(bool isRight)
 {
-    const float Feedback = 0.76f, Damping = 0.35f;
+    const float Feedback = 0.8f, Damping = 0.35f;
 
     readonly Comb[] _combs = [new(1116, isRight), new(1277, isRight), new(1422, isRight), new(1557, isRight)];
     readonly float[] _spread = new float[isRight ? 579 : 556];

@@ -13,16 +13,16 @@ public static class SoundTable
     public static readonly SoundClip[] Sounds =
     [
         // Hands and buttons
-        Sound("Pop", 0.14f, 0.46f, tape => Effects.Plop(tape, 330)),
+        Sound("Pop", 0.14f, 0.32f, tape => Effects.Plop(tape, 330)),
         Sound("Click", 0.12f, 0.54f, tape => Effects.Tap(tape, "g4")),
-        Sound("Tick", 0.08f, 0.34f, tape => Effects.Tap(tape, "c5")),
+        Sound("Tick", 0.08f, 0.26f, tape => Effects.Tap(tape, "c5")),
         Sound("ButtonClick", 0.12f, 0.54f, tape => Effects.Tap(tape, "e4")),
         Sound("ShopButtonClick", 0.4f, 0.54f, tape => tape.Run(Marimba, "e4 b4", 0, 0.06f)),
         Sound("CloseButton", 0.4f, 0.49f, tape => tape.Run(Marimba, "b4 e4", 0, 0.06f)),
         Sound("PopupOpen", 0.4f, 0.46f, tape => tape.Hiss(0, 0.25f, 500, 1600, 0.3f, 0.5f).Run(Kalimba, "g4 c5", 0.05f, 0.07f, 0.6f)),
         Sound("PopupClose", 0.35f, 0.41f, tape => tape.Hiss(0, 0.22f, 1500, 450, 0.3f, 0.3f).Run(Kalimba, "c5 g4", 0, 0.07f, 0.6f)),
-        Sound("PickUp", 0.13f, 0.46f, tape => tape.Glide(0, 0.11f, 360, 620).Hiss(0, 0.06f, 900, 1400, 0.12f)),
-        Sound("Drop", 0.14f, 0.46f, tape => tape.Glide(0, 0.12f, 420, 210).Hiss(0, 0.07f, 900, 500, 0.2f)),
+        Sound("PickUp", 0.13f, 0.32f, tape => tape.Glide(0, 0.11f, 360, 620).Hiss(0, 0.06f, 900, 1400, 0.12f)),
+        Sound("Drop", 0.14f, 0.32f, tape => tape.Glide(0, 0.12f, 420, 210).Hiss(0, 0.07f, 900, 500, 0.2f)),
         Sound("Footstep", 0.1f, 0.14f, tape => tape.Hiss(0, 0.08f, 420, 240, 1, 0.15f).Glide(0, 0.06f, 130, 80, 0.5f)),
         Sound("Whoosh", 0.4f, 0.41f, tape => tape.Hiss(0, 0.38f, 350, 1500, 1, 0.55f, 0.7f)),
         Sound("DoorOpen", 0.55f, 0.43f, tape => tape.Hiss(0, 0.4f, 300, 800, 0.5f, 0.4f).Run(Kalimba, "e5 g5", 0.05f, 0.1f, 0.4f)),
@@ -50,23 +50,28 @@ public static class SoundTable
         Sound("CarpetRoll", 0.6f, 0.49f, tape => tape.Hiss(0, 0.35f, 300, 900, 1, 0.5f).Hiss(0.2f, 0.36f, 700, 260, 0.8f, 0.3f)),
         Sound("VacuumPop", 0.25f, 0.49f, tape => tape.Hiss(0, 0.12f, 500, 1600, 0.4f, 0.8f).Glide(0.09f, 0.12f, 260, 640)),
         Sound("Slap", 0.2f, 0.54f, tape => tape.Hiss(0, 0.09f, 1500, 700, 1, 0.02f).Glide(0, 0.12f, 240, 110, 0.5f)),
-        Sound("BubblePop1", 0.13f, 0.41f, tape => Effects.Plop(tape, 420)),
-        Sound("BubblePop2", 0.13f, 0.41f, tape => Effects.Plop(tape, 500)),
-        Sound("BubblePop3", 0.13f, 0.41f, tape => Effects.Plop(tape, 590)),
+        Sound("BubblePop1", 0.13f, 0.3f, tape => Effects.Plop(tape, 420)),
+        Sound("BubblePop2", 0.13f, 0.3f, tape => Effects.Plop(tape, 500)),
+        Sound("BubblePop3", 0.13f, 0.3f, tape => Effects.Plop(tape, 590)),
 
         // Visitors and offers
         Sound("CarHorn1", 0.75f, 0.57f, tape => Effects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
         Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "d4", "f#4", 0.4f)),
         Sound("DogWhine", 1.8f, 0.49f, Effects.Whine),
         Sound("RoyalIntroduction", 2.4f, 0.57f, Effects.Royal),
-        Sound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f).Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
+        Sound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f)
+            .Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
         Sound("Halloween", 1.9f, 0.51f, tape => tape.Run(Bell, "a4 c5 e5 g#5", 0, 0.16f, 0.5f).Glide(0.4f, 1.3f, 440, 330, 0.3f, 0.4f)),
-        Sound("PotionPopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.1f, 260, 520, 0.6f).Glide(0.12f, 0.1f, 330, 660, 0.6f).Run(Kalimba, "e5 g#5 b5", 0.25f, 0.09f, 0.6f)),
+        Sound("PotionPopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.1f, 260, 520, 0.6f).Glide(0.12f, 0.1f, 330, 660, 0.6f)
+            .Run(Kalimba, "e5 g#5 b5", 0.25f, 0.09f, 0.6f)),
         Sound("SuperCleanerPopup", 1.2f, 0.54f, tape => tape.Hiss(0, 0.4f, 400, 2200, 0.35f, 0.7f).Run(Marimba, "c5 g5 e5 c6", 0.2f, 0.08f, 0.7f)),
         Sound("DoubleIncomePopup", 1.2f, 0.54f, tape => tape.Run(Kalimba, "c5 c5 g5 g5", 0, 0.1f, 0.6f).Coins(0.35f, 5, 0.2f)),
-        Sound("DronePopup", 1.2f, 0.51f, tape => tape.Note(Clarinet, "c4", 0, 0.25f, 0.3f).Note(Clarinet, "g4", 0.18f, 0.25f, 0.3f).Run(Kalimba, "g5 c6", 0.45f, 0.09f, 0.6f)),
-        Sound("MoneyCasePopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.14f, 170, 80, 0.9f).Hiss(0, 0.05f, 1200, 800, 0.4f).Run(Marimba, "e5 g5", 0.14f, 0.09f, 0.6f).Coins(0.3f, 5, 0.2f)),
-        Sound("WorkerPopup", 0.9f, 0.51f, tape => tape.Note(Ocarina, "e5", 0, 0.5f, 0.1f).Note(Ocarina, "a5", 0.16f, 0.5f, 0.25f).Note(Marimba, "a4", 0.16f, 0.5f)),
+        Sound("DronePopup", 1.2f, 0.51f, tape => tape.Note(Clarinet, "c4", 0, 0.25f, 0.3f).Note(Clarinet, "g4", 0.18f, 0.25f, 0.3f)
+            .Run(Kalimba, "g5 c6", 0.45f, 0.09f, 0.6f)),
+        Sound("MoneyCasePopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.14f, 170, 80, 0.9f).Hiss(0, 0.05f, 1200, 800, 0.4f)
+            .Run(Marimba, "e5 g5", 0.14f, 0.09f, 0.6f).Coins(0.3f, 5, 0.2f)),
+        Sound("WorkerPopup", 0.9f, 0.51f, tape => tape.Note(Ocarina, "e5", 0, 0.5f, 0.1f).Note(Ocarina, "a5", 0.16f, 0.5f, 0.25f)
+            .Note(Marimba, "a4", 0.16f, 0.5f)),
         Sound("WorkerHelloFemale", 0.55f, 0.51f, tape => Effects.Hello(tape, 270)),
         Sound("WcHello", 0.55f, 0.51f, tape => Effects.Hello(tape, 165)),
         Sound("SelfHello", 0.55f, 0.51f, tape => Effects.Hello(tape, 215)),
@@ -133,5 +138,5 @@ public static class SoundTable
             return Mastering.Finish(tape);
         }), volume);
 
-    static SoundClip Tune(string name, Song song) => new(name, song.Seconds, () => SoundCache.Take($"music-{name}", () => Band.Play(song)), 0.42f);
+    static SoundClip Tune(string name, Song song) => new(name, song.Seconds, () => SoundCache.Take($"music-{name}", () => Band.Play(song)), 0.5f);
 }

@@ -1,0 +1,23 @@
+using Quenvar.Engine;
+using Quenvar.Gallery;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Something that can be opened alone: how it starts, and who plays it.</summary>
+sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot);
+
+/// <summary>All that can be opened by name.</summary>
+static class Exhibits
+{
+    static readonly Exhibit[] All =
+    [
+        new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
+    ];
+
+    public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
+
+    public static void Print(TextWriter writer)
+    {
+        foreach (var exhibit in All) writer.WriteLine($"{exhibit.Name,-20}{exhibit.Shows}");
+    }
+}
