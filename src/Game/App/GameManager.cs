@@ -59,6 +59,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     {
         activityTracker.ResolveDependencies();
         _defaultTimeScale = Clock.TimeScale;
+        BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
 
     /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
