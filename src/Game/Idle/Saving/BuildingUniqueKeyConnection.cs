@@ -25,9 +25,11 @@ public sealed class BuildingUniqueKeyConnection
         }
     }
 
-    public bool TryGettingUniqueKey(string buildingID, [NotNullWhen(true)] out string? uniqueKey) => _buildingIDToUniqueKey.TryGetValue(buildingID, out uniqueKey);
+    public bool TryGettingUniqueKey(string buildingID, [NotNullWhen(true)] out string? uniqueKey) =>
+        _buildingIDToUniqueKey.TryGetValue(buildingID, out uniqueKey);
 
-    public bool TryGettingBuildingID(string uniqueKey, [NotNullWhen(true)] out string? buildingID) => _uniqueKeyToBuildingID.TryGetValue(uniqueKey, out buildingID);
+    public bool TryGettingBuildingID(string uniqueKey, [NotNullWhen(true)] out string? buildingID) =>
+        _uniqueKeyToBuildingID.TryGetValue(uniqueKey, out buildingID);
 
     public bool HasAlreadyConnection(string buildingID, out Connection connection)
     {
