@@ -1,4 +1,5 @@
 using System.Globalization;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Content;
@@ -18,6 +19,7 @@ public static class GameProgram
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Settings.Load();
+        IdleFileMigration.CheckMigration();
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
         AdapterLoader.Load();
         Assets.Add(new IAPSettings());

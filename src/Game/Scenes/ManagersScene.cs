@@ -3,6 +3,7 @@ using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities.InternetConnection;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -26,6 +27,11 @@ public static class ManagersScene
             made.Add<FocusManager>();
             made.Add<InternetConnectionChecker>();
         });
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        Add<InventoryController>();
+        Add<QuestTracker>();
+        Add<GameEndController>();
         yield return 0.3f;
 
         var player = PlayerRig.Create();
@@ -40,6 +46,7 @@ public static class ManagersScene
         Add<GameManager>(manager =>
         {
             (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
+            manager.buildingUniqueKeyConnection = buildingKeys;
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
