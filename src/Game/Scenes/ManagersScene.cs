@@ -22,7 +22,6 @@ public static class ManagersScene
         Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
         yield return 0.3f;
