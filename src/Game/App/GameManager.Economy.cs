@@ -10,4 +10,7 @@ public sealed partial class GameManager
 
     public BuildingUniqueKeyConnection BuildingUniqueKeyConnection => buildingUniqueKeyConnection;
     public PrefabContainer PrefabContainer => prefabContainer;
+
+    /// <summary>Notes it where it can be asked for while the building's scene is away.</summary>
+    void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 }

@@ -1,3 +1,5 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -15,8 +17,9 @@ public abstract class SceneController : Singleton<SceneController>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+    public Currency mapCurrency = null!;
 
-    static SceneController() => Statics.OnReset(() => (activeSceneType, onSceneAwaken, onSceneStarted) = (default, null, null));
+    static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
 
     /// <summary>A scene's wiring is done.</summary>
     public static event Action<SceneType>? onSceneAwaken;
@@ -27,6 +30,9 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>Every frame, for the scene's timers and its queue of actions.</summary>
     public event Action? OnTick;
 
+    /// <summary>The money of the scene created last.</summary>
+    public static Currency MapCurrency { get; private set; } = null!;
+
     public SceneType SceneType => sceneType;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
@@ -35,6 +41,8 @@ public abstract class SceneController : Singleton<SceneController>
 
     /// <summary>Null without a brain; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
+
+    public int GetMapCurrencyAmount() => IdleInventory.Instance.state.GetCurrencyAmountBy(mapCurrency);
 
     public void SpawnPlayer()
     {
@@ -50,6 +58,7 @@ public abstract class SceneController : Singleton<SceneController>
     {
         try
         {
+            MapCurrency = mapCurrency;
             PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
             SpawnPlayer();
             Resolve();
