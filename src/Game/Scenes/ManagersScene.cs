@@ -29,6 +29,7 @@ public static class ManagersScene
         });
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
+        Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
         yield return 0.3f;
