@@ -13,6 +13,9 @@ public sealed class AuthoredPose : Component
     public Vector3 EulerAngles { get; private set; }
     public float Height { get; private set; }
 
+    /// <summary>Shrinking away at the moment.</summary>
+    public bool IsClosing { get; set; }
+
     public static AuthoredPose Of(SceneObject place)
     {
         var known = place.Find<AuthoredPose>();
