@@ -17,6 +17,7 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
+        SoundSetup.Build();
         Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
         yield return 0.3f;
 
@@ -33,6 +34,7 @@ public static class ManagersScene
             (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
         });
         yield return 0.9f;

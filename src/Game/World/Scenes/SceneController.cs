@@ -15,6 +15,7 @@ public abstract class SceneController : Singleton<SceneController>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+    public AmbientMusicHandler ambientMusicHandler = null!;
 
     static SceneController() => Statics.OnReset(() => (activeSceneType, onSceneAwaken, onSceneStarted) = (default, null, null));
 
@@ -28,6 +29,7 @@ public abstract class SceneController : Singleton<SceneController>
     public event Action? OnTick;
 
     public SceneType SceneType => sceneType;
+    public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
     /// <summary>What events of this scene are filed under.</summary>
@@ -55,6 +57,8 @@ public abstract class SceneController : Singleton<SceneController>
             Resolve();
             activeSceneType = sceneType;
             onSceneAwaken.Raise(sceneType);
+            ambientMusicHandler.ResolveDependencies();
+            ambientMusicHandler.Play();
         }
         catch (Exception failure)
         {
