@@ -92,6 +92,7 @@ public abstract partial class Storage
     /// <summary>Called by an item's way in when it ends, however it ends.</summary>
     internal void OnArrivalEnded(Arrival arrival)
     {
+        if (!_arrivals.Contains(arrival)) return;
         // Hidden together with the storage: it lands when that is shown again.
         if (!Object.ActiveInScene && StandsHere(arrival.Item)) return;
         _arrivals.Remove(arrival);
@@ -105,7 +106,24 @@ public abstract partial class Storage
         yield return null;
     }
 
-    void SettleArrivals()
+    /// <summary>Forgets all that is in the air, for somebody who takes care of it.</summary>
+    protected List<ResourceItem> TakeArriving()
+    {
+        var items = _arrivals.ConvertAll(static arrival => arrival.Item);
+        _arrivals.Clear();
+        return items;
+    }
+
+    protected void Empty()
+    {
+        items.Clear();
+        _lastSlotIndex = _arrivals.Count;
+        isFullPotentially = false;
+        RefreshState();
+        UpdateMaxText();
+    }
+
+    protected void SettleArrivals()
     {
         for (int i = _arrivals.Count - 1; i >= 0; i--)
         {
@@ -168,7 +186,7 @@ public abstract partial class Storage
         isFullPotentially = _lastSlotIndex >= capacity;
     }
 
-    void CountRemoval()
+    protected void CountRemoval()
     {
         _lastSlotIndex--;
         isFullPotentially = false;

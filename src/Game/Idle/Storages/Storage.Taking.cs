@@ -69,7 +69,7 @@ public abstract partial class Storage
     }
 
     /// <summary>Closes the gaps that takes have left. What is still in the air finds its place when it lands.</summary>
-    void ReArrangeSlots()
+    protected void ReArrangeSlots()
     {
         foreach (var slot in slots)
         {

@@ -120,7 +120,7 @@ public abstract partial class Storage : Component, ISaver
 
     protected override void OnCreate()
     {
-        _key = FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
+        Key = FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
         if (slots.Count == 0) slots.Add(Scenes.Create("DefaultSlot", Object));
         PrepareMaxText();
     }
