@@ -1,4 +1,5 @@
 using System.Globalization;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -17,6 +18,7 @@ public static class GameProgram
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Settings.Load();
+        IdleFileMigration.CheckMigration();
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
         AdapterLoader.Load();
         Assets.Add(new IAPSettings());

@@ -19,9 +19,10 @@ static class ChangeDoors
         var layer = Looks.Layer("Doors", Order, parent);
         var overlay = Looks.Box(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
         overlay.TakesPointer = true;
-        var (left, right) = (Half(overlay.Object, "Left", 0), Half(overlay.Object, "Right", 0.5f));
-        var sign = Looks.Box(overlay.Object, new BoxLook(Style.Paper, Style.Card, Style.Ink) { Radius = Style.PanelRadius, Border = 8 }.Raised(), "Sign")
-            .Place(Spot.Middle, 0, 160, 560, 300);
+        // The left door lies on top, because the sign hangs on it and leaves with it.
+        var (right, left) = (Half(overlay.Object, "Right", 0.5f), Half(overlay.Object, "Left", 0));
+        var sign = Looks.Box(left.Object, new BoxLook(Style.Paper, Style.Card, Style.Ink) { Radius = Style.PanelRadius, Border = 8 }.Raised(), "Sign")
+            .Place(Spot.Right, 0, 160, 560, 300);
         var text = Looks.Text(sign.Object, "", Style.Title.At(90), wraps: true).Fill(20, 20, 20, 20);
         var gauge = Looks.Gauge(overlay.Object, Style.Green, isStriped: true);
         gauge.Ground.Place(Spot.Middle, 0, -120, 560, gauge.Ground.Rect.Height);

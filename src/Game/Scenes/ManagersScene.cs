@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -19,6 +20,11 @@ public static class ManagersScene
         Add<IAPManager>();
         SoundSetup.Build();
         Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        Add<InventoryController>();
+        Add<QuestTracker>();
+        Add<GameEndController>();
         yield return 0.3f;
 
         var player = PlayerRig.Create();
@@ -32,6 +38,7 @@ public static class ManagersScene
         Add<GameManager>(manager =>
         {
             (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
+            manager.buildingUniqueKeyConnection = buildingKeys;
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();

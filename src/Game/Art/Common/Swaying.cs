@@ -11,15 +11,15 @@ public sealed class Swaying : Component
     /// <summary>Degrees to each side.</summary>
     public float Reach = 2;
 
-    float _phase;
+    float _phase, _yaw;
 
-    protected override void OnCreate() => _phase = Position.X * 1.7f + Position.Z * 0.9f;
+    protected override void OnCreate() =>
+        (_phase, _yaw) = (Position.X * 1.7f + Position.Z * 0.9f, Object.LocalEulerAngles.Y * Angles.ToRadians);
 
     protected override void OnFrame()
     {
         if (!Sight.Has(Position)) return;
         float time = (float)(Clock.GameTime % 10000) * Pace + _phase;
-        float yaw = Object.LocalEulerAngles.Y * Angles.ToRadians;
-        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(yaw, MathF.Sin(time * 0.7f) * Reach * 0.6f * Angles.ToRadians, MathF.Sin(time) * Reach * Angles.ToRadians);
+        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yaw, MathF.Sin(time * 0.7f) * Reach * 0.6f * Angles.ToRadians, MathF.Sin(time) * Reach * Angles.ToRadians);
     }
 }

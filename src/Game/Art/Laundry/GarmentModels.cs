@@ -19,7 +19,7 @@ public static class GarmentModels
     /// <summary>From the middle of a hung garment to its hook on the rail.</summary>
     public const float HookHeight = 0.58f;
 
-    const float Thin = 0.05f, Puffy = 0.17f, HungSize = 0.82f, TossedSize = 0.7f;
+    const float Thin = 0.05f, Puffy = 0.13f, HungSize = 0.82f, TossedSize = 0.7f;
 
     static readonly Vector2[]
         TrousersCut = Mirror((0, 0.06f), (0.09f, -0.54f), (0.38f, -0.54f), (0.34f, 0.1f), (0.28f, 0.46f), (0, 0.46f)),
@@ -55,16 +55,16 @@ public static class GarmentModels
 
     static MeshData Tossed(Garment kind, bool isVip, float detail)
     {
-        var cloth = Cut(kind, isVip, detail, Puffy, 1, 0.86f).Paint(0x7A5A3C, shine: 0.05f);
-        foreach (var (x, y, size) in new[] { (0.13f, -0.2f, 0.13f), (-0.13f, 0.12f, 0.09f), (-0.2f, -0.3f, 0.06f) })
-            cloth.At(x, y, Puffy * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 4, 10), bevel: 0.03f);
+        var cloth = Cut(kind, isVip, detail, Puffy, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
+        foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
+            cloth.At(x, y, Puffy * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, 9), bevel: 0.03f);
         return cloth.Bend(Toss).Bend(Matrix4x4.CreateScale(TossedSize) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
     }
 
     /// <summary>Draws cloth together and throws it into a few wide folds.</summary>
     static Vector3 Toss(Vector3 p) => new(
-        p.X * 0.82f + 0.06f * MathF.Sin(p.Y * 5), p.Y * 0.8f + 0.06f * MathF.Sin(p.X * 5 + 1),
-        p.Z + MathF.Min(p.Z / Puffy, 1) * 0.05f * (1 + MathF.Sin(p.X * 12 + p.Y * 5)));
+        p.X * 0.84f + 0.06f * MathF.Sin(p.Y * 5), p.Y * 0.84f + 0.06f * MathF.Sin(p.X * 5 + 1),
+        p.Z + MathF.Min(p.Z / Puffy, 1) * 0.035f * (1 + MathF.Sin(p.X * 12 + p.Y * 5)));
 
     static Pillow Cut(Garment kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
     {

@@ -1,3 +1,5 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -16,8 +18,9 @@ public abstract class SceneController : Singleton<SceneController>
 
     public SceneType sceneType;
     public AmbientMusicHandler ambientMusicHandler = null!;
+    public Currency mapCurrency = null!;
 
-    static SceneController() => Statics.OnReset(() => (activeSceneType, onSceneAwaken, onSceneStarted) = (default, null, null));
+    static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
 
     /// <summary>A scene's wiring is done.</summary>
     public static event Action<SceneType>? onSceneAwaken;
@@ -28,6 +31,9 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>Every frame, for the scene's timers and its queue of actions.</summary>
     public event Action? OnTick;
 
+    /// <summary>The money of the scene created last.</summary>
+    public static Currency MapCurrency { get; private set; } = null!;
+
     public SceneType SceneType => sceneType;
     public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
@@ -37,6 +43,8 @@ public abstract class SceneController : Singleton<SceneController>
 
     /// <summary>Null without a brain; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
+
+    public int GetMapCurrencyAmount() => IdleInventory.Instance.state.GetCurrencyAmountBy(mapCurrency);
 
     public void SpawnPlayer()
     {
@@ -52,6 +60,7 @@ public abstract class SceneController : Singleton<SceneController>
     {
         try
         {
+            MapCurrency = mapCurrency;
             PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
             SpawnPlayer();
             Resolve();
