@@ -14,6 +14,7 @@ static class Exhibits
     [
         new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
+        new("storages", "items that go round between storages, a pile of money and something to buy", () => Scenes.LoadInstead("storages", StorageRoom.Build), () => new StorageBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
