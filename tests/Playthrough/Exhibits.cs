@@ -15,6 +15,7 @@ static class Exhibits
         new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("storages", "items that go round between storages, a pile of money and something to buy", () => Scenes.LoadInstead("storages", StorageRoom.Build), () => new StorageBot()),
+        new("storage_crowd", "two thousand items in forty storages with sixty carriers", () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new IdleBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
