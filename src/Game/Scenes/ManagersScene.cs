@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -19,7 +20,13 @@ public static class ManagersScene
         Add<PersistManager>();
         Add<IAPManager>();
         SoundSetup.Build();
-        Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Scenes.Create("Surroundings", build: made =>
+        {
+            made.Add<FocusManager>();
+            made.Add<InternetConnectionChecker>();
+        });
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         Add<InventoryController>();
@@ -31,6 +38,7 @@ public static class ManagersScene
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
             manager.fill = doors.fill;
