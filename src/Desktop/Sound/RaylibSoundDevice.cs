@@ -18,6 +18,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>Opens the sound device and lets the game play through it. Null, and a silent game, where there is none.</summary>
     public static RaylibSoundDevice? Open()
     {
+        AlsaMessages.Silence();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
