@@ -33,6 +33,7 @@ public static class ManagersScene
             (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
         });
         yield return 0.9f;
 
