@@ -17,6 +17,7 @@ public sealed class FloaterCurrency : Component
     public SplineFollower _splineController = null!;
 
     public SceneObject startPoint = null!, halfPoint = null!, endPoint = null!;
+    public UiImage picture = null!;
     public Currency currency = null!;
 
     /// <summary>In units of the interface, like the speeds.</summary>
@@ -67,6 +68,7 @@ public sealed class FloaterCurrency : Component
 
     protected override void OnCreate()
     {
+        picture.Picture = currency.icon;
         _splineController.OnPointPassed = move =>
         {
             if (move.Point == halfPoint) OnHalfComplete();

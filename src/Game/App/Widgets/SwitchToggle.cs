@@ -18,7 +18,8 @@ public sealed class SwitchToggle : Component
     Rgba _backgroundDefaultColor, _handleDefaultColor;
     Vector2 _handlePosition;
 
-    public bool IsOn
+    /// <summary>The value of the switch, not whether this component works.</summary>
+    public new bool IsOn
     {
         get => Toggle.Value;
         set => Toggle.Value = value;
