@@ -1,15 +1,14 @@
 using Quenvar.Desktop;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 using Quenvar.Game;
 
 EngineModules.Install();
-Settings.Load();
+GameProgram.Start();
+SaveStore.WritesInBackground = true;
 Log.KeepIn(Path.Combine(Folders.Logs, "quenvar.log"));
 try
 {
     using var program = new DesktopProgram();
-    Scenes.LoadInstead("gallery", GalleryRoom.Build);
     program.Run();
     return 0;
 }

@@ -1,5 +1,6 @@
 using Quenvar.Engine;
 using Quenvar.Gallery;
+using Quenvar.Game;
 
 namespace Quenvar.Playthrough;
 
@@ -11,6 +12,7 @@ static class Exhibits
 {
     static readonly Exhibit[] All =
     [
+        new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),

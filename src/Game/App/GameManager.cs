@@ -60,10 +60,14 @@ public sealed partial class GameManager : Singleton<GameManager>
     {
         activityTracker.ResolveDependencies();
         _defaultTimeScale = Clock.TimeScale;
+        BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
 
     /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
     public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerHandler.playerBrains[sceneType];
+
+    /// <summary>Notes it for scenes that aren't loaded.</summary>
+    public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 
     public void PauseGame() => Clock.TimeScale = 0;
 

@@ -2,6 +2,8 @@ using _Game.Scripts;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities.InternetConnection;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -13,17 +15,32 @@ public static class ManagersScene
     {
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
-        Scenes.Create("Movement", build: made => made.Add<Stick>());
+        Stick? stick = null;
+        Scenes.Create("Movement", build: made => stick = made.Add<Stick>());
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
+        SoundSetup.Build();
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Scenes.Create("Surroundings", build: made =>
+        {
+            made.Add<FocusManager>();
+            made.Add<InternetConnectionChecker>();
+        });
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        HeadsUp.Create(stick!);
+        Add<InventoryController>();
+        Add<QuestTracker>();
+        Add<GameEndController>();
         yield return 0.3f;
 
         var player = PlayerRig.Create();
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
             manager.fill = doors.fill;
@@ -31,8 +48,10 @@ public static class ManagersScene
         Add<GameManager>(manager =>
         {
             (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
+            manager.buildingUniqueKeyConnection = buildingKeys;
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
         });
         yield return 0.9f;

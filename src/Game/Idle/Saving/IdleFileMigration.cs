@@ -1,5 +1,4 @@
 using Quenvar.Engine;
-using Quenvar.Game;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 

@@ -23,8 +23,9 @@ public static class ChangeDoors
         var layer = Looks.Layer("Doors", Order, parent);
         var overlay = Looks.Box(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
         overlay.TakesPointer = true;
-        var (left, right) = (Half(overlay.Object, isLeft: true), Half(overlay.Object, isLeft: false));
-        var (sign, text) = Sign(overlay.Object);
+        // The left door lies on top, because the sign hangs on it and leaves with it.
+        var (right, left) = (Half(overlay.Object, isLeft: false), Half(overlay.Object, isLeft: true));
+        var (sign, text) = Sign(left.Object);
         var gauge = Looks.LoadingGauge(overlay.Object, Style.Yellow);
         gauge.Ground.Place(Spot.Middle, 0, -230, 640, 96);
         overlay.Object.Active = false;
@@ -90,7 +91,7 @@ public static class ChangeDoors
         const float cordWidth = 12, halfWay = SignWidth * 0.36f;
         var sign = Looks.Holder(parent, "Sign");
         sign.Pivot = Spot.Top;
-        sign.Place(Spot.Middle, 0, 650, SignWidth, SignHeight + CordHeight);
+        sign.Place(Spot.Right, 0, 650, SignWidth, SignHeight + CordHeight);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float length = MathF.Sqrt(halfWay * halfWay + CordHeight * CordHeight) + 30;

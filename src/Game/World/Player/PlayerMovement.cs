@@ -45,7 +45,12 @@ public sealed class PlayerMovement : Component
 
     public void DeactivateMovement() => Enabled = agent.Enabled = false;
 
-    public void SetSpeed(float speed) => _speed = speed;
+    /// <summary>What the player wears adds its percentage.</summary>
+    public void SetSpeed(float speed)
+    {
+        float extra = InventoryController.Instance ? InventoryController.Instance.WardrobeItemProperties.extraMovementSpeed ?? 0 : 0;
+        _speed = speed * (extra + 100) / 100;
+    }
 
     public void SetAnimationSpeed(float speed)
     {

@@ -1,3 +1,6 @@
+using _Game.Scripts.ActionQueueSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -15,8 +18,11 @@ public abstract class SceneController : Singleton<SceneController>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+    public AmbientMusicHandler ambientMusicHandler = null!;
+    public readonly ActionQueueHandler actionQueueHandler = new();
+    public Currency mapCurrency = null!;
 
-    static SceneController() => Statics.OnReset(() => (activeSceneType, onSceneAwaken, onSceneStarted) = (default, null, null));
+    static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
 
     /// <summary>A scene's wiring is done.</summary>
     public static event Action<SceneType>? onSceneAwaken;
@@ -27,7 +33,11 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>Every frame, for the scene's timers and its queue of actions.</summary>
     public event Action? OnTick;
 
+    /// <summary>The money of the scene created last.</summary>
+    public static Currency MapCurrency { get; private set; } = null!;
+
     public SceneType SceneType => sceneType;
+    public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
     /// <summary>What events of this scene are filed under.</summary>
@@ -35,6 +45,8 @@ public abstract class SceneController : Singleton<SceneController>
 
     /// <summary>Null without a brain; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
+
+    public int GetMapCurrencyAmount() => IdleInventory.Instance.state.GetCurrencyAmountBy(mapCurrency);
 
     public void SpawnPlayer()
     {
@@ -48,13 +60,17 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
     {
+        actionQueueHandler.Resolve(this);
         try
         {
+            MapCurrency = mapCurrency;
             PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
             SpawnPlayer();
             Resolve();
             activeSceneType = sceneType;
             onSceneAwaken.Raise(sceneType);
+            ambientMusicHandler.ResolveDependencies();
+            ambientMusicHandler.Play();
         }
         catch (Exception failure)
         {
