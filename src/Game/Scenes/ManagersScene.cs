@@ -31,6 +31,7 @@ public static class ManagersScene
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         HeadsUp.Create(stick!);
+        Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
         yield return 0.3f;
