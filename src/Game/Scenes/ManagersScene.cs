@@ -15,7 +15,8 @@ public static class ManagersScene
     {
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
-        Scenes.Create("Movement", build: made => made.Add<Stick>());
+        Stick? stick = null;
+        Scenes.Create("Movement", build: made => stick = made.Add<Stick>());
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
@@ -29,6 +30,7 @@ public static class ManagersScene
         });
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
+        HeadsUp.Create(stick!);
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
