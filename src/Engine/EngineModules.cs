@@ -13,5 +13,13 @@ public static class EngineModules
         App.Install();
         Input.Install();
         Scenes.Install();
+        Ui.Install();
+        PendingSaves.Install();
+        Physics.Install();
+        Nav.Install();
+        Tweens.Install();
+        ClipPlayer.Install();
+        CameraRig.Install();
+        Audio.Install();
     }
 }

@@ -19,10 +19,11 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Fails with one clear sentence where no window can be opened.</summary>
     public GameWindow(string title, WindowPlace? place, bool hidden = false)
     {
+        if (!DisplayCheck.HasDisplay()) throw new WindowFailure("The window can't be opened: there is no display.");
         SetTraceLogLevel(TraceLogLevel.Error);
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | (hidden ? ConfigFlags.HiddenWindow : 0));
         InitWindow(place?.Width ?? SmallestWidth, place?.Height ?? SmallestHeight, title);
-        if (!IsWindowReady()) throw new WindowFailure("The window can't be opened: there is no display, or its graphics driver lacks OpenGL 3.3.");
+        if (!IsWindowReady()) throw new WindowFailure("The window can't be opened: its graphics driver lacks OpenGL 3.3.");
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         SetTargetFPS(FramesPerSecond);
@@ -113,7 +114,11 @@ sealed class GameWindow : IHost, IDisposable
 }
 
 /// <summary>Where a window stands on the screen, and how large it is.</summary>
-readonly record struct WindowPlace(int X, int Y, int Width, int Height);
+public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
+{
+    /// <summary>What a common phone shows: the size for pictures and measurements.</summary>
+    public static readonly WindowPlace Phone = new(0, 0, 720, 1280);
+}
 
 /// <summary>Says in one sentence why there is no window.</summary>
-sealed class WindowFailure(string message) : Exception(message);
+public sealed class WindowFailure(string message) : Exception(message);

@@ -15,7 +15,11 @@ public sealed partial class SceneObject : EngineObject
         Scene = parent?.Scene ?? scene;
         _parent = parent;
         Family.Add(this);
+        parent?.FamilyChanged?.Invoke();
     }
+
+    /// <summary>Runs when children come, go, change places or are switched, also while the object is inactive; the interface tree listens.</summary>
+    internal Action? FamilyChanged;
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
@@ -38,6 +42,7 @@ public sealed partial class SceneObject : EngineObject
         {
             if (_active == value || IsGone(nameof(Active))) return;
             _active = value;
+            _parent?.FamilyChanged?.Invoke();
             Lifecycle.Refresh(this);
         }
     }
@@ -63,6 +68,7 @@ public sealed partial class SceneObject : EngineObject
         HookLists.LeaveAll(this);
         Family.Move(this, index);
         HookLists.JoinAll(this);
+        _parent?.FamilyChanged?.Invoke();
     }
 
     /// <summary>Hangs the object below another, or makes it a root. Keeps the pose in the world, or takes on the parent's.</summary>
@@ -80,10 +86,13 @@ public sealed partial class SceneObject : EngineObject
         var (position, rotation, scale) = (Position, Rotation, Scale);
         HookLists.LeaveAll(this);
         Family.Remove(this);
+        var before = _parent;
         _parent = parent;
         if (parent is not null) EnterScene(parent.Scene);
         Family.Add(this);
         HookLists.JoinAll(this);
+        before?.FamilyChanged?.Invoke();
+        parent?.FamilyChanged?.Invoke();
         MarkMoved();
         if (keepWorldPose) SetWorldPose(position, rotation, scale);
         else ClearLocalPose();
@@ -125,7 +134,11 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>Takes the object out of its family, once its hooks have run.</summary>
-    internal void Leave() => Family.Remove(this);
+    internal void Leave()
+    {
+        Family.Remove(this);
+        _parent?.FamilyChanged?.Invoke();
+    }
 
     void EnterScene(SceneRoot scene)
     {

@@ -76,7 +76,11 @@ public static class Input
 
     public static bool Pressed(Key key) => s_now.Has(key) && !s_before.Has(key);
 
-    internal static void Install() => FrameLoop.On(FramePhase.Input, TakeSnapshot);
+    internal static void Install()
+    {
+        FrameLoop.On(FramePhase.Input, TakeSnapshot);
+        FrameLoop.On(FramePhase.Suspended, TakeSnapshot);
+    }
 
     static void TakeSnapshot()
     {

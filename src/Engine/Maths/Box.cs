@@ -12,6 +12,13 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 
+    /// <summary>Whether both share at least a point.</summary>
+    public bool Meets(in Box other)
+    {
+        Vector3 low = Vector3.Max(Min, other.Min), high = Vector3.Min(Max, other.Max);
+        return Vector3.Max(low, high) == high;
+    }
+
     /// <summary>The smallest box that holds both.</summary>
     public Box Including(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 

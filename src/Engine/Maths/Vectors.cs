@@ -51,10 +51,9 @@ public static class Vectors
     /// <summary>The angle between two directions in degrees, 0..180; 0 if one has no length.</summary>
     public static float Angle(Vector3 from, Vector3 to)
     {
-        float cosine = Vector3.Dot(from.Normalized(), to.Normalized());
-        return from.Normalized() == Vector3.Zero || to.Normalized() == Vector3.Zero
-            ? 0
-            : MathF.Acos(Math.Clamp(cosine, -1, 1)) * Angles.ToDegrees;
+        (Vector3 a, Vector3 b) = (from.Normalized(), to.Normalized());
+        if (a == Vector3.Zero || b == Vector3.Zero) return 0;
+        return MathF.Acos(Math.Clamp(Vector3.Dot(a, b), -1, 1)) * Angles.ToDegrees;
     }
 
     /// <summary>Whether a point lies strictly on the side to which the plane's normal points.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quenvar.Engine;
 
 /// <summary>Boxes as the bounds of models.</summary>
-static class Boxes
+public static class Boxes
 {
     /// <summary>Holds nothing; with a point added it holds just that.</summary>
     public static readonly Box Nothing = new(new(float.MaxValue), new(float.MinValue));

@@ -76,7 +76,7 @@ sealed class MeshGroup
         for (int i = _count - 1; i >= 0; i--)
         {
             ref var item = ref _items[i];
-            int pose = item.View.Object.PoseVersion, looks = item.View.LooksVersion;
+            int pose = item.View.PoseVersion, looks = item.View.LooksVersion;
             if (pose == item.Pose && looks == item.Looks) continue;
             if (looks != item.Looks)
             {
@@ -95,12 +95,11 @@ sealed class MeshGroup
         if (moved)
         {
             var (main, trim, extra, skin) = (item.Instance.Main, item.Instance.Trim, item.Instance.Extra, item.Instance.Skin);
-            var place = item.View.Object.Matrix;
+            var place = item.View.Place;
             item.Instance = Instance.At(place) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
             var bounds = Mesh.Bounds;
-            var scale = Vector3.Abs(item.View.Object.Scale);
             item.Middle = Vector3.Transform(bounds.Center, place);
-            item.Radius = bounds.Size.Length() / 2 * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
+            item.Radius = bounds.Size.Length() / 2 * LargestScale(place);
             // What is new counts as resting: a scene appears in one go and most of it never moves.
             item.ChangedIn = item.Pose == -1 ? frame - Rest : frame;
             ShadowsAreStale |= item.IsKept;
@@ -108,4 +107,7 @@ sealed class MeshGroup
         }
         item.View.WriteColours(ref item.Instance);
     }
+
+    static float LargestScale(in Matrix4x4 place) => MathF.Sqrt(MathF.Max(new Vector3(place.M11, place.M12, place.M13).LengthSquared(),
+        MathF.Max(new Vector3(place.M21, place.M22, place.M23).LengthSquared(), new Vector3(place.M31, place.M32, place.M33).LengthSquared())));
 }

@@ -5,6 +5,7 @@ namespace Quenvar.Engine;
 /// <summary>
 /// Shows a model where its object stands. Whoever builds the object sets mesh and materials; the stage reads the rest when it draws.
 /// Material 0 colours the parts painted with <see cref="Dye.Main"/>, 1 Trim, 2 Extra and 3 Skin.
+/// The parts of a jointed model share one object, each with a view that follows a joint.
 /// </summary>
 public sealed class MeshView : Component
 {
@@ -13,6 +14,8 @@ public sealed class MeshView : Component
     readonly Material?[] _materials = new Material?[MostMaterials];
     List<(int Material, string Name, Vector4 Value)>? _overrides;
     MeshData? _mesh;
+    IJoints? _joints;
+    int _joint;
     uint _owned;
     int _ownChange = Engine.Material.NextVersion();
 
@@ -46,7 +49,11 @@ public sealed class MeshView : Component
     }
 
     /// <summary>The box around the model in the world, right as soon as the mesh is set.</summary>
-    public Box WorldBounds => _mesh is null ? new(Position, Position) : _mesh.Bounds.Placed(Object.Matrix);
+    public Box WorldBounds => _mesh is null ? new(Position, Position) : _mesh.Bounds.Placed(Place);
+
+    internal Matrix4x4 Place => _joints is null ? Object.Matrix : _joints.PlaceOf(_joint);
+
+    internal int PoseVersion => _joints?.PoseVersion ?? Object.PoseVersion;
 
     /// <summary>Changes with every value that this view shows.</summary>
     internal int LooksVersion
@@ -59,6 +66,9 @@ public sealed class MeshView : Component
             return version;
         }
     }
+
+    /// <summary>Stands where a joint puts it instead of where its object is. Call it before the mesh is set.</summary>
+    public void Follow(IJoints joints, int joint) => (_joints, _joint) = (joints, joint);
 
     public Material? MaterialAt(int index) => _materials[index];
 

@@ -1,35 +1,34 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>
 /// The whole game without a window: the real frame loop on a clock that moves only when told, a player's hands, and folders of its own.
 /// One at a time. Disposing it fails if an error was logged that nobody announced.
 /// </summary>
-public sealed class HeadlessWorld : IDisposable, ITimeSource, IInputDevice
+public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
 {
     readonly float _frame;
+    readonly string _folder;
+    readonly bool _ownsFolder;
     readonly List<string> _expected = [];
     readonly List<LogLine> _errors = [];
-    InputState _input;
 
-    public HeadlessWorld(float frame = 1 / 60f, int seed = 1)
+    /// <param name="folder">Where the game keeps its data; a new empty folder that goes with the world unless given.</param>
+    public HeadlessWorld(float frame = 1 / 60f, int seed = 1, string? folder = null)
     {
         _frame = frame;
         Log.OnLine += Check;
         EngineModules.Install();
         Statics.ResetAll();
+        _folder = folder ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
+        _ownsFolder = folder is null;
+        Folders.Data = _folder;
         Clock.Source = this;
         Input.Device = this;
         Rng.Seed(seed);
     }
 
-    /// <summary>Direction of the player's stick, held until changed.</summary>
-    public Vector2 Stick
-    {
-        get => _input.Gamepad;
-        set => _input.Gamepad = value;
-    }
+    /// <summary>Whether unexpected errors make the end of the world fail.</summary>
+    public bool Strict { get; init; } = true;
 
     public double Seconds { get; private set; }
 
@@ -75,27 +74,24 @@ public sealed class HeadlessWorld : IDisposable, ITimeSource, IInputDevice
         App.SetFocus(true);
     }
 
-    public void HoldPointer(Vector2 pixels) => (_input.Pointer, _input.PointerHeld) = (pixels, true);
-
-    public void ReleasePointer() => _input.PointerHeld = false;
-
-    public void Hold(Key key, bool held = true) => _input.Hold(key, held);
-
     /// <summary>Announces an error whose text contains this; without it the world fails at its end.</summary>
     public void Expect(string error) => _expected.Add(error);
-
-    public InputState Read() => _input;
 
     public void Dispose()
     {
         App.Close();
         Log.OnLine -= Check;
         Statics.ResetAll();
+        if (_ownsFolder) Directory.Delete(_folder, true);
+        if (!Strict) return;
         var missing = _expected.Where(text => !_errors.Exists(line => line.Text.Contains(text))).ToList();
         if (missing.Count > 0) throw new InvalidOperationException($"Expected but not logged: {string.Join("; ", missing)}");
         var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();
         if (surprises.Count > 0) throw new InvalidOperationException($"Logged without being expected:\n{string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}"))}");
     }
+
+    /// <summary>Errors logged so far, announced ones included.</summary>
+    public int Errors => _errors.Count;
 
     void Check(LogLine line)
     {

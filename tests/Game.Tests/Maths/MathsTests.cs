@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quenvar.Engine;
 
-namespace Quenvar.Tests;
+namespace Quenvar.Game.Tests.Maths;
 
 public class MathsTests
 {
@@ -9,14 +9,14 @@ public class MathsTests
     [InlineData(0, 90, 0, 1, 0, 0)]
     [InlineData(90, 0, 0, 0, -1, 0)]
     [InlineData(30, 0, 50, 0, -0.5f, 0.8660254f)]
-    public void RotationsFollowTheLeftHandedAxes(float pitch, float yaw, float roll, float x, float y, float z)
+    public void Rotations_follow_the_left_handed_axes(float pitch, float yaw, float roll, float x, float y, float z)
     {
         Vector3 forward = Angles.ToQuaternion(new(pitch, yaw, roll)).Rotate(Vector3.UnitZ);
         Assert.True(Vector3.Distance(new(x, y, z), forward) < 0.0001f, $"{forward}");
     }
 
     [Fact]
-    public void EulerAnglesComeBackWithin0To360()
+    public void Euler_angles_come_back_within_0_to_360()
     {
         for (float pitch = -90; pitch <= 90; pitch += 15)
         {
@@ -31,7 +31,7 @@ public class MathsTests
     }
 
     [Fact]
-    public void EveryEaseRunsFromZeroToOneWithoutAJump()
+    public void Every_ease_runs_from_zero_to_one_without_a_jump()
     {
         foreach (Ease ease in Enum.GetValues<Ease>())
         {
@@ -45,7 +45,7 @@ public class MathsTests
     }
 
     [Fact]
-    public void DirectionsWithoutLengthStayHarmless()
+    public void Directions_without_length_stay_harmless()
     {
         var old = Angles.ToQuaternion(new(0, 40, 0));
         Assert.Equal(Vector3.Zero, new Vector3(0.00001f, 0, 0).Normalized());
@@ -54,7 +54,7 @@ public class MathsTests
     }
 
     [Fact]
-    public void DampingArrivesAndNeverOvershoots()
+    public void Damping_arrives_and_never_overshoots()
     {
         float value = 10, speed = 0;
         for (int i = 0; i < 300; i++)
@@ -67,7 +67,7 @@ public class MathsTests
     }
 
     [Fact]
-    public void ABoxMeetsOnlyRaysThatPointAtIt()
+    public void A_box_meets_only_rays_that_point_at_it()
     {
         Box box = Box.Around(new(0, 0, 5), new(2));
         Assert.True(box.RayHits(Vector3.Zero, Vector3.UnitZ, out float distance));

@@ -25,15 +25,8 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
         At(Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
 
     /// <summary>Sticks what follows onto a skin, facing away from it.</summary>
-    public Clay On(Skin skin, float around, float down, float roll = 0, float lift = 0)
-    {
-        var outward = Outward(skin, around, down);
-        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
-        var up = Vector3.Cross(outward, right);
-        var at = skin(around, down) + outward * lift;
-        return At(Matrix4x4.CreateRotationZ(roll) * new Matrix4x4(
-            right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, outward.X, outward.Y, outward.Z, 0, at.X, at.Y, at.Z, 1));
-    }
+    public Clay On(Skin skin, float around, float down, float roll = 0, float lift = 0) =>
+        At(Matrix4x4.CreateRotationZ(roll) * PlaceOn(skin, around, down, lift));
 
     public Clay Blob(float width, float height, float depth, float square = 2) =>
         Weave(Ball(width, height, depth, square), Count(height + depth, 9), Count(width + depth, 13));

@@ -46,6 +46,9 @@ public sealed class MeshData
 
     public MeshData WithCoarse(MeshData coarse) => new(Corners, Indices, SolidIndices, Footprints) { Coarse = coarse };
 
+    /// <summary>The same model with the soft darkness below it where it is told, for what stands on several parts.</summary>
+    public MeshData WithFootprints(params Footprint[] footprints) => new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse };
+
     /// <summary>The same model as a mirror shows it: left and right changed. Writing that looks reversed becomes readable.</summary>
     public MeshData Mirrored()
     {

@@ -11,12 +11,12 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     float _scale = 1;
 
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
-    public static MeshData Model(Action<Shape> model)
+    public static MeshData Model(Action<Shape> model, bool stands = true)
     {
         Shape coarse = new(0.4f), fine = new();
         model(coarse);
         model(fine);
-        return fine.Build().WithCoarse(coarse.Build());
+        return fine.Build(stands).WithCoarse(coarse.Build(stands));
     }
 
     /// <summary>Where the next solids go; angles in radians.</summary>

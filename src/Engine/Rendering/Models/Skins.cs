@@ -46,6 +46,16 @@ public static class Skins
         return Vector3.Normalize(Vector3.Cross(below, beside));
     }
 
+    /// <summary>A place on a skin whose z axis points away from it and whose x axis is level.</summary>
+    public static Matrix4x4 PlaceOn(Skin skin, float around, float down, float lift = 0)
+    {
+        var outward = Outward(skin, around, down);
+        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outward));
+        var up = Vector3.Cross(outward, right);
+        var at = skin(around, down) + outward * lift;
+        return new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, outward.X, outward.Y, outward.Z, 0, at.X, at.Y, at.Z, 1);
+    }
+
     /// <summary>A quarter circle up from either border to a flat middle.</summary>
     public static float Rim(float at, float width = 0.2f)
     {

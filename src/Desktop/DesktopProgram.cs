@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Desktop;
+
+/// <summary>The program around the game: window, picture, sound and hands, in one loop.</summary>
+public sealed class DesktopProgram : IDisposable
+{
+    const string PlaceKey = "window_place", QualityKey = "render_quality";
+
+    readonly GameWindow _window;
+    readonly Painter _painter;
+    readonly RaylibSoundDevice? _sound;
+    readonly QualityChooser? _chooser;
+
+    /// <param name="quality">Fixed quality; without it the settings decide, or the first frames' times.</param>
+    /// <param name="player">Who plays; a person with keyboard, mouse or gamepad unless given.</param>
+    /// <param name="place">Where the window opens; where it was last time unless given.</param>
+    public DesktopProgram(RenderQuality? quality = null, IInputDevice? player = null, WindowPlace? place = null)
+    {
+        _window = new(App.ProductName, place ?? ReadPlace());
+        App.Host = _window;
+        Input.Device = player ?? new DesktopInput();
+        quality ??= ChosenQuality();
+        if (quality is null) _chooser = new();
+        _painter = new(quality ?? RenderQuality.Normal);
+        _sound = RaylibSoundDevice.Open();
+    }
+
+    /// <summary>Triangles of solid models in the last picture.</summary>
+    public int Triangles => _painter.Triangles;
+
+    /// <summary>Runs until the window closes. After each picture is drawn, and before it shows, the caller may look at it.</summary>
+    public void Run(Action? onDrawn = null)
+    {
+        _window.Run(() =>
+        {
+            long start = Stopwatch.GetTimestamp();
+            FrameLoop.RunFrame();
+            _painter.Draw();
+            if (_chooser is { IsDone: false }) Choose(_chooser, start);
+            onDrawn?.Invoke();
+            Painter.Show();
+        });
+        Preferences.SetText(PlaceKey, $"{_window.Place.X} {_window.Place.Y} {_window.Place.Width} {_window.Place.Height}");
+        App.Close();
+    }
+
+    /// <summary>Ends the loop after this frame.</summary>
+    public void Quit() => _window.Quit();
+
+    public static void SavePicture(string path) => Painter.Save(path);
+
+    public void Dispose()
+    {
+        _sound?.Dispose();
+        _painter.Dispose();
+        _window.Dispose();
+    }
+
+    void Choose(QualityChooser chooser, long start)
+    {
+        Painter.Finish();
+        chooser.Add((float)Stopwatch.GetElapsedTime(start).TotalSeconds);
+        if (!chooser.IsDone) return;
+        _painter.Quality = chooser.Choice;
+        Preferences.SetText(QualityKey, chooser.Choice == RenderQuality.Low ? "low" : chooser.Choice == RenderQuality.High ? "high" : "medium");
+        Log.Info($"Quality: {chooser.Choice}");
+    }
+
+    static RenderQuality? ChosenQuality() => Settings.Current.RenderQuality switch
+    {
+        QualityChoice.Low => RenderQuality.Low,
+        QualityChoice.Medium => RenderQuality.Normal,
+        QualityChoice.High => RenderQuality.High,
+        _ => Preferences.GetText(QualityKey, "") switch
+        {
+            "low" => RenderQuality.Low,
+            "medium" => RenderQuality.Normal,
+            "high" => RenderQuality.High,
+            _ => null,
+        },
+    };
+
+    static WindowPlace? ReadPlace()
+    {
+        int[] numbers = [.. Preferences.GetText(PlaceKey, "").Split(' ').Select(text => int.TryParse(text, out int number) ? number : 0)];
+        return numbers is [var x, var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height) : null;
+    }
+}

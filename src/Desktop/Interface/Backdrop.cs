@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to nothing.</summary>
+sealed unsafe class Backdrop(Stage stage)
+{
+    const int Columns = 54, Rows = 96, Growth = 4;
+    const float FadeSeconds = 0.25f;
+
+    static readonly Vector4 Tint = ((Rgba)0x7E86C6).ToVector();
+
+    Texture2D _still;
+    float _age;
+
+    /// <summary>Call between BeginDrawing and EndDrawing, before the interface.</summary>
+    public void Draw(int width, int height)
+    {
+        if (!StillWorld.IsWanted)
+        {
+            if (_still.Id != 0) UnloadTexture(_still);
+            _still = default;
+            stage.Draw(width, height);
+            return;
+        }
+        if (_still.Id == 0)
+        {
+            stage.Draw(width, height);
+            (_still, _age) = (Take(width, height), 0);
+        }
+        _age += Clock.RealDelta;
+        var tint = Vector4.Lerp(Vector4.One, Tint, Math.Clamp(_age / FadeSeconds, 0, 1)) * 255;
+        DrawTexturePro(_still, new(0, 0, _still.Width, _still.Height), new(0, 0, width, height), Vector2.Zero, 0, new Color((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255));
+    }
+
+    /// <summary>Shrinking the picture to a few pixels and growing it smoothly blurs it without stripes.</summary>
+    static Texture2D Take(int width, int height)
+    {
+        byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        var small = GenImageColor(Columns, Rows, Color.Black);
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            int column = i % Columns, row = i / Columns;
+            ((Color*)small.Data)[i] = Mean(pixels, width, column * width / Columns, (column + 1) * width / Columns, row * height / Rows, (row + 1) * height / Rows);
+        }
+        MemFree(pixels);
+        ImageResize(ref small, Columns * Growth, Rows * Growth);
+        var texture = LoadTextureFromImage(small);
+        SetTextureFilter(texture, TextureFilter.Bilinear);
+        SetTextureWrap(texture, TextureWrap.Clamp);
+        UnloadImage(small);
+        return texture;
+    }
+
+    static Color Mean(byte* pixels, int width, int left, int right, int top, int bottom)
+    {
+        int red = 0, green = 0, blue = 0, count = Math.Max(1, (right - left) * (bottom - top));
+        for (int y = top; y < bottom; y++)
+            for (int at = (y * width + left) * 4; at < (y * width + right) * 4; at += 4)
+                (red, green, blue) = (red + pixels[at], green + pixels[at + 1], blue + pixels[at + 2]);
+        return new((byte)(red / count), (byte)(green / count), (byte)(blue / count), (byte)255);
+    }
+}

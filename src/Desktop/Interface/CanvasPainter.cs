@@ -1,0 +1,139 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Draws lists of marks, most with one instanced call; only large sheets and textures that change get calls of their own.
+/// Owned by the <see cref="InterfacePainter"/>; needs an open window.</summary>
+sealed unsafe class CanvasPainter
+{
+    const int GlFloat = 0x1406, GlUnsignedByte = 0x1401, Vectors = 6, Colours = 4;
+
+    /// <summary>Boxes from this size on, in square units, are drawn by the cheaper shader.</summary>
+    const float LargeBox = 60_000;
+
+    /// <summary>One of the two programs and where its settings are.</summary>
+    readonly struct Brush
+    {
+        readonly Shader _shader;
+        readonly int _view, _grain;
+
+        public Brush(string fragment)
+        {
+            _shader = LoadShaderFromMemory(CanvasShader.Vertex, fragment);
+            (_view, _grain) = (GetShaderLocation(_shader, "view"), GetShaderLocation(_shader, "grain"));
+            int distances = 0, pictures = 1;
+            Rlgl.EnableShader(_shader.Id);
+            Rlgl.SetUniform(GetShaderLocation(_shader, "distances"), &distances, (int)ShaderUniformDataType.Int, 1);
+            Rlgl.SetUniform(GetShaderLocation(_shader, "pictures"), &pictures, (int)ShaderUniformDataType.Int, 1);
+            Rlgl.DisableShader();
+        }
+
+        public void Take(in Matrix4x4 view, Vector4 grain)
+        {
+            Rlgl.EnableShader(_shader.Id);
+            Rlgl.SetUniformMatrix(_view, Matrix4x4.Transpose(view));
+            Rlgl.SetUniform(_grain, &grain, (int)ShaderUniformDataType.Vec4, 1);
+        }
+    }
+
+    readonly Brush _all = new(CanvasShader.Fragment), _boxes = new(CanvasShader.BoxFragment);
+    readonly uint _layout = Rlgl.LoadVertexArray();
+    readonly Sheets _sheets;
+    uint _buffer;
+    int _capacity;
+
+    /// <param name="cacheFolder">Where photographed pictures are kept for the next start.</param>
+    public CanvasPainter(string cacheFolder)
+    {
+        _sheets = new(cacheFolder);
+        _sheets.Update();
+    }
+
+    /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
+    /// <param name="isInWorld">Things of the world may hide the marks.</param>
+    public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
+    {
+        if (list.Count == 0) return;
+        _sheets.Update();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DrawRenderBatchActive(); // raylib's own drawing would otherwise come later and unbind the shader
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask(); // marks lie in one plane and must not hide each other
+        if (isInWorld) Rlgl.EnableDepthTest();
+        else Rlgl.DisableDepthTest();
+        Bind(0, _sheets.Distances.Id);
+        Send(list.Marks);
+        DrawRuns(list, view);
+        Rlgl.DisableVertexArray();
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.DisableTexture();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// <summary>Neighbours that the same program can draw with the same textures go together.</summary>
+    void DrawRuns(MarkList list, in Matrix4x4 view)
+    {
+        var marks = list.Marks;
+        for (int first = 0, end, live = 0; first < marks.Length; first = end)
+        {
+            end = first + 1;
+            if (live < list.Live.Count && list.Live[live].Mark == first)
+            {
+                var source = list.Live[live++].Source;
+                Bind(1, source.Texture);
+                _all.Take(view, _sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
+            }
+            else
+            {
+                int stop = live < list.Live.Count ? list.Live[live].Mark : marks.Length;
+                bool isLarge = IsLargeBox(marks[first]);
+                while (end < stop && IsLargeBox(marks[end]) == isLarge) end++;
+                Bind(1, _sheets.Colours.Id);
+                (isLarge ? _boxes : _all).Take(view, _sheets.Grain);
+            }
+            Point(first);
+            Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
+        }
+    }
+
+    static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBox;
+
+    static void Bind(int slot, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+    }
+
+    void Send(ReadOnlySpan<Mark> marks)
+    {
+        Rlgl.EnableVertexArray(_layout);
+        if (marks.Length > _capacity)
+        {
+            if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
+            _capacity = Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)marks.Length));
+            _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(Mark), true);
+        }
+        fixed (Mark* data = marks) Rlgl.UpdateVertexBuffer(_buffer, data, marks.Length * sizeof(Mark), 0);
+    }
+
+    /// <summary>Lets the next call begin with this mark of the buffer.</summary>
+    static void Point(int first)
+    {
+        for (uint i = 0; i < Vectors + Colours; i++)
+        {
+            bool isColour = i >= Vectors;
+            int offset = isColour ? Vectors * sizeof(Vector4) + ((int)i - Vectors) * sizeof(Rgba) : (int)i * sizeof(Vector4);
+            Rlgl.SetVertexAttribute(i, 4, isColour ? GlUnsignedByte : GlFloat, isColour, sizeof(Mark), first * sizeof(Mark) + offset);
+            Rlgl.EnableVertexAttribute(i);
+            Rlgl.SetVertexAttributeDivisor(i, 1);
+        }
+    }
+}

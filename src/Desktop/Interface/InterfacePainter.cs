@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Draws all canvases: those over the window after the world, those in the world while the stage draws it. One call for each canvas.</summary>
+sealed class InterfacePainter(string cacheFolder)
+{
+    static readonly Comparison<(float Distance, WorldPanel Panel)> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);
+
+    readonly CanvasPainter _painter = new(cacheFolder);
+    readonly List<(float Distance, WorldPanel Panel)> _seen = [];
+
+    /// <summary>Call after the world was drawn.</summary>
+    public void DrawScreen(int width, int height)
+    {
+        // Canvas units are counted from the lower left corner of the window.
+        var view = Matrix4x4.CreateScale(2 * Screen.Scale / width, 2 * Screen.Scale / height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
+        foreach (var canvas in UiCanvas.Layers) _painter.Draw(canvas.Marks, view, false);
+    }
+
+    /// <summary>Listens to the stage's call for panels.</summary>
+    public void DrawPanels(Lens lens)
+    {
+        _seen.Clear();
+        foreach (var panel in WorldPanel.All)
+            if (IsSeen(panel, lens, out float distance)) _seen.Add((distance, panel));
+        _seen.Sort(FarFirst);
+        foreach (var (_, panel) in _seen) _painter.Draw(panel.Marks, panel.Matrix * lens.ToPicture, true);
+    }
+
+    static bool IsSeen(WorldPanel panel, in Lens lens, out float distance)
+    {
+        var place = lens.ToViewport(panel.Object.Position);
+        distance = place.Z;
+        if (distance <= 0) return false;
+        // Contents may stick out of their panel, so there is room for twice its size.
+        float reach = panel.Size.Length() * panel.Unit * MathF.Abs(panel.Object.Scale.X);
+        float share = reach / (distance * MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * 2 * MathF.Min(1, lens.Projection.M22 / lens.Projection.M11));
+        return place.X > -share && place.X < 1 + share && place.Y > -share && place.Y < 1 + share;
+    }
+}

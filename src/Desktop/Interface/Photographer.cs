@@ -1,0 +1,129 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Quenvar.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Takes pictures of models for the interface. Lives only while pictures are made.</summary>
+sealed unsafe class Photographer : IDisposable
+{
+    const int Detail = 2, Shot = CellImage.Side * Detail, GlFloat = 0x1406, GlUnsignedByte = 0x1401;
+
+    const string Vertex = """
+        #version 330
+        layout(location = 0) in vec3 position; layout(location = 1) in vec3 direction; layout(location = 2) in vec4 colour;
+        uniform vec3 right; uniform vec3 up; uniform vec3 toEye; uniform vec3 frame;
+        out vec3 normal; out vec4 paint; out float height;
+        void main() {
+            normal = direction; paint = colour;
+            vec2 seen = (vec2(dot(position, right), dot(position, up)) - frame.xy) / frame.z;
+            gl_Position = vec4(seen, -dot(position, toEye) / (frame.z * 8.0), 1); height = seen.y;
+        }
+        """;
+
+    const string Fragment = """
+        #version 330
+        in vec3 normal; in vec4 paint; in float height; out vec4 pixel;
+        uniform vec3 toEye; uniform vec3 sun;
+        void main() {
+            vec3 n = normalize(normal), base = pow(paint.rgb, vec3(2.2));
+            float facing = dot(n, sun) * 0.5 + 0.5, rim = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
+            vec3 shade = mix(vec3(0.34, 0.30, 0.52), vec3(1.22, 1.18, 1.08), smoothstep(0.15, 0.95, facing));
+            float gloss = smoothstep(0.90, 0.99, dot(n, normalize(toEye + sun)));
+            vec3 light = base * shade * (0.94 + 0.10 * height) + rim * base * 0.5 + gloss * 0.16;
+            pixel = vec4(pow(clamp(light, 0.0, 1.0), vec3(1 / 2.2)), 1) * paint.a;
+        }
+        """;
+
+    readonly Shader _shader = LoadShaderFromMemory(Vertex, Fragment);
+    readonly RenderTexture2D _shot = LoadRenderTexture(Shot, Shot);
+
+    /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
+    public Task<CellImage> Photograph(ModelSource source, MeshData[] models)
+    {
+        var toEye = Vector3.Transform(Vector3.UnitZ, Matrix4x4.CreateFromYawPitchRoll(source.Yaw, -source.Pitch, 0));
+        var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, toEye));
+        var up = Vector3.Cross(toEye, right);
+        BeginTextureMode(_shot);
+        ClearBackground(Color.Blank);
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableShader(_shader.Id);
+        Set("right", right);
+        Set("up", up);
+        Set("toEye", toEye);
+        Set("sun", Vector3.Normalize(up * 0.9f - right * 0.5f + toEye * 0.7f));
+        Set("frame", Frame(models, right, up));
+        foreach (var model in models) Draw(model);
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+        EndTextureMode();
+        var texture = _shot.Texture;
+        var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);
+        return Task.Run(() => CellImage.Of(Shrink((byte*)pixels)));
+    }
+
+    public void Dispose()
+    {
+        UnloadRenderTexture(_shot);
+        UnloadShader(_shader);
+    }
+
+    void Set(string name, Vector3 value) => Rlgl.SetUniform(GetShaderLocation(_shader, name), &value, (int)ShaderUniformDataType.Vec3, 1);
+
+    /// <summary>Middle and half width of a square that shows the models with the margin that every cell has.</summary>
+    static Vector3 Frame(MeshData[] models, Vector3 right, Vector3 up)
+    {
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var model in models)
+            foreach (int index in model.Indices)
+            {
+                var place = model.Corners[index].Position;
+                var seen = new Vector2(Vector3.Dot(place, right), Vector3.Dot(place, up));
+                (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
+            }
+        return new((low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y) / 2 / Pictures.FillShare);
+    }
+
+    static void Draw(MeshData model)
+    {
+        var corners = Array.ConvertAll(model.Indices, index => model.Corners[index]);
+        if (corners.Length == 0) return;
+        uint layout = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(layout);
+        uint buffer;
+        fixed (Corner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Corner), false);
+        Attribute(0, 3, GlFloat, false, nameof(Corner.Position));
+        Attribute(1, 3, GlFloat, false, nameof(Corner.Normal));
+        Attribute(2, 4, GlUnsignedByte, true, nameof(Corner.Colour));
+        Rlgl.DrawVertexArray(0, corners.Length);
+        Rlgl.DisableVertexArray();
+        Rlgl.UnloadVertexArray(layout);
+        Rlgl.UnloadVertexBuffer(buffer);
+    }
+
+    static void Attribute(uint index, int numbers, int type, bool isShare, string member)
+    {
+        int offset = (int)Marshal.OffsetOf<Corner>($"<{member}>k__BackingField");
+        Rlgl.SetVertexAttribute(index, numbers, type, isShare, sizeof(Corner), offset);
+        Rlgl.EnableVertexAttribute(index);
+    }
+
+    /// <summary>Brings a shot to the size of a cell and frees it; drawn textures start with their lowest row.</summary>
+    static byte[] Shrink(byte* pixels)
+    {
+        var colours = new byte[CellImage.ColourBytes];
+        for (int i = 0; i < colours.Length; i++)
+        {
+            int x = i / 4 % CellImage.Side * Detail, y = Shot - 1 - i / 4 / CellImage.Side * Detail, sum = 0;
+            for (int j = 0; j < Detail * Detail; j++) sum += pixels[((y - j / Detail) * Shot + x + j % Detail) * 4 + i % 4];
+            colours[i] = (byte)(sum / (Detail * Detail));
+        }
+        MemFree(pixels);
+        return colours;
+    }
+}

@@ -1,0 +1,54 @@
+using Quenvar.Engine;
+using Raylib_cs;
+using static Raylib_cs.Raylib;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Puts the whole picture into the window: the world, then the interface.</summary>
+sealed class Painter : IDisposable
+{
+    readonly Stage _stage;
+    readonly Backdrop _backdrop;
+    readonly InterfacePainter _interface = new(Folders.Cache);
+
+    public Painter(RenderQuality quality)
+    {
+        _stage = new(quality);
+        _backdrop = new(_stage);
+        _stage.DrawingPanels += _interface.DrawPanels;
+    }
+
+    public RenderQuality Quality
+    {
+        get => _stage.Quality;
+        set => _stage.Quality = value;
+    }
+
+    public int Triangles => _stage.Triangles;
+
+    public void Draw()
+    {
+        BeginDrawing();
+        int width = GetRenderWidth(), height = GetRenderHeight();
+        _backdrop.Draw(width, height);
+        _interface.DrawScreen(width, height);
+    }
+
+    /// <summary>Waits until the picture is really drawn, which graphics drivers put off.</summary>
+    public static unsafe void Finish() => MemFree(Rlgl.ReadScreenPixels(1, 1));
+
+    /// <summary>Shows what was drawn, in step with the screen.</summary>
+    public static void Show() => EndDrawing();
+
+    /// <summary>Between Draw and Show.</summary>
+    public static void Save(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var picture = LoadImageFromScreen();
+        bool isSaved = ExportImage(picture, path);
+        UnloadImage(picture);
+        if (!isSaved) Log.Error($"The picture {path} can't be written");
+    }
+
+    public void Dispose() => _stage.Dispose();
+}

@@ -1,0 +1,119 @@
+using System.Runtime.InteropServices;
+using Quenvar.Engine;
+using Raylib_cs;
+
+namespace Quenvar.Desktop;
+
+/// <summary>What raylib holds for one voice.</summary>
+abstract class Playback(SoundVoice voice)
+{
+    protected SoundVoice Voice => voice;
+
+    public abstract void Start();
+    public abstract void Stop();
+    public abstract void Adjust();
+    public abstract void Pause(bool isPaused);
+    public abstract void Unload();
+
+    public virtual void Update() { }
+}
+
+/// <summary>A plain sound, held in memory.</summary>
+sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
+{
+    public override void Start()
+    {
+        Adjust();
+        Raylib.PlaySound(alias);
+    }
+
+    public override void Stop() => Raylib.StopSound(alias);
+
+    public override void Adjust()
+    {
+        Raylib.SetSoundVolume(alias, Voice.Gain);
+        Raylib.SetSoundPitch(alias, Voice.Rate);
+    }
+
+    public override void Pause(bool isPaused)
+    {
+        if (isPaused) Raylib.PauseSound(alias);
+        else if (Voice.IsPlaying) Raylib.ResumeSound(alias);
+    }
+
+    public override void Unload() => Raylib.UnloadSoundAlias(alias);
+}
+
+/// <summary>A loop, streamed without a gap from the clip's file or else from memory. Begins once the clip is ready.</summary>
+sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
+{
+    Music _music;
+    byte* _wav;
+    bool _isLoaded, _waits;
+
+    public override void Start()
+    {
+        if (!Voice.Clip.IsReady)
+        {
+            _waits = true;
+            Voice.Clip.Prepare();
+            return;
+        }
+        if (!_isLoaded) Load();
+        _waits = false;
+        Adjust();
+        Raylib.StopMusicStream(_music);
+        Raylib.PlayMusicStream(_music);
+        Raylib.UpdateMusicStream(_music);
+    }
+
+    public override void Stop()
+    {
+        _waits = false;
+        if (_isLoaded) Raylib.StopMusicStream(_music);
+    }
+
+    public override void Adjust()
+    {
+        if (!_isLoaded) return;
+        Raylib.SetMusicVolume(_music, Voice.Gain);
+        Raylib.SetMusicPitch(_music, Voice.Rate);
+    }
+
+    public override void Pause(bool isPaused)
+    {
+        if (!_isLoaded || !Voice.IsPlaying) return;
+        if (isPaused) Raylib.PauseMusicStream(_music);
+        else Raylib.ResumeMusicStream(_music);
+    }
+
+    public override void Update()
+    {
+        if (_waits && Voice.Clip.IsReady) Start();
+        else if (_isLoaded && Voice.IsPlaying) Raylib.UpdateMusicStream(_music);
+    }
+
+    public override void Unload()
+    {
+        if (_isLoaded) Raylib.UnloadMusicStream(_music);
+        NativeMemory.Free(_wav);
+        _isLoaded = false;
+        _wav = null;
+    }
+
+    void Load()
+    {
+        var wave = Voice.Clip.Wave;
+        _music = wave.File is { } file ? Raylib.LoadMusicStream(file) : FromMemory(wave.ToWav());
+        _music.Looping = true;
+        _isLoaded = true;
+    }
+
+    /// <summary>The stream reads on from the pointer it was given, so the bytes must not move or go before it does.</summary>
+    Music FromMemory(byte[] wav)
+    {
+        _wav = (byte*)NativeMemory.Alloc((nuint)wav.Length);
+        wav.CopyTo(new Span<byte>(_wav, wav.Length));
+        fixed (byte* type = ".wav\0"u8) return Raylib.LoadMusicStreamFromMemory((sbyte*)type, _wav, wav.Length);
+    }
+}

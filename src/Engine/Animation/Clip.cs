@@ -1,0 +1,41 @@
+namespace Quenvar.Engine;
+
+/// <summary>Something that game code waits for within a clip, at seconds from its start.</summary>
+public readonly record struct ClipEvent(float Time, string Name);
+
+/// <summary>
+/// A state of something animated: how long it takes, how it looks at each moment and what happens when. Clips hold no state, so that all
+/// figures of a kind share them; the pose function finds the one to move in <see cref="ClipPlayer.Figure"/>.
+/// </summary>
+public sealed class Clip
+{
+    internal const float MissingLength = 1;
+
+    internal readonly ClipEvent[] Events;
+
+    public Clip(string name, float length, bool loop = false, Action<ClipPlayer, float>? pose = null, params ClipEvent[] events)
+        : this((NameHash)name, length, events) => (Name, Loops, Pose) = (name, loop, pose);
+
+    Clip(NameHash id, float length, ClipEvent[] events)
+    {
+        (Id, Length) = (id, MathF.Max(0.001f, length));
+        Events = [.. events.OrderBy(one => one.Time)];
+    }
+
+    public string Name { get; } = "";
+    public NameHash Id { get; }
+    public float Length { get; }
+    public bool Loops { get; }
+
+    /// <summary>Gets the player, which knows parameters and weight, and the seconds since the clip's start.</summary>
+    public Action<ClipPlayer, float>? Pose { get; }
+
+    /// <summary>Seconds in which a trigger blends over to this clip.</summary>
+    public float Fade { get; init; } = 0.15f;
+
+    /// <summary>Makes time in the clip run faster or slower, such as steps with the walking speed.</summary>
+    public Func<ClipPlayer, float>? Pace { get; init; }
+
+    /// <summary>Stands in for a clip that nobody has made, so that whoever waits for its end goes on.</summary>
+    internal static Clip Missing(NameHash id) => new(id, MissingLength, []);
+}

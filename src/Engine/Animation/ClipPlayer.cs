@@ -1,0 +1,162 @@
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Plays the clips of one model and keeps the parameters that game code sets for them. Stepped every frame after the tweens while it is on;
+/// whoever builds the model adds it and fills in clips and figure.
+/// </summary>
+public sealed class ClipPlayer : Component
+{
+    const float Tolerance = 0.00001f;
+
+    struct Parameter
+    {
+        public float Value, Velocity;
+    }
+
+    static readonly List<ClipPlayer?> Playing = [];
+
+    readonly Dictionary<int, Parameter> _parameters = [];
+    Clip? _clip;
+    int _startedIn, _nextEvent, _start;
+    float _time, _fadeLeft;
+    bool _ended;
+
+    /// <summary>The first one plays from the beginning.</summary>
+    public IReadOnlyList<Clip> Clips = [];
+
+    /// <summary>What the pose functions move.</summary>
+    public object? Figure;
+
+    /// <summary>0.25 makes a clip four times as long.</summary>
+    public float Speed = 1;
+
+    /// <summary>How far the figure goes this frame from the pose it shows to the clip's: 1 unless a cross-fade is running.</summary>
+    public float Weight { get; private set; } = 1;
+
+    /// <summary>Seconds that the current state takes at the present speed.</summary>
+    public float Length => (_clip?.Length ?? 0) / (Speed > 0 ? Speed : 1);
+
+    /// <summary>Raised with the name of each event that the clip passes.</summary>
+    public event Action<string>? OnEvent;
+
+    /// <summary>Raised when a clip that does not loop is through.</summary>
+    public event Action? OnClipEnd;
+
+    static ClipPlayer() => Statics.OnReset(Playing.Clear);
+
+    internal static void Install() => FrameLoop.On(FramePhase.Clips, StepAll);
+
+    public void Set(NameHash name, float value) => Find(name) = new() { Value = value };
+
+    public void Set(NameHash name, bool value) => Set(name, value ? 1 : 0);
+
+    /// <summary>Lets a number follow smoothly: it gets close to the value within the given time.</summary>
+    public void Set(NameHash name, float value, float dampTime, float delta)
+    {
+        ref var parameter = ref Find(name);
+        parameter.Value = Numbers.SmoothDamp(parameter.Value, value, ref parameter.Velocity, dampTime, delta);
+    }
+
+    public float GetFloat(NameHash name) => _parameters.GetValueOrDefault(name.Value).Value;
+
+    public int GetInt(NameHash name) => (int)GetFloat(name);
+
+    public bool GetBool(NameHash name) => GetFloat(name) != 0;
+
+    /// <summary>Goes over to the state of that name.</summary>
+    public void Trigger(NameHash name)
+    {
+        var clip = ClipOf(name);
+        Play(clip, clip.Fade);
+    }
+
+    /// <summary>Starts a state anew, at once or blending over from the present pose.</summary>
+    public void Play(NameHash name, float fade = 0) => Play(ClipOf(name), fade);
+
+    public bool IsIn(NameHash name) => _clip?.Id == name;
+
+    protected override void OnEnable()
+    {
+        Playing.Add(this);
+        if ((_clip ?? Clips.FirstOrDefault()) is { } clip) Play(clip, 0);
+    }
+
+    protected override void OnDisable()
+    {
+        int index = Playing.IndexOf(this);
+        if (index >= 0) Playing[index] = null;
+    }
+
+    static void StepAll()
+    {
+        int count = Playing.Count;
+        for (int i = 0; i < count; i++)
+        {
+            var player = Playing[i];
+            if (player == null) continue;
+            try
+            {
+                player.Step(player._startedIn == Clock.Frame ? 0 : Clock.Delta);
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, $"Clip {player._clip?.Name} of {player}");
+            }
+        }
+        Playing.RemoveAll(static player => player == null);
+    }
+
+    ref Parameter Find(NameHash name) => ref CollectionsMarshal.GetValueRefOrAddDefault(_parameters, name.Value, out _);
+
+    Clip ClipOf(NameHash name)
+    {
+        for (int i = 0; i < Clips.Count; i++)
+            if (Clips[i].Id == name) return Clips[i];
+        return Clip.Missing(name);
+    }
+
+    void Play(Clip clip, float fade)
+    {
+        (_clip, _time, _nextEvent, _ended) = (clip, 0, 0, false);
+        (_fadeLeft, _startedIn) = (fade, Clock.Frame);
+        _start++;
+    }
+
+    void Step(float delta)
+    {
+        if (_clip is not { } clip) return;
+        int start = _start;
+        Advance(clip, delta * Speed * (clip.Pace?.Invoke(this) ?? 1));
+        if (start != _start || !IsOn) return;
+        // A share of what is left each time adds up to an even blend, also from a pose that was itself half-way.
+        Weight = _fadeLeft > delta ? delta / _fadeLeft : 1;
+        _fadeLeft -= delta;
+        clip.Pose?.Invoke(this, _time);
+    }
+
+    /// <summary>Passes all events on the way in order. A handler that starts another state ends this one at once.</summary>
+    void Advance(Clip clip, float delta)
+    {
+        int start = _start;
+        _time += delta;
+        while (!_ended)
+        {
+            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Length) + Tolerance)
+            {
+                OnEvent.Raise(clip.Events[_nextEvent++].Name);
+                if (start != _start || !IsOn) return;
+            }
+            if (_time < clip.Length - Tolerance) return;
+            if (clip.Loops)
+            {
+                _time = MathF.Max(0, _time - clip.Length);
+                _nextEvent = 0;
+                continue;
+            }
+            (_time, _ended) = (clip.Length, true);
+            OnClipEnd.Raise();
+        }
+    }
+}

@@ -1,0 +1,57 @@
+namespace Quenvar.Engine;
+
+/// <summary>What a sound belongs to; decides which parameters of the mixer act on it.</summary>
+public enum SoundGroup
+{
+    Effects,
+    Ambient,
+    Music,
+    SadEffect,
+
+    /// <summary>Music that plays while the ambient level is down: only the music switch and the pitch act on it.</summary>
+    OverlayMusic,
+}
+
+/// <summary>Levels of the sound groups, set by name in decibels. Only computes gains; the device does the mixing.</summary>
+public sealed class AudioMixer
+{
+    /// <summary>This and everything below is silence.</summary>
+    public const float Silence = -80;
+
+    readonly Dictionary<string, float> _values = new()
+    {
+        ["SoundFx"] = 0, ["SadFx"] = 0, ["AmbientFx"] = 0, ["MusicEnabled"] = 0, ["MusicPitch"] = 1,
+    };
+
+    readonly float[] _gains = new float[5];
+
+    internal AudioMixer() => Compute();
+
+    /// <summary>A level in decibels, or the playback rate for "MusicPitch". Unknown names are ignored.</summary>
+    public void Set(string parameter, float value)
+    {
+        if (!_values.ContainsKey(parameter) || !float.IsFinite(value)) return;
+        _values[parameter] = value;
+        Compute();
+    }
+
+    /// <summary>The value last set; 0 for unknown names.</summary>
+    public float Get(string parameter) => _values.GetValueOrDefault(parameter);
+
+    /// <summary>The factor on the volume of a group's sounds.</summary>
+    public float Gain(SoundGroup group) => _gains[(int)group];
+
+    /// <summary>The factor on the playback rate of a group's sounds.</summary>
+    public float Pitch(SoundGroup group) => group is SoundGroup.Music or SoundGroup.OverlayMusic ? _values["MusicPitch"] : 1;
+
+    public static float ToGain(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);
+
+    void Compute()
+    {
+        float music = ToGain(_values["MusicEnabled"]), ambient = ToGain(_values["AmbientFx"]) * music;
+        _gains[(int)SoundGroup.Effects] = ToGain(_values["SoundFx"]);
+        _gains[(int)SoundGroup.SadEffect] = ToGain(_values["SadFx"]);
+        _gains[(int)SoundGroup.Ambient] = _gains[(int)SoundGroup.Music] = ambient;
+        _gains[(int)SoundGroup.OverlayMusic] = music;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quenvar.Engine;
+
+/// <summary>One sounding of a clip. Voices are reused, so whoever keeps one also keeps its <see cref="Run"/>.</summary>
+public sealed class SoundVoice(SoundClip clip, bool isLoop)
+{
+    public SoundClip Clip => clip;
+    public bool IsLoop => isLoop;
+    public SoundGroup Group { get; internal set; }
+    public bool IsPlaying { get; internal set; }
+
+    /// <summary>Volume with everything that acts on it, as the device should play it.</summary>
+    public float Gain { get; internal set; }
+
+    /// <summary>Playback rate with everything that acts on it.</summary>
+    public float Rate { get; internal set; }
+
+    /// <summary>Counts the soundings of this voice.</summary>
+    public int Run { get; internal set; }
+
+    /// <summary>What the device needs to play this voice; kept while the voice is silent.</summary>
+    public object? DeviceData { get; set; }
+
+    internal float Volume, Pitch, Played;
+}

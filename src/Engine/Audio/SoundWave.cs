@@ -1,0 +1,80 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>Finished 16-bit samples, channels interleaved, in memory or in a WAV file that is read when they are asked for.</summary>
+public sealed class SoundWave
+{
+    const int HeaderBytes = 44;
+
+    readonly short[]? _samples;
+
+    public SoundWave(short[] samples, int channels = 1, int rate = 44100) =>
+        (_samples, Channels, Rate, Frames) = (samples, channels, rate, samples.Length / channels);
+
+    SoundWave(string file, int channels, int rate, int frames) => (File, Channels, Rate, Frames) = (file, channels, rate, frames);
+
+    public int Channels { get; }
+    public int Rate { get; }
+
+    /// <summary>Samples of one channel.</summary>
+    public int Frames { get; }
+
+    public float Seconds => (float)Frames / Rate;
+
+    /// <summary>The WAV file that holds the samples, if one does.</summary>
+    public string? File { get; }
+
+    public short[] Samples => _samples ?? MemoryMarshal.Cast<byte, short>(System.IO.File.ReadAllBytes(File!).AsSpan(HeaderBytes)).ToArray();
+
+    /// <summary>A file that Save has written; anything else is an <see cref="InvalidDataException"/>.</summary>
+    public static SoundWave Open(string path)
+    {
+        using var file = System.IO.File.OpenRead(path);
+        Span<byte> header = stackalloc byte[HeaderBytes], expected = stackalloc byte[HeaderBytes];
+        if (file.ReadAtLeast(header, HeaderBytes, false) == HeaderBytes)
+        {
+            int channels = header[22], rate = BinaryPrimitives.ReadInt32LittleEndian(header[24..]);
+            long frames = (file.Length - HeaderBytes) / Math.Max(2, channels * 2);
+            WriteHeader(expected, channels, rate, (int)frames);
+            if (channels > 0 && frames > 0 && header.SequenceEqual(expected)) return new(path, channels, rate, (int)frames);
+        }
+        throw new InvalidDataException($"{path} is not a complete sound file");
+    }
+
+    /// <summary>Writes a WAV file, under its name only once it is complete.</summary>
+    public void Save(string path)
+    {
+        string unfinished = path + ".new";
+        System.IO.File.WriteAllBytes(unfinished, ToWav());
+        System.IO.File.Move(unfinished, path, true);
+    }
+
+    /// <summary>The bytes of a WAV file.</summary>
+    public byte[] ToWav()
+    {
+        var samples = MemoryMarshal.AsBytes<short>(Samples);
+        var wav = new byte[HeaderBytes + samples.Length];
+        WriteHeader(wav, Channels, Rate, Frames);
+        samples.CopyTo(wav.AsSpan(HeaderBytes));
+        return wav;
+    }
+
+    static void WriteHeader(Span<byte> to, int channels, int rate, int frames)
+    {
+        int bytes = frames * channels * 2;
+        "RIFF"u8.CopyTo(to);
+        BinaryPrimitives.WriteInt32LittleEndian(to[4..], HeaderBytes - 8 + bytes);
+        "WAVEfmt "u8.CopyTo(to[8..]);
+        BinaryPrimitives.WriteInt32LittleEndian(to[16..], 16);
+        BinaryPrimitives.WriteInt16LittleEndian(to[20..], 1);
+        BinaryPrimitives.WriteInt16LittleEndian(to[22..], (short)channels);
+        BinaryPrimitives.WriteInt32LittleEndian(to[24..], rate);
+        BinaryPrimitives.WriteInt32LittleEndian(to[28..], rate * channels * 2);
+        BinaryPrimitives.WriteInt16LittleEndian(to[32..], (short)(channels * 2));
+        BinaryPrimitives.WriteInt16LittleEndian(to[34..], 16);
+        "data"u8.CopyTo(to[36..]);
+        BinaryPrimitives.WriteInt32LittleEndian(to[40..], bytes);
+    }
+}

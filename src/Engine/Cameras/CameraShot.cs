@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// A view that the camera may take. Scene builders and game code own the shots and raise the one to be seen; the rig asks the live one for
+/// its view after every frame's movements. Without anything to follow it looks from where its object stands.
+/// </summary>
+public sealed class CameraShot : Component
+{
+    static readonly List<CameraShot> Raised = [];
+
+    int _priority;
+
+    /// <summary>What the camera goes along with.</summary>
+    public SceneObject? Follow;
+
+    /// <summary>What stays in the middle; otherwise the object's own rotation decides.</summary>
+    public SceneObject? LookAt;
+
+    /// <summary>From the followed object to the camera, in world directions. None: the camera backs off by the framing distance.</summary>
+    public Vector3? FollowOffset;
+
+    public float Distance = 35;
+
+    public Vector3 LookAtOffset;
+
+    /// <summary>From the bottom to the top of the picture, in degrees.</summary>
+    public float FieldOfView = 30;
+
+    /// <summary>Tilt about the line of sight, in degrees.</summary>
+    public float Roll;
+
+    /// <summary>May put the camera's final position right.</summary>
+    public Func<Vector3, Vector3>? Correct;
+
+    static CameraShot() => Statics.OnReset(Raised.Clear);
+
+    /// <summary>The highest one is live. Changing it, like activating the shot, also puts it before its equals.</summary>
+    public int Priority
+    {
+        get => _priority;
+        set
+        {
+            if (value == _priority) return;
+            _priority = value;
+            if (Raised.Remove(this)) Raised.Add(this);
+        }
+    }
+
+    /// <summary>The active shot with the highest priority; of equals, the one raised last.</summary>
+    internal static CameraShot? Highest
+    {
+        get
+        {
+            CameraShot? highest = null;
+            foreach (var shot in Raised)
+                if (highest == null || shot._priority >= highest._priority) highest = shot;
+            return highest;
+        }
+    }
+
+    /// <summary>Another shot with the same view. It belongs to the caller, who destroys it after use.</summary>
+    public CameraShot Copy(SceneObject? parent = null)
+    {
+        CameraShot copy = null!;
+        Scenes.Create(Name, parent, made =>
+        {
+            (made.Position, made.Rotation) = (Position, Rotation);
+            copy = made.Add<CameraShot>();
+            (copy.Follow, copy.LookAt, copy.FollowOffset, copy.Distance) = (Follow, LookAt, FollowOffset, Distance);
+            (copy.LookAtOffset, copy.FieldOfView, copy.Roll, copy.Correct) = (LookAtOffset, FieldOfView, Roll, Correct);
+            copy._priority = _priority;
+        });
+        return copy;
+    }
+
+    /// <summary>Moves the camera nearer or farther over time.</summary>
+    public Tween FollowOffsetTo(Vector3 offset, float seconds) =>
+        Tween.To(this, static shot => shot.FollowOffset ?? default, static (shot, value) => shot.FollowOffset = value, offset, seconds);
+
+    protected override void OnEnable() => Raised.Add(this);
+
+    protected override void OnDisable() => Raised.Remove(this);
+
+    internal ViewPoint View()
+    {
+        var (position, rotation) = (Position, Rotation);
+        if (Follow) position = Follow.Position + (FollowOffset ?? rotation.Rotate(-Vector3.UnitZ) * Distance);
+        if (Correct != null) position = Correct(position);
+        if (LookAt) rotation = Rotations.LookRotation(LookAt.Position + LookAtOffset - position, rotation);
+        if (Roll != 0) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Roll * Angles.ToRadians);
+        return new(position, rotation, FieldOfView);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Maps whose keys are records become lists of pairs. A record that is a key in several maps of one saved value is written once
+/// and is one object again after reading, because such keys are compared by identity.
+/// </summary>
+sealed class RecordKeys : JsonConverterFactory
+{
+    static readonly List<object?> Known = [];
+
+    /// <summary>Starts a new saved value.</summary>
+    public static void Forget() => Known.Clear();
+
+    public override bool CanConvert(Type type) =>
+        SaveJson.MapKey(type) is { } key && !key.IsPrimitive && !key.IsEnum && !key.Namespace!.StartsWith("System", StringComparison.Ordinal);
+
+    public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options)
+    {
+        var map = type.GetInterfaces().Append(type).First(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IDictionary<,>));
+        return (JsonConverter)Activator.CreateInstance(typeof(Pairs<,,>).MakeGenericType([type, .. map.GetGenericArguments()]))!;
+    }
+
+    sealed class Pairs<TMap, TKey, TValue> : JsonConverter<TMap>
+        where TMap : IDictionary<TKey, TValue>
+        where TKey : notnull
+    {
+        public override TMap Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var map = Activator.CreateInstance<TMap>();
+            foreach (var pair in JsonSerializer.Deserialize<List<Pair<TKey, TValue>>>(ref reader, options)!) map.Add(pair.Find(), pair.Value);
+            return map;
+        }
+
+        public override void Write(Utf8JsonWriter writer, TMap map, JsonSerializerOptions options)
+        {
+            writer.WriteStartArray();
+            foreach (var (key, value) in map) JsonSerializer.Serialize(writer, Pair<TKey, TValue>.Of(key, value), options);
+            writer.WriteEndArray();
+        }
+    }
+
+    /// <summary>A key with its value; later pairs of the same key give only its number.</summary>
+    struct Pair<TKey, TValue>
+        where TKey : notnull
+    {
+        TKey? _key;
+
+        public int Number { get; set; }
+
+        [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
+        public TKey? Key
+        {
+            readonly get => _key;
+            set
+            {
+                _key = value;
+                while (Known.Count <= Number) Known.Add(null);
+                Known[Number] = value;
+            }
+        }
+
+        public TValue Value { get; set; }
+
+        public static Pair<TKey, TValue> Of(TKey key, TValue value)
+        {
+            int number = Known.FindIndex(known => ReferenceEquals(known, key));
+            return number >= 0 ? new() { Number = number, Value = value } : new() { Number = Known.Count, Key = key, Value = value };
+        }
+
+        public readonly TKey Find() => _key ?? (TKey)Known[Number]!;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// The JSON dialect of saved values: fields and settable properties under their names as declared, members missing in the text
+/// keep what the constructor gave them, enums as numbers (as names where they are map keys), maps in their order.
+/// </summary>
+static class SaveJson
+{
+    public static JsonSerializerOptions Options { get; } = Create(forPeople: false);
+
+    /// <summary>The same dialect for files that people edit: spread over lines, comments allowed, nothing may be null that can't be.</summary>
+    public static JsonSerializerOptions Editable { get; } = Create(forPeople: true);
+
+    public static void Write<T>(Utf8JsonWriter writer, T value)
+    {
+        RecordKeys.Forget();
+        JsonSerializer.Serialize(writer, value, Options);
+    }
+
+    public static T? Read<T>(ReadOnlySpan<byte> json)
+    {
+        RecordKeys.Forget();
+        return JsonSerializer.Deserialize<T>(json, Options);
+    }
+
+    /// <summary>The key type of a map type, or null when the type is no map.</summary>
+    public static Type? MapKey(Type type)
+    {
+        foreach (var face in type.IsInterface ? [type, .. type.GetInterfaces()] : type.GetInterfaces())
+        {
+            if (face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IDictionary<,>)) return face.GetGenericArguments()[0];
+        }
+        return null;
+    }
+
+    static JsonSerializerOptions Create(bool forPeople) => new()
+    {
+        IncludeFields = true,
+        IgnoreReadOnlyFields = true,
+        IgnoreReadOnlyProperties = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        ReadCommentHandling = forPeople ? JsonCommentHandling.Skip : JsonCommentHandling.Disallow,
+        AllowTrailingCommas = forPeople,
+        RespectNullableAnnotations = forPeople,
+        PropertyNamingPolicy = forPeople ? JsonNamingPolicy.CamelCase : null,
+        WriteIndented = forPeople,
+        Converters = { new LocalDates(), new RecordKeys() },
+    };
+
+    /// <summary>
+    /// Local times with their zone, so that a journey moves no cool-down. The first and last days there are go without one: shifted
+    /// by a zone they would leave the calendar.
+    /// </summary>
+    sealed class LocalDates : JsonConverter<DateTime>
+    {
+        public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            var date = reader.GetDateTime();
+            return date.Kind == DateTimeKind.Utc ? date.ToLocalTime() : date;
+        }
+
+        public override void Write(Utf8JsonWriter writer, DateTime date, JsonSerializerOptions options)
+        {
+            bool isAtTheEdge = date < DateTime.MinValue.AddDays(2) || date > DateTime.MaxValue.AddDays(-2);
+            writer.WriteStringValue(isAtTheEdge ? DateTime.SpecifyKind(date, DateTimeKind.Unspecified)
+                : date.Kind == DateTimeKind.Utc ? date.ToLocalTime()
+                : DateTime.SpecifyKind(date, DateTimeKind.Local));
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A turned rectangle on the ground, in the coordinates (x, z).</summary>
+readonly record struct GroundRectangle(Vector2 Center, Vector2 Right, Vector2 Half, float Height)
+{
+    /// <summary>Thinner ones count as absent, such as a machine that is still growing from nothing.</summary>
+    const float Thinnest = 0.01f;
+
+    Vector2 Forward => new(-Right.Y, Right.X);
+
+    public bool IsThere => MathF.Min(Half.X, Half.Y) > Thinnest / 2;
+
+    /// <summary>Half the size of the box along the world's axes that holds the rectangle.</summary>
+    public Vector2 Reach => Vector2.Abs(Right) * Half.X + Vector2.Abs(Forward) * Half.Y;
+
+    public bool Contains(Vector2 point)
+    {
+        Vector2 local = Vector2.Abs(ToLocal(point));
+        return local.X <= Half.X && local.Y <= Half.Y;
+    }
+
+    public Vector2 Nearest(Vector2 point) => ToWorld(Vector2.Clamp(ToLocal(point), -Half, Half));
+
+    public bool IsWithin(Vector2 point, float distance)
+    {
+        Vector2 beyond = Vector2.Max(Vector2.Abs(ToLocal(point)) - Half, Vector2.Zero);
+        return beyond.LengthSquared() < distance * distance;
+    }
+
+    /// <summary>The nearest point that keeps a distance.</summary>
+    public Vector2 KeepAway(Vector2 point, float distance)
+    {
+        Vector2 local = ToLocal(point);
+        Vector2 edge = Vector2.Clamp(local, -Half, Half);
+        Vector2 away = (local - edge).Normalized();
+        if (away != Vector2.Zero) return ToWorld(edge + away * distance);
+
+        Vector2 depth = Half - Vector2.Abs(local);
+        edge = depth.X < depth.Y
+            ? new(MathF.CopySign(Half.X + distance, local.X), local.Y)
+            : new(local.X, MathF.CopySign(Half.Y + distance, local.Y));
+        return ToWorld(edge);
+    }
+
+    Vector2 ToLocal(Vector2 point) => new(Vector2.Dot(point - Center, Right), Vector2.Dot(point - Center, Forward));
+
+    Vector2 ToWorld(Vector2 local) => Center + Right * local.X + Forward * local.Y;
+}

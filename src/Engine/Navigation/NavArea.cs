@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A rectangle on the ground that moves, turns and scales with its object. Counts while it is on.</summary>
+public abstract class NavArea : Component
+{
+    int _poseVersion;
+    NavMap? _map;
+
+    /// <summary>Offset in the object's own coordinates.</summary>
+    public Vector3 Center
+    {
+        get;
+        set
+        {
+            field = value;
+            _poseVersion = 0;
+        }
+    }
+
+    /// <summary>Width along the object's x and depth along its z.</summary>
+    public Vector2 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            _poseVersion = 0;
+        }
+    } = Vector2.One;
+
+    internal GroundRectangle Ground { get; private set; }
+
+    protected override void OnEnable()
+    {
+        _map = NavMap.In(Object.Scene);
+        _map.Add(this);
+    }
+
+    protected override void OnDisable() => _map?.Remove(this);
+
+    /// <summary>Catches up with the object; false if nothing has changed.</summary>
+    internal bool Refresh()
+    {
+        int version = Object.PoseVersion;
+        if (version == _poseVersion) return false;
+        _poseVersion = version;
+        Vector3 at = Object.ToWorld(Center), right = Object.Right.Flat().Normalized(), scale = Object.Scale;
+        Ground = new(new(at.X, at.Z), new(right.X, right.Z), Vector2.Abs(Size * new Vector2(scale.X, scale.Z)) / 2, at.Y);
+        return true;
+    }
+}
+
+/// <summary>Where figures may walk. Floors that touch join.</summary>
+public sealed class NavFloor : NavArea;
+
+/// <summary>What they walk around: a wall, a machine, a parked car. Switch it off to open the way.</summary>
+public sealed class NavBlocker : NavArea;

@@ -1,0 +1,82 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A* over eight neighbours without cutting corners, then string pulling. All searches share its buffers.</summary>
+static class PathSearch
+{
+    const float Diagonal = 1.41421356f;
+
+    static readonly PriorityQueue<int, float> Open = new();
+    static readonly List<Vector2> Cells = [];
+
+    static float[] s_costs = [];
+    static int[] s_previous = [], s_searches = [];
+    static int s_search;
+
+    /// <summary>Writes the corners after the start, the end included. Both must lie in the same region.</summary>
+    public static void Find(NavGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
+    {
+        corners.Clear();
+        if (!grid.IsClear(from, to))
+        {
+            Search(grid, grid.At(from), grid.At(to));
+            Pull(grid, from, to, corners);
+        }
+        corners.Add(to);
+    }
+
+    static void Search(NavGrid grid, int start, int goal)
+    {
+        int count = grid.Width * grid.Depth;
+        if (s_costs.Length < count) (s_costs, s_previous, s_searches) = (new float[count], new int[count], new int[count]);
+        s_search++;
+        Open.Clear();
+        Reach(grid, start, -1, 0, goal);
+        while (Open.TryDequeue(out int cell, out float estimate) && cell != goal)
+        {
+            float cost = s_costs[cell];
+            if (estimate > cost + Estimate(grid, cell, goal) + 0.001f) continue; // reached more cheaply since
+            int column = cell % grid.Width, row = cell / grid.Width;
+            bool left = grid.IsFree(column - 1, row), right = grid.IsFree(column + 1, row);
+            bool front = grid.IsFree(column, row - 1), back = grid.IsFree(column, row + 1);
+            if (left) Reach(grid, cell - 1, cell, cost + 1, goal);
+            if (right) Reach(grid, cell + 1, cell, cost + 1, goal);
+            if (front) Reach(grid, cell - grid.Width, cell, cost + 1, goal);
+            if (back) Reach(grid, cell + grid.Width, cell, cost + 1, goal);
+            if (left && front && grid.IsFree(column - 1, row - 1)) Reach(grid, cell - grid.Width - 1, cell, cost + Diagonal, goal);
+            if (right && front && grid.IsFree(column + 1, row - 1)) Reach(grid, cell - grid.Width + 1, cell, cost + Diagonal, goal);
+            if (left && back && grid.IsFree(column - 1, row + 1)) Reach(grid, cell + grid.Width - 1, cell, cost + Diagonal, goal);
+            if (right && back && grid.IsFree(column + 1, row + 1)) Reach(grid, cell + grid.Width + 1, cell, cost + Diagonal, goal);
+        }
+        Cells.Clear();
+        for (int cell = goal; cell >= 0; cell = s_previous[cell]) Cells.Add(grid.Middle(cell));
+        Cells.Reverse();
+    }
+
+    static void Reach(NavGrid grid, int cell, int previous, float cost, int goal)
+    {
+        if (s_searches[cell] == s_search && s_costs[cell] <= cost) return;
+        (s_searches[cell], s_costs[cell], s_previous[cell]) = (s_search, cost, previous);
+        Open.Enqueue(cell, cost + Estimate(grid, cell, goal));
+    }
+
+    static float Estimate(NavGrid grid, int from, int to)
+    {
+        int x = Math.Abs(from % grid.Width - to % grid.Width), y = Math.Abs(from / grid.Width - to / grid.Width);
+        return Math.Max(x, y) + (Diagonal - 1) * Math.Min(x, y);
+    }
+
+    /// <summary>Keeps only the cells that a straight line can't skip.</summary>
+    static void Pull(NavGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
+    {
+        Vector2 anchor = from;
+        for (int i = 1; i < Cells.Count; i++)
+        {
+            Vector2 next = i == Cells.Count - 1 ? to : Cells[i];
+            if (grid.IsClear(anchor, next)) continue;
+            anchor = Cells[i - 1];
+            corners.Add(anchor);
+        }
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Takes part in contacts and queries while it is on. Switching it off ends its contacts without an exit;
+/// switching it on again raises enter anew.
+/// </summary>
+public abstract partial class Collider
+{
+    readonly Volume _volume;
+
+    protected Collider() => _volume = new(this);
+
+    /// <summary>Offset of the shape in the object's own coordinates.</summary>
+    public Vector3 Center
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>Contacts are only reported where one of both sides is a trigger.</summary>
+    public bool IsTrigger
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    /// <summary>The box along the world's axes that holds the shape where it stands now.</summary>
+    public Box Bounds => Fresh.Bounds;
+
+    internal Volume Fresh
+    {
+        get
+        {
+            if (!Destroyed) Volumes.Refresh(_volume);
+            return _volume;
+        }
+    }
+
+    internal abstract RoundBox ScaledShape(Vector3 scale);
+
+    protected override void OnEnable() => Volumes.Add(_volume);
+
+    protected override void OnDisable() => Volumes.Remove(_volume);
+
+    private protected void Change<T>(ref T field, T value)
+    {
+        field = value;
+        _volume.Invalidate();
+    }
+}
+
+/// <summary>A box that turns with its object.</summary>
+public sealed class BoxCollider : Collider
+{
+    public Vector3 Size
+    {
+        get;
+        set => Change(ref field, value);
+    } = Vector3.One;
+
+    internal override RoundBox ScaledShape(Vector3 scale) => RoundBox.Box(Vector3.Abs(Size) * scale / 2);
+}
+
+/// <summary>A sphere. The largest axis of the object's scale counts.</summary>
+public sealed class SphereCollider : Collider
+{
+    public float Radius
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.5f;
+
+    internal override RoundBox ScaledShape(Vector3 scale) => RoundBox.Sphere(Radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+}
+
+/// <summary>A capsule along the object's y axis.</summary>
+public sealed class CapsuleCollider : Collider
+{
+    public float Radius
+    {
+        get;
+        set => Change(ref field, value);
+    } = 0.5f;
+
+    /// <summary>From end to end, caps included.</summary>
+    public float Height
+    {
+        get;
+        set => Change(ref field, value);
+    } = 2;
+
+    internal override RoundBox ScaledShape(Vector3 scale) => RoundBox.Capsule(Radius * MathF.Max(scale.X, scale.Z), Height * scale.Y);
+}

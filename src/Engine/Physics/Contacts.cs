@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Finds after each physics step who touches whom, and tells both sides: exits first, then enters, then stays,
+/// each by instance id.
+/// </summary>
+static class Contacts
+{
+    enum Event { Enter, Stay, Exit }
+
+    static List<Contact> s_before = [], s_now = [];
+    static readonly List<Contact> Enters = [], Stays = [], Exits = [];
+
+    static Contacts() => Statics.OnReset(() =>
+    {
+        s_before.Clear();
+        s_now.Clear();
+    });
+
+    public static void Step()
+    {
+        Volumes.Refresh();
+        (s_before, s_now) = (s_now, s_before);
+        s_now.Clear();
+        foreach (Contact contact in s_before)
+        {
+            if (contact is { Lasts: true, A.Moved: false, B.Moved: false }) s_now.Add(contact);
+        }
+        foreach (Volume volume in Volumes.All)
+        {
+            if (volume.Moved) FindContacts(volume);
+        }
+        foreach (Volume volume in Volumes.All) volume.Moved = false;
+        CollectionsMarshal.AsSpan(s_now).Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        Compare();
+        Raise(Exits, Event.Exit);
+        Raise(Enters, Event.Enter);
+        Raise(Stays, Event.Stay);
+    }
+
+    /// <summary>Only moves change who touches whom, so the rest is never looked at again.</summary>
+    static void FindContacts(Volume volume)
+    {
+        foreach (var proxy in Volumes.Near(volume.Bounds))
+        {
+            var other = (Volume)proxy;
+            if (other == volume || other.Moved && other.Id < volume.Id) continue; // found from the other side
+            if (!volume.Collider.IsTrigger && !other.Collider.IsTrigger) continue;
+            if (volume.Body == other.Body) continue; // neither has one, or both are parts of the same
+            if (volume.Overlaps(other)) s_now.Add(new(volume, other));
+        }
+    }
+
+    static void Compare()
+    {
+        int before = 0, now = 0;
+        while (before < s_before.Count || now < s_now.Count)
+        {
+            ulong left = before < s_before.Count ? s_before[before].Key : ulong.MaxValue;
+            ulong right = now < s_now.Count ? s_now[now].Key : ulong.MaxValue;
+            if (left == right && s_before[before] == s_now[now]) Stays.Add(s_now[now]);
+            else if (right <= left) Enters.Add(s_now[now]);
+            else Exits.Add(s_before[before]);
+            if (left <= right) before++;
+            if (right <= left) now++;
+        }
+    }
+
+    static void Raise(List<Contact> contacts, Event what)
+    {
+        foreach (Contact contact in contacts)
+        {
+            Tell(contact, contact.A, contact.B.Collider, what);
+            Tell(contact, contact.B, contact.A.Collider, what);
+        }
+        contacts.Clear();
+    }
+
+    static void Tell(in Contact contact, Volume side, Collider other, Event what)
+    {
+        SceneObject place = side.Collider.Object;
+        Tell(contact, place, other, what);
+        if (side.Body && side.Body.Object != place) Tell(contact, side.Body.Object, other, what);
+    }
+
+    static void Tell(in Contact contact, SceneObject receiver, Collider other, Event what)
+    {
+        List<Component> components = receiver.Components;
+        for (int i = 0; i < components.Count;)
+        {
+            Component component = components[i];
+            if (Hears(component, what))
+            {
+                if (!contact.Lasts) return;
+                if (what == Event.Enter) component.DeliverTriggerEnter(other);
+                else if (what == Event.Stay) component.DeliverTriggerStay(other);
+                else component.DeliverTriggerExit(other);
+            }
+            if (i < components.Count && ReferenceEquals(components[i], component)) i++; // else it has just removed itself
+        }
+    }
+
+    static bool Hears(Component component, Event what) => what switch
+    {
+        Event.Enter => component.Kind.HearsEnter,
+        Event.Stay => component.Kind.HearsStay,
+        _ => component.Kind.HearsExit,
+    };
+
+    /// <summary>Two colliders that touch, the one with the lower id first, as long as neither is switched off.</summary>
+    readonly record struct Contact
+    {
+        public readonly Volume A, B;
+        public readonly ulong Key;
+
+        readonly int _sessionA, _sessionB;
+
+        public Contact(Volume a, Volume b)
+        {
+            (A, B) = a.Id < b.Id ? (a, b) : (b, a);
+            (_sessionA, _sessionB) = (A.Session, B.Session);
+            Key = (ulong)(uint)A.Id << 32 | (uint)B.Id;
+        }
+
+        public bool Lasts => A.Collider.IsOn && B.Collider.IsOn && A.Session == _sessionA && B.Session == _sessionB;
+    }
+}

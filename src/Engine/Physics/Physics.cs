@@ -1,0 +1,124 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Quenvar.Engine;
+
+/// <summary>What a cast met: at distance 0 if the shape was already overlapped at the start.</summary>
+public readonly record struct Hit(Collider Collider, float Distance, Vector3 Point);
+
+/// <summary>
+/// Questions about the colliders as they stand right now, triggers included. Answers go into the caller's buffer,
+/// which gives the number of answers wanted; the count found comes back.
+/// Casts are ordered by distance, then instance id, overlaps by instance id.
+/// </summary>
+public static class Physics
+{
+    public static readonly Vector3 Gravity = new(0, -9.81f, 0);
+
+    internal static void Install() => FrameLoop.On(FramePhase.PhysicsContacts, Contacts.Step);
+
+    public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All)
+    {
+        Vector3 way = direction.Normalized();
+        Volumes.Refresh();
+        int count = 0;
+        foreach (var proxy in Volumes.Near(origin, way))
+        {
+            var volume = (Volume)proxy;
+            if (!IsOn(volume, layers)) continue;
+            if (!NarrowPhase.RayCast(volume.RoundBox, volume.Rotation, volume.Position, origin, way, out float at, out _) || at > distance) continue;
+            Insert(hits, ref count, new(volume.Collider, at, origin + way * at));
+        }
+        return count;
+    }
+
+    /// <summary>The nearest hit of a ray.</summary>
+    public static bool RayCast(Vector3 origin, Vector3 direction, float distance, out Hit hit, int layers = Layers.All)
+    {
+        hit = default;
+        return RayCast(origin, direction, distance, new Span<Hit>(ref hit), layers) > 0;
+    }
+
+    public static int LineCast(Vector3 from, Vector3 to, Span<Hit> hits, int layers = Layers.All) =>
+        RayCast(from, to - from, Vector3.Distance(from, to), hits, layers);
+
+    public static int SphereCast(Vector3 center, float radius, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
+        Cast(RoundBox.Sphere(radius), center, Quaternion.Identity, direction, distance, hits, layers);
+
+    /// <summary>Moves a box of the given full size, turned by a rotation.</summary>
+    public static int BoxCast(
+        Vector3 center, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
+        Cast(RoundBox.Box(size / 2), center, rotation, direction, distance, hits, layers);
+
+    public static int OverlapSphere(Vector3 center, float radius, Span<Collider> found, int layers = Layers.All) =>
+        Overlap(RoundBox.Sphere(radius), center, Quaternion.Identity, found, layers);
+
+    /// <summary>An upright capsule; the height includes both caps.</summary>
+    public static int OverlapCapsule(Vector3 center, float radius, float height, Span<Collider> found, int layers = Layers.All) =>
+        Overlap(RoundBox.Capsule(radius, height), center, Quaternion.Identity, found, layers);
+
+    public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, Span<Collider> found, int layers = Layers.All) =>
+        Overlap(RoundBox.Box(size / 2), center, rotation, found, layers);
+
+    /// <summary>Whether two colliders overlap where they stand, even if one is switched off.</summary>
+    public static bool Overlaps(Collider a, Collider b) => a && b && a.Fresh.Overlaps(b.Fresh);
+
+    static int Cast(
+        in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers)
+    {
+        Vector3 way = direction.Normalized();
+        Volumes.Refresh();
+        Box start = shape.Bounds(from, rotation);
+        Box path = start.Including(new(start.Min + way * distance, start.Max + way * distance));
+        int count = 0;
+        foreach (var proxy in Volumes.Near(path))
+        {
+            var volume = (Volume)proxy;
+            if (!IsOn(volume, layers) || !volume.Bounds.Meets(path)) continue;
+            bool meets = NarrowPhase.Sweep(
+                shape, volume.RoundBox, rotation, volume.Rotation, from, volume.Position, way, JVector.Zero,
+                out _, out JVector point, out _, out float at);
+            if (meets && at <= distance) Insert(hits, ref count, new(volume.Collider, at, at > 0 ? point : from));
+        }
+        return count;
+    }
+
+    static int Overlap(in RoundBox shape, Vector3 position, Quaternion rotation, Span<Collider> found, int layers)
+    {
+        Volumes.Refresh();
+        Box bounds = shape.Bounds(position, rotation);
+        int count = 0;
+        foreach (var proxy in Volumes.Near(bounds))
+        {
+            var volume = (Volume)proxy;
+            if (!IsOn(volume, layers) || !volume.Overlaps(shape, position, rotation, bounds)) continue;
+            int place = count;
+            while (place > 0 && found[place - 1].InstanceId > volume.Id) place--;
+            InsertAt(found, ref count, place, volume.Collider);
+        }
+        return count;
+    }
+
+    static bool IsOn(Volume volume, int layers) => Layers.Includes(layers, volume.Collider.Object.Layer);
+
+    static void Insert(Span<Hit> hits, ref int count, Hit hit)
+    {
+        int place = count;
+        while (place > 0 && IsBefore(hit, hits[place - 1])) place--;
+        InsertAt(hits, ref count, place, hit);
+    }
+
+    static bool IsBefore(in Hit a, in Hit b) =>
+        a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.InstanceId < b.Collider.InstanceId;
+
+    /// <summary>A full buffer loses its last entry.</summary>
+    static void InsertAt<T>(Span<T> entries, ref int count, int place, T entry)
+    {
+        if (place == entries.Length) return;
+        if (count < entries.Length) count++;
+        entries[place..(count - 1)].CopyTo(entries[(place + 1)..]);
+        entries[place] = entry;
+    }
+}

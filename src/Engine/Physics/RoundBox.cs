@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Quenvar.Engine;
+
+/// <summary>A box with rounded edges: no rounding makes a box, no box a sphere, a box without width and depth a capsule along y.</summary>
+readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
+{
+    /// <summary>The collision search needs some body to get hold of.</summary>
+    const float Thinnest = 0.0001f;
+
+    readonly Vector3 _half = rounding > 0 ? half : Vector3.Max(half, new(Thinnest));
+    readonly float _rounding = rounding;
+
+    public static RoundBox Box(Vector3 half) => new(half, 0);
+
+    public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, Thinnest));
+
+    /// <summary>The height includes both caps.</summary>
+    public static RoundBox Capsule(float radius, float height) =>
+        new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, Thinnest));
+
+    public Box Bounds(Vector3 position, Quaternion rotation)
+    {
+        Vector3 reach = Vector3.Abs(rotation.Rotate(new(_half.X, 0, 0)))
+            + Vector3.Abs(rotation.Rotate(new(0, _half.Y, 0)))
+            + Vector3.Abs(rotation.Rotate(new(0, 0, _half.Z)))
+            + new Vector3(_rounding);
+        return new(position - reach, position + reach);
+    }
+
+    public void SupportMap(in JVector direction, out JVector result)
+    {
+        Vector3 way = Unsafe.BitCast<JVector, Vector3>(direction);
+        Vector3 point = Vector3.CopySign(_half, way);
+        if (_rounding > 0) point += way * (_rounding / MathF.Max(way.Length(), 1e-12f));
+        result = Unsafe.BitCast<Vector3, JVector>(point);
+    }
+
+    public void GetCenter(out JVector point) => point = JVector.Zero;
+}

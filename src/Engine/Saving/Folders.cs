@@ -1,0 +1,47 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Where the game keeps its files. All folders belong to the game alone. The variable QUENVAR_HOME moves them all;
+/// settings may move the saves. Preferences and settings lie in <see cref="Data"/>, outside the folder that a reset wipes.
+/// </summary>
+public static class Folders
+{
+    static string? s_data;
+    static string? s_saves;
+
+    static Folders() => Statics.OnReset(() => (s_data, s_saves) = (null, null));
+
+    public static string Data
+    {
+        get => s_data ??= Default();
+        set => s_data = Path.GetFullPath(value);
+    }
+
+    public static string Saves
+    {
+        get => s_saves ?? Path.Combine(Data, "saves");
+        set => s_saves = Path.GetFullPath(value);
+    }
+
+    public static string Cache => Path.Combine(Data, "cache");
+
+    public static string Logs => Path.Combine(Data, "log");
+
+    /// <summary>Creates a folder that only its owner may enter.</summary>
+    internal static void Create(string folder)
+    {
+        if (Directory.Exists(folder)) return;
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    static string Default()
+    {
+        if (Environment.GetEnvironmentVariable("QUENVAR_HOME") is { Length: > 0 } home) return Path.GetFullPath(home);
+        string? shared = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        if (!Path.IsPathFullyQualified(shared ?? ""))
+            shared = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (shared is not { Length: > 0 }) throw new InvalidOperationException("There is no folder for the game's data. Set QUENVAR_HOME to one.");
+        return Path.Combine(shared, "quenvar");
+    }
+}

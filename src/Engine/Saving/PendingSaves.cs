@@ -1,0 +1,100 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Writes that somebody put off. All of them run when the window loses focus, when a scene change starts and when the program ends.
+/// </summary>
+public static class PendingSaves
+{
+    static readonly List<Action> Writes = [];
+
+    static PendingSaves() => Statics.OnReset(Writes.Clear);
+
+    internal static void Install()
+    {
+        Listen();
+        Statics.OnReset(Listen);
+    }
+
+    /// <summary>Registers a write; registering it again changes nothing.</summary>
+    public static void Add(Action write)
+    {
+        if (!Writes.Contains(write)) Writes.Add(write);
+    }
+
+    public static void Remove(Action write) => Writes.Remove(write);
+
+    /// <summary>Runs every registered write once, in order, and forgets it.</summary>
+    public static void FlushAll()
+    {
+        Action[] writes = [.. Writes];
+        Writes.Clear();
+        foreach (var write in writes)
+        {
+            try
+            {
+                write();
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, "Writing a pending save");
+            }
+        }
+    }
+
+    static void Listen()
+    {
+        App.OnFocus += hasFocus =>
+        {
+            if (!hasFocus) FlushAll();
+        };
+        Scenes.OnUnloading += _ => FlushAll();
+        App.OnQuitDone += FlushAll;
+        App.OnQuitDone += Preferences.Flush;
+        App.OnQuitDone += SaveStore.Settle;
+    }
+}
+
+/// <summary>
+/// Puts a write off so that many changes cost one: the first request starts the delay, later ones join it. Owned by whoever saves;
+/// pending ones take part in <see cref="PendingSaves"/>.
+/// </summary>
+public sealed class DelayedSave
+{
+    readonly Action _write;
+    readonly float _delay;
+    readonly bool _isRealTime;
+    int _round;
+
+    /// <summary>Prepares a write that runs so many seconds after the first request, of real time or of game time.</summary>
+    public DelayedSave(Action write, float seconds, bool realTime) => (_write, _delay, _isRealTime) = (write, seconds, realTime);
+
+    public bool IsPending { get; private set; }
+
+    public void Request()
+    {
+        if (IsPending) return;
+        IsPending = true;
+        PendingSaves.Add(Run);
+        int round = ++_round;
+        Action end = () =>
+        {
+            if (round == _round) RunNow();
+        };
+        if (_isRealTime) Later.Real(_delay, end);
+        else Later.Game(_delay, end);
+    }
+
+    /// <summary>Writes at once if a write is pending.</summary>
+    public void RunNow()
+    {
+        PendingSaves.Remove(Run);
+        Run();
+    }
+
+    void Run()
+    {
+        if (!IsPending) return;
+        IsPending = false;
+        _write();
+    }
+}

@@ -1,0 +1,69 @@
+using System.Text.Json;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Small values of this computer's player: whole numbers, numbers and texts by key. Kept beside the saves, not among them, so erasing
+/// saves keeps them. Changes reach the disk with <see cref="Flush"/> and when the program ends.
+/// </summary>
+public static class Preferences
+{
+    static SaveDocument? s_values;
+
+    static Preferences() => Statics.OnReset(() => s_values = null);
+
+    static string FilePath => Path.Combine(Folders.Data, "preferences.json");
+
+    static SaveDocument Values => s_values ??= Open();
+
+    public static bool Has(string key) => Values.Has(key);
+
+    public static int GetInt(string key, int fallback = 0) => Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+
+    public static string GetText(string key, string fallback = "") => Get(key, fallback);
+
+    public static void SetInt(string key, int value) => Values.Set(key, value);
+
+    public static void SetFloat(string key, float value) => Values.Set(key, value);
+
+    public static void SetText(string key, string value) => Values.Set(key, value);
+
+    public static void Delete(string key) => Values.Remove(key);
+
+    /// <summary>Writes what changed.</summary>
+    public static void Flush()
+    {
+        if (s_values is not { IsChanged: true } values) return;
+        SaveDisk.Write(FilePath, values.ToBytes());
+        values.IsChanged = false;
+    }
+
+    /// <summary>A value of another kind counts as none.</summary>
+    static T Get<T>(string key, T fallback)
+    {
+        try
+        {
+            return Values.Get(key, fallback);
+        }
+        catch (SaveException)
+        {
+            return fallback;
+        }
+    }
+
+    static SaveDocument Open()
+    {
+        try
+        {
+            return SaveDisk.Read(FilePath) is { } text ? SaveDocument.Parse(text) : new();
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"The preferences are damaged and start afresh: {failure.Message}");
+            SaveDisk.KeepAside(FilePath);
+            return new();
+        }
+    }
+}

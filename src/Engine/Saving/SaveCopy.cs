@@ -1,0 +1,41 @@
+namespace Quenvar.Engine;
+
+/// <summary>A save file held in memory: reading and saving are cheap, the disk changes only with <see cref="Write"/>.</summary>
+public sealed class SaveCopy
+{
+    readonly string _file;
+    readonly SaveSettings? _settings;
+
+    internal SaveCopy(string file, SaveSettings? settings, SaveDocument document) => (_file, _settings, Document) = (file, settings, document);
+
+    internal SaveDocument Document { get; set; }
+
+    public bool Has(string key) => Document.Has(key);
+
+    public T Load<T>(string key, T fallback) => Document.Get(key, fallback);
+
+    public void Save<T>(string key, T value) => Document.Set(key, value);
+
+    public void Delete(string key) => Document.Remove(key);
+
+    /// <summary>Writes and backs up the file if anything changed; a failure is tried once more, then throws.</summary>
+    public void Write()
+    {
+        if (!Document.IsChanged) return;
+        try
+        {
+            WriteOnce();
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"Saving \"{_file}\" failed and is tried again: {failure.Message}");
+            WriteOnce();
+        }
+    }
+
+    void WriteOnce()
+    {
+        SaveStore.Write(_file, Document, _settings);
+        SaveStore.BackUp(_file, _settings);
+    }
+}

@@ -1,0 +1,160 @@
+namespace Quenvar.Engine;
+
+/// <summary>The moments of a write between which the process may die without loss.</summary>
+enum WriteStep { Created, Written, Flushed, Renamed }
+
+/// <summary>
+/// Replaces files so that a reader finds either the old or the new text, whenever the process ends: written beside the file,
+/// flushed to the disk, renamed. The program lets a background task wait for the disk; tests wait themselves.
+/// </summary>
+static class SaveDisk
+{
+    const string Unfinished = ".tmp";
+
+    static readonly Lock Gate = new();
+    static readonly Dictionary<string, Pending> Writes = [];
+    static Task s_last = Task.CompletedTask;
+
+    static SaveDisk() => Statics.OnReset(() =>
+    {
+        Settle();
+        (InBackground, Interrupt) = (false, null);
+    });
+
+    /// <summary>Whether flushing and renaming happen beside the frames.</summary>
+    public static bool InBackground { get; set; }
+
+    /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
+    public static Action<string, WriteStep>? Interrupt { get; set; }
+
+    /// <summary>The newest content of a file, or null when there is none.</summary>
+    public static byte[]? Read(string path)
+    {
+        lock (Gate)
+        {
+            if (Writes.TryGetValue(path, out var pending)) return pending.Content;
+        }
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    public static bool Exists(string path)
+    {
+        lock (Gate) return Writes.ContainsKey(path) || File.Exists(path);
+    }
+
+    /// <summary>Whether any file in a folder was finished.</summary>
+    public static bool HoldsAny(string folder)
+    {
+        Settle();
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
+    }
+
+    public static void Write(string path, byte[] content)
+    {
+        Settle(path);
+        Folders.Create(Path.GetDirectoryName(path)!);
+        var file = Create(path + Unfinished);
+        try
+        {
+            Interrupt?.Invoke(path, WriteStep.Created);
+            file.Write(content);
+            Interrupt?.Invoke(path, WriteStep.Written);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+        if (!InBackground)
+        {
+            Finish(path, file);
+            return;
+        }
+        lock (Gate)
+        {
+            s_last = s_last.ContinueWith(_ => FinishInBackground(path, file, content), TaskScheduler.Default);
+            Writes[path] = new(content, s_last);
+        }
+    }
+
+    /// <summary>Copies a damaged file to a free name beside it, so that repairing it loses nothing.</summary>
+    public static void KeepAside(string path)
+    {
+        Settle(path);
+        if (!File.Exists(path)) return;
+        string aside = path + ".damaged";
+        for (int i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        File.Copy(path, aside);
+        Log.Warning($"A damaged file was kept as {aside}.");
+    }
+
+    public static void Delete(string path)
+    {
+        Settle(path);
+        if (File.Exists(path)) File.Delete(path);
+    }
+
+    /// <summary>Waits until everything written is on the disk.</summary>
+    public static void Settle()
+    {
+        Task last;
+        lock (Gate) last = s_last;
+        last.Wait();
+    }
+
+    static void Settle(string path)
+    {
+        Pending pending;
+        lock (Gate)
+        {
+            if (!Writes.TryGetValue(path, out pending)) return;
+        }
+        pending.End.Wait();
+    }
+
+    static FileStream Create(string path)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new(path, options);
+    }
+
+    static void Finish(string path, FileStream file)
+    {
+        using (file) file.Flush(flushToDisk: true);
+        Interrupt?.Invoke(path, WriteStep.Flushed);
+        File.Move(path + Unfinished, path, overwrite: true);
+        Interrupt?.Invoke(path, WriteStep.Renamed);
+    }
+
+    static void FinishInBackground(string path, FileStream file, byte[] content)
+    {
+        try
+        {
+            try
+            {
+                Finish(path, file);
+            }
+            catch (IOException)
+            {
+                file = Create(path + Unfinished);
+                file.Write(content);
+                Finish(path, file);
+            }
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Writing {path}");
+        }
+        lock (Gate) Writes.Remove(path);
+    }
+
+    readonly record struct Pending(byte[] Content, Task End);
+}

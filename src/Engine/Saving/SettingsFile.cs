@@ -1,0 +1,37 @@
+using System.Text.Json;
+
+namespace Quenvar.Engine;
+
+/// <summary>A file beside the preferences that people edit and the program reads once.</summary>
+public static class SettingsFile
+{
+    /// <summary>
+    /// Reads the file; unknown keys are ignored, missing ones have their defaults. Without a file writes one that shows every key.
+    /// A damaged one is kept aside and replaced by that.
+    /// </summary>
+    public static T Read<T>(string name)
+        where T : class, new()
+    {
+        string path = Path.Combine(Folders.Data, name);
+        try
+        {
+            if (SaveDisk.Read(path) is { } text)
+                return JsonSerializer.Deserialize<T>(text, SaveJson.Editable) ?? throw new JsonException("It is empty.");
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"{path} can't be understood, so all settings have their defaults. {failure.Message}");
+            SaveDisk.KeepAside(path);
+        }
+        var defaults = new T();
+        try
+        {
+            SaveDisk.Write(path, JsonSerializer.SerializeToUtf8Bytes(defaults, SaveJson.Editable));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be written: {failure.Message}");
+        }
+        return defaults;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>What a follower has just passed: a control point, or with none the end of its curve.</summary>
+public readonly record struct SplineMove(SplineFollower Follower, SceneObject? Point);
+
+/// <summary>
+/// Carries its object along a curve in every frame and stops at the end. Whoever puts it on a curve sets the listeners;
+/// each hears a point once when it is passed, not when it is skipped by setting the distance.
+/// </summary>
+public sealed class SplineFollower : Component
+{
+    bool _ended;
+
+    /// <summary>May be none; then nothing moves.</summary>
+    public Spline? Spline
+    {
+        get;
+        set
+        {
+            field = value;
+            _ended = false;
+        }
+    }
+
+    /// <summary>World units from the start of the curve. Setting it moves the object at once.</summary>
+    public float Distance
+    {
+        get;
+        set
+        {
+            field = value;
+            _ended = false;
+            if (IsOn) Place();
+        }
+    }
+
+    public float Speed { get; set; }
+
+    /// <summary>Whether the object faces the way it goes.</summary>
+    public bool Turns { get; set; } = true;
+
+    public bool IsPlaying { get; private set; } = true;
+
+    /// <summary>0 while it is paused, switched off, without a curve or at the end.</summary>
+    public float CurrentSpeed => IsOn && IsPlaying && Spline && Distance < Spline.Length ? Speed : 0;
+
+    public Action<SplineMove>? OnPointPassed { get; set; }
+
+    public Action<SplineMove>? OnEndReached { get; set; }
+
+    public void Play() => IsPlaying = true;
+
+    public void Pause() => IsPlaying = false;
+
+    protected override void OnFrame()
+    {
+        if (Spline && IsPlaying && Speed != 0) Move(Speed * Clock.Delta);
+    }
+
+    /// <summary>Goes from point to point, so that a listener who stops the follower or puts it elsewhere has the last word.</summary>
+    void Move(float way)
+    {
+        Spline curve = Spline!;
+        float at = Distance, goal = Math.Clamp(at + way, 0, curve.Length);
+        for (int i = 0; i < curve.Points.Count && way > 0; i++)
+        {
+            float point = curve.DistanceOf(i);
+            if (point <= at || point > goal) continue;
+            Distance = point;
+            OnPointPassed.Raise(new(this, curve.Points[i]));
+            if (!IsOn || !IsPlaying || Spline != curve || Distance != point) return;
+        }
+        if (goal != Distance) Distance = goal;
+        else Place();
+        if (way <= 0 || goal < curve.Length || _ended) return;
+        _ended = true;
+        OnEndReached.Raise(new(this, null));
+    }
+
+    void Place()
+    {
+        if (!Spline) return;
+        Object.Position = Spline.PositionAt(Distance);
+        if (Turns) Object.Rotation = Rotations.LookRotation(Spline.TangentAt(Distance), Object.Rotation);
+    }
+}

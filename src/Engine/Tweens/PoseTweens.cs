@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Tweens of where scene objects stand, to be called on an object or on any of its components. Their target is the object.</summary>
+public static class PoseTweens
+{
+    extension(EngineObject it)
+    {
+        public Tween MoveTo(Vector3 point, float seconds) => Vector(it, VectorSlot.Position, point, seconds);
+        public Tween MoveXTo(float x, float seconds) => Axis(it, AxisSlot.Position[0], x, seconds);
+        public Tween MoveYTo(float y, float seconds) => Axis(it, AxisSlot.Position[1], y, seconds);
+        public Tween MoveZTo(float z, float seconds) => Axis(it, AxisSlot.Position[2], z, seconds);
+
+        /// <summary>Ends where the goal then stands, however it moves meanwhile. The offset is in world directions.</summary>
+        public Tween MoveTo(SceneObject goal, float seconds, Vector3 offset = default) =>
+            Towards(it.MoveTo(goal.Position + offset, seconds), goal, offset);
+
+        public Tween LocalMoveTo(Vector3 point, float seconds) => Vector(it, VectorSlot.LocalPosition, point, seconds);
+        public Tween LocalMoveXTo(float x, float seconds) => Axis(it, AxisSlot.LocalPosition[0], x, seconds);
+        public Tween LocalMoveYTo(float y, float seconds) => Axis(it, AxisSlot.LocalPosition[1], y, seconds);
+        public Tween LocalMoveZTo(float z, float seconds) => Axis(it, AxisSlot.LocalPosition[2], z, seconds);
+
+        /// <summary>Hops to a point, once or several times, each time as high above the straight way.</summary>
+        public Tween JumpTo(Vector3 point, float height, float seconds, int jumps = 1) =>
+            Jump(it, VectorSlot.Position, point, height, jumps, seconds);
+
+        /// <summary>Hops to where the goal then stands.</summary>
+        public Tween JumpTo(SceneObject goal, float height, float seconds, int jumps = 1, Vector3 offset = default) =>
+            Towards(it.JumpTo(goal.Position + offset, height, seconds, jumps), goal, offset);
+
+        public Tween LocalJumpTo(Vector3 point, float height, float seconds, int jumps = 1) =>
+            Jump(it, VectorSlot.LocalPosition, point, height, jumps, seconds);
+
+        public Tween ScaleTo(Vector3 scale, float seconds) => Vector(it, VectorSlot.LocalScale, scale, seconds);
+        public Tween ScaleTo(float scale, float seconds) => it.ScaleTo(new Vector3(scale), seconds);
+        public Tween ScaleXTo(float x, float seconds) => Axis(it, AxisSlot.LocalScale[0], x, seconds);
+        public Tween ScaleYTo(float y, float seconds) => Axis(it, AxisSlot.LocalScale[1], y, seconds);
+        public Tween ScaleZTo(float z, float seconds) => Axis(it, AxisSlot.LocalScale[2], z, seconds);
+
+        /// <summary>Turns to angles in degrees the short way; with full turns, as far as the numbers say, as to 1800.</summary>
+        public Tween RotateTo(Vector3 angles, float seconds, bool fullTurns = false) =>
+            fullTurns ? Vector(it, VectorSlot.Turns, angles, seconds) : it.RotateTo(Angles.ToQuaternion(angles), seconds);
+
+        public Tween RotateTo(Quaternion rotation, float seconds) =>
+            Tweens.Start(Pose(it)!, RotationSlot.World, RotationSlot.Pack(rotation), seconds);
+
+        /// <inheritdoc cref="RotateTo(EngineObject, Vector3, float, bool)"/>
+        public Tween LocalRotateTo(Vector3 angles, float seconds, bool fullTurns = false) =>
+            fullTurns ? Vector(it, VectorSlot.LocalTurns, angles, seconds) : it.LocalRotateTo(Angles.ToQuaternion(angles), seconds);
+
+        public Tween LocalRotateTo(Quaternion rotation, float seconds) =>
+            Tweens.Start(Pose(it)!, RotationSlot.Local, RotationSlot.Pack(rotation), seconds);
+
+        /// <summary>Pushes the local position out and lets it swing back to where it was.</summary>
+        public Tween PunchPosition(Vector3 push, float seconds, int vibrato = 10, float elasticity = 1) =>
+            Punch(it, VectorSlot.LocalPosition, push, seconds, vibrato, elasticity);
+
+        public Tween PunchScale(Vector3 push, float seconds, int vibrato = 10, float elasticity = 1) =>
+            Punch(it, VectorSlot.LocalScale, push, seconds, vibrato, elasticity);
+
+        /// <summary>Degrees about the object's own axes.</summary>
+        public Tween PunchRotation(Vector3 push, float seconds, int vibrato = 10, float elasticity = 1) =>
+            Punch(it, RotationSlot.Local, push, seconds, vibrato, elasticity);
+
+        /// <summary>Shakes the local position about where it was, up to the given reach on each axis.</summary>
+        public Tween ShakePosition(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+            Shake(it, VectorSlot.LocalPosition, reach, seconds, vibrato, randomness, fadeOut);
+
+        public Tween ShakeScale(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+            Shake(it, VectorSlot.LocalScale, reach, seconds, vibrato, randomness, fadeOut);
+
+        /// <summary>Degrees about the object's own axes.</summary>
+        public Tween ShakeRotation(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
+            Shake(it, RotationSlot.Local, reach, seconds, vibrato, randomness, fadeOut);
+    }
+
+    static SceneObject? Pose(EngineObject it) => it is Component component && component ? component.Object : it as SceneObject;
+
+    static Tween Vector(EngineObject it, VectorSlot slot, Vector3 end, float seconds) => Tweens.Start(Pose(it)!, slot, new(end, 0), seconds);
+
+    static Tween Axis(EngineObject it, AxisSlot slot, float end, float seconds) => Tweens.Start(Pose(it)!, slot, new(end), seconds);
+
+    static Tween Towards(Tween tween, SceneObject goal, Vector3 offset)
+    {
+        if (tween.Value is { } value) (value.Goal, value.GoalOffset) = (goal, offset);
+        return tween;
+    }
+
+    static Tween Jump(EngineObject it, VectorSlot slot, Vector3 end, float height, int jumps, float seconds)
+    {
+        var tween = Vector(it, slot, end, seconds);
+        if (tween.Value is { } value) (value.Path, value.Strength, value.Count) = (TweenPath.Jump, new(0, height, 0), Math.Max(1, jumps));
+        return tween;
+    }
+
+    static Tween Punch(EngineObject it, TweenSlot slot, Vector3 push, float seconds, int vibrato, float elasticity)
+    {
+        var tween = Tweens.Start(Pose(it)!, slot, default, seconds);
+        tween.Value?.Punch(push, vibrato, elasticity);
+        return tween;
+    }
+
+    static Tween Shake(EngineObject it, TweenSlot slot, Vector3 reach, float seconds, int vibrato, float randomness, bool fadeOut)
+    {
+        var tween = Tweens.Start(Pose(it)!, slot, default, seconds);
+        tween.Value?.Shake(reach, vibrato, randomness, fadeOut);
+        return tween;
+    }
+}

@@ -1,0 +1,146 @@
+namespace Quenvar.Engine;
+
+/// <summary>Steps the parts of a sequence. Forwards it stops at every start and end on the way, so that a long frame keeps their order.</summary>
+sealed class SequenceNode : TweenNode
+{
+    sealed class Part
+    {
+        public float Start;
+        public double End;
+        public TweenNode? Tween;
+        public Action? Call;
+        public bool Called;
+    }
+
+    static readonly Stack<SequenceNode> Unused = new();
+
+    readonly List<Part> _parts = [];
+    double _position;
+    int _loop;
+
+    /// <summary>Where the tween put in last begins.</summary>
+    public float LastStart { get; private set; }
+
+    public static SequenceNode Take()
+    {
+        var node = Unused.Count > 0 ? Unused.Pop() : new();
+        node.Reset(Ease.Linear, 0);
+        (node._position, node._loop, node.LastStart) = (-1, 0, 0);
+        return node;
+    }
+
+    public override void Recycle()
+    {
+        Clear();
+        foreach (var part in _parts) part.Tween?.Recycle();
+        _parts.Clear();
+        Unused.Push(this);
+    }
+
+    public void Put(float start, TweenNode tween)
+    {
+        if (tween.IsHeld || tween == this) throw new InvalidOperationException("A tween can be part of one sequence only.");
+        if (tween.Loops == Tween.Endless)
+        {
+            Log.Warning("An endless tween runs only once within a sequence");
+            tween.Loops = 1;
+        }
+        tween.IsHeld = true;
+        LastStart = start;
+        Add(new() { Start = start, End = start + tween.Length, Tween = tween });
+    }
+
+    public void Put(float start, Action call) => Add(new() { Start = start, End = start, Call = call });
+
+    public void Wait(float seconds) => Duration += seconds;
+
+    void Add(Part part)
+    {
+        int at = _parts.Count;
+        while (at > 0 && _parts[at - 1].Start > part.Start) at--;
+        _parts.Insert(at, part);
+        Duration = MathF.Max(Duration, (float)part.End);
+    }
+
+    protected override void Begin() { }
+
+    protected override void Show(int loop, float part)
+    {
+        for (; _loop < loop && !HasEnded; _loop++)
+        {
+            GoThrough(_loop, 1);
+            if (LoopKind == LoopKind.Yoyo && _loop % 2 == 0) continue;
+            foreach (var one in _parts) Rearm(one);
+            if (LoopKind == LoopKind.Yoyo) continue;
+            Back(0);
+            _position = -1;
+        }
+        GoThrough(loop, part);
+    }
+
+    public override void Rearm()
+    {
+        base.Rearm();
+        foreach (var part in _parts) Rearm(part);
+        (_position, _loop) = (-1, 0);
+    }
+
+    static void Rearm(Part part)
+    {
+        part.Called = false;
+        part.Tween?.Rearm();
+    }
+
+    public override void End()
+    {
+        if (HasEnded) return;
+        base.End();
+        foreach (var part in _parts) part.Tween?.End();
+    }
+
+    void GoThrough(int loop, float part)
+    {
+        if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) part = 1 - part;
+        double to = part >= 1 ? Duration : Math.Clamp(Eases.At(Ease, part), 0, 1) * (double)Duration;
+        if (to < _position) Back(to);
+        else Forward(to);
+    }
+
+    void Forward(double to)
+    {
+        while (!HasEnded)
+        {
+            double next = to;
+            foreach (var part in _parts)
+            {
+                if (part.Start > _position + Tolerance) next = Math.Min(next, part.Start);
+                if (part.End > _position + Tolerance) next = Math.Min(next, part.End);
+            }
+            _position = next;
+            for (int i = 0; i < _parts.Count && !HasEnded; i++) Play(_parts[i]);
+            if (next >= to) return;
+        }
+    }
+
+    void Play(Part part)
+    {
+        if (part.Start > _position + Tolerance) return;
+        part.Tween?.GoTo(_position - part.Start);
+        if (part.Call == null || part.Called) return;
+        part.Called = true;
+        try
+        {
+            part.Call();
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Call in a sequence of {Target}");
+        }
+    }
+
+    void Back(double to)
+    {
+        _position = to;
+        for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(to - _parts[i].Start);
+    }
+}

@@ -1,0 +1,176 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// What runs behind a handle: time, loops and callbacks of a tween or sequence. Stepped by <see cref="Tweens"/> or by the sequence that
+/// holds it. Used again after its end; the version tells old handles apart.
+/// </summary>
+abstract class TweenNode
+{
+    /// <summary>So that sums of frame times end in the same frame as a wait of that length.</summary>
+    protected const double Tolerance = 0.00001;
+
+    readonly TweenLink _byTarget, _byId;
+    double _time, _shown;
+    bool _begun, _finished;
+
+    protected TweenNode() => (_byTarget, _byId) = (new(this), new(this));
+
+    public int Version { get; private set; }
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Frame of creation: the first step comes in the frame after it.</summary>
+    public int BornIn { get; private set; }
+
+    /// <summary>Stepped by a sequence.</summary>
+    public bool IsHeld;
+
+    public Ease Ease;
+    public float Delay;
+    public int Loops;
+    public LoopKind LoopKind;
+    public bool IsReal;
+    public Action? OnStart, OnUpdate, OnComplete, OnKill;
+
+    public object? Target { get; private set; }
+
+    /// <summary>Seconds of one loop.</summary>
+    public float Duration { get; protected set; }
+
+    /// <summary>Seconds from creation to the end.</summary>
+    public double Length => Delay + RunLength;
+
+    double RunLength => Duration <= 0 ? 0 : Loops == Tween.Endless ? double.PositiveInfinity : (double)Duration * Loops;
+
+    protected virtual bool IsOrphaned => Target is EngineObject { Destroyed: true };
+
+    /// <summary>Reads the start value.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Shows a moment: the part 0..1 of a loop, counted from 0.</summary>
+    protected abstract void Show(int loop, float part);
+
+    /// <summary>Gives the node back for its next use, once nothing refers to it any more.</summary>
+    public abstract void Recycle();
+
+    protected void Reset(Ease ease, float duration)
+    {
+        (_time, _shown, _begun, _finished) = (0, -1, false, false);
+        (HasEnded, IsHeld, IsReal, BornIn) = (false, false, false, Clock.Frame);
+        (Ease, Duration, Delay, Loops, LoopKind) = (ease, duration, 0, 1, LoopKind.Restart);
+    }
+
+    public void SetTarget(object? target)
+    {
+        Target = target;
+        if (target != null) Tweens.Targets.Put(_byTarget, new(target));
+    }
+
+    public void SetId(TweenKey id) => Tweens.Ids.Put(_byId, id);
+
+    public void Step()
+    {
+        _time += IsReal ? Clock.RealDelta : Clock.Delta;
+        GoTo(_time);
+        if (_finished) End();
+    }
+
+    /// <summary>Moves to a moment counted from creation. Sequences also go back.</summary>
+    public void GoTo(double time)
+    {
+        if (HasEnded) return;
+        if (IsOrphaned)
+        {
+            End();
+            return;
+        }
+        double run = time - Delay;
+        if (!_begun)
+        {
+            if (run < -Tolerance) return;
+            _begun = true;
+            if (!Guarded(begin: true)) return;
+            Call(OnStart);
+            if (HasEnded) return;
+        }
+        bool atEnd = run >= RunLength - Tolerance;
+        run = atEnd ? RunLength : Math.Max(0, run);
+        if (run == _shown) return;
+        _shown = run;
+        if (!Guarded(begin: false) || HasEnded) return;
+        Call(OnUpdate);
+        if (!atEnd || _finished || HasEnded) return;
+        _finished = true;
+        Call(OnComplete);
+    }
+
+    public void Complete()
+    {
+        if (Loops != Tween.Endless) GoTo(Length);
+        End();
+    }
+
+    /// <summary>Lets it run once more within the next loop of its sequence.</summary>
+    public virtual void Rearm() => _finished = false;
+
+    public virtual void End()
+    {
+        if (HasEnded) return;
+        HasEnded = true;
+        Version++;
+        Tweens.Targets.Remove(_byTarget);
+        Tweens.Ids.Remove(_byId);
+        Call(OnKill);
+        if (!IsHeld) Tweens.Retire(this);
+    }
+
+    /// <summary>Drops everything it refers to, so that nothing is kept alive by a node waiting for its next use.</summary>
+    protected void Clear()
+    {
+        Target = null;
+        OnStart = OnUpdate = OnComplete = OnKill = null;
+    }
+
+    /// <summary>Reading and writing run game code: a failure ends this tween and no other.</summary>
+    bool Guarded(bool begin)
+    {
+        try
+        {
+            if (begin) Begin();
+            else ShowRun();
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Tween of {Target}");
+            End();
+            return false;
+        }
+    }
+
+    void ShowRun()
+    {
+        if (_shown >= RunLength) Show(Loops - 1, 1);
+        else
+        {
+            double loops = _shown / Duration;
+            int loop = (int)loops;
+            Show(loop, (float)(loops - loop));
+        }
+    }
+
+    void Call(Action? callbacks)
+    {
+        if (callbacks == null) return;
+        foreach (var callback in Delegate.EnumerateInvocationList(callbacks))
+        {
+            try
+            {
+                callback();
+            }
+            catch (Exception failure)
+            {
+                Log.Exception(failure, $"Callback of a tween of {Target}");
+            }
+        }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Quenvar.Engine;
+
+/// <summary>Settings of tweens and sequences, to be chained behind their creation. On one that is over they do nothing.</summary>
+public static class TweenSettings
+{
+    extension<T>(T tween) where T : struct, ITween
+    {
+        public T Ease(Ease ease)
+        {
+            if (tween.Node is { } node) node.Ease = ease;
+            return tween;
+        }
+
+        /// <summary>Seconds before it begins. The start value is read when they are over.</summary>
+        public T Delay(float seconds)
+        {
+            if (tween.Node is { } node) node.Delay = seconds;
+            return tween;
+        }
+
+        /// <summary>Runs in real time, also while the game stands still.</summary>
+        public T Real()
+        {
+            if (tween.Node is { } node) node.IsReal = true;
+            return tween;
+        }
+
+        /// <summary>How often it runs in all; <see cref="Tween.Endless"/> for ever.</summary>
+        public T Loops(int count, LoopKind kind = LoopKind.Restart)
+        {
+            if (tween.Node is { } node) (node.Loops, node.LoopKind) = (count < 0 ? Tween.Endless : Math.Max(1, count), kind);
+            return tween;
+        }
+
+        /// <summary>When the delay is over, once, before the first change.</summary>
+        public T OnStart(Action action)
+        {
+            if (tween.Node is { } node) node.OnStart += action;
+            return tween;
+        }
+
+        /// <summary>After every change.</summary>
+        public T OnUpdate(Action action)
+        {
+            if (tween.Node is { } node) node.OnUpdate += action;
+            return tween;
+        }
+
+        /// <summary>When the end is reached, not when it is killed.</summary>
+        public T OnComplete(Action action)
+        {
+            if (tween.Node is { } node) node.OnComplete += action;
+            return tween;
+        }
+
+        /// <summary>Once, however it ends: finished, killed or its target destroyed.</summary>
+        public T OnKill(Action action)
+        {
+            if (tween.Node is { } node) node.OnKill += action;
+            return tween;
+        }
+
+        /// <summary>A second address beside the target; many tweens may share it.</summary>
+        public T Id(int id) => SetId(tween, new(null, id));
+
+        /// <inheritdoc cref="Id{T}(T, int)"/>
+        public T Id(object id) => SetId(tween, new(id));
+
+        /// <summary>Files the tween under another target, with which it ends, too.</summary>
+        public T Target(object target)
+        {
+            tween.Node?.SetTarget(target);
+            return tween;
+        }
+    }
+
+    /// <summary>Starts from this value, which is set at once, instead of the one found when the tween begins.</summary>
+    public static Tween From<T>(this Tween tween, T start) where T : unmanaged
+    {
+        tween.Value?.StartFrom(Lanes.Pack(start));
+        return tween;
+    }
+
+    static T SetId<T>(T tween, TweenKey id) where T : struct, ITween
+    {
+        tween.Node?.SetId(id);
+        return tween;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>The way from start to end.</summary>
+enum TweenPath { Straight, Jump, Punch, Shake }
+
+/// <summary>A tween of one value. Slot and path say what is changed and how.</summary>
+sealed class ValueTween : TweenNode
+{
+    static readonly Stack<ValueTween> Unused = new();
+
+    Vector4 _from, _to;
+    bool _startGiven;
+    float _elasticity, _randomness;
+    bool _fadesOut;
+    int _loop, _seed;
+
+    public TweenSlot Slot = null!;
+    public TweenPath Path;
+
+    /// <summary>Holds the value; differs from the target if that was set apart.</summary>
+    public object Owner = null!;
+
+    public Delegate? Reader, Writer;
+
+    /// <summary>Moving end point, with an offset in the world.</summary>
+    public SceneObject? Goal;
+    public Vector3 GoalOffset;
+
+    /// <summary>Height of a jump, or reach of a punch or shake.</summary>
+    public Vector3 Strength;
+
+    /// <summary>Number of jumps or of swings.</summary>
+    public int Count;
+
+
+    protected override bool IsOrphaned => Owner is EngineObject { Destroyed: true } || base.IsOrphaned;
+
+    public static ValueTween Take(object owner, TweenSlot slot, Vector4 to, float seconds)
+    {
+        var tween = Unused.Count > 0 ? Unused.Pop() : new();
+        tween.Reset(Tween.DefaultEase, seconds);
+        (tween.Owner, tween.Slot, tween._to) = (owner, slot, to);
+        (tween.Path, tween._startGiven, tween._loop) = (TweenPath.Straight, false, 0);
+        return tween;
+    }
+
+    public override void Recycle()
+    {
+        Clear();
+        (Owner, Reader, Writer, Goal) = (null!, null, null, null);
+        Unused.Push(this);
+    }
+
+    public void StartFrom(Vector4 start)
+    {
+        (_from, _startGiven) = (Slot.Convert(start), true);
+        Slot.Write(this, _from);
+    }
+
+    public void Punch(Vector3 push, int vibrato, float elasticity) =>
+        (Path, Strength, Count, _elasticity) = (TweenPath.Punch, push, Math.Max(1, vibrato), elasticity);
+
+    public void Shake(Vector3 reach, int vibrato, float randomness, bool fadeOut) =>
+        (Path, Strength, Count, _randomness, _fadesOut) = (TweenPath.Shake, reach, Math.Max(1, vibrato), randomness, fadeOut);
+
+    protected override void Begin()
+    {
+        if (!_startGiven) _from = Slot.Read(this);
+        if (Path == TweenPath.Shake) _seed = Rng.Int(0, int.MaxValue);
+    }
+
+    protected override void Show(int loop, float part)
+    {
+        if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) part = 1 - part;
+        if (LoopKind == LoopKind.Incremental && Path is (TweenPath.Straight or TweenPath.Jump))
+        {
+            for (; _loop < loop; _loop++) (_from, _to) = Slot.Next(_from, _to);
+        }
+        if (Goal) _to = new(Goal.Position + GoalOffset, 0);
+        Slot.Write(this, At(part, Eases.At(Ease, part)));
+    }
+
+    Vector4 At(float part, float eased) => Path switch
+    {
+        TweenPath.Straight => part >= 1 ? _to : Slot.Blend(_from, _to, eased),
+        TweenPath.Jump => part >= 1 ? _to : Vector4.Lerp(_from, _to, eased) + Hop(eased),
+        _ when part is <= 0 or >= 1 => _from,
+        TweenPath.Punch => Slot.Offset(_from, Strength * Swings.Punch(eased, Count, _elasticity)),
+        _ => Slot.Offset(_from, Strength * Swings.Shake(eased, Count, _randomness, _fadesOut, _seed)),
+    };
+
+    Vector4 Hop(float eased)
+    {
+        float t = Math.Clamp(eased, 0, 1) * Count;
+        t -= MathF.Floor(t);
+        return new(Strength * (4 * t * (1 - t)), 0);
+    }
+}

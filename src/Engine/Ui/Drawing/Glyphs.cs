@@ -1,0 +1,84 @@
+using System.Numerics;
+using System.Text;
+using SkiaSharp;
+
+namespace Quenvar.Engine;
+
+/// <summary>One character of the font, measured for type size 1 from the line's start and the base line, y up.
+/// The rectangle has a margin all round for outlines; Spot is its place in the sheet of glyphs, in pixels from the top left.</summary>
+public sealed record Glyph(Rune Character, float Left, float Bottom, float Width, float Height, float Advance, Vector4 Spot);
+
+/// <summary>Measures the font's characters and gives each a place in the sheet that the painter fills. Needs no window.</summary>
+public static class Glyphs
+{
+    /// <summary>Type size in the sheet, and the margin round each character, in pixels.</summary>
+    public const int SheetSize = 56, Margin = 13;
+
+    /// <summary>Shares of the type size: height of a capital, of a line with nothing between it and the next, and how far outlines may reach.</summary>
+    public const float CapHeight = 0.711f, Ascent = 0.927f, LineHeight = 1.172f, ReachShare = Margin / (float)SheetSize;
+
+    /// <summary>The part of the sheet that belongs to characters; the pictures' silhouettes lie left of it.</summary>
+    public const int SheetLeft = 768, SheetWidth = 2048, SheetHeight = 2048;
+
+    const int MeasuringSize = 1000;
+
+    static readonly Dictionary<Rune, Glyph> _known = [];
+    static readonly List<Glyph> _all = [];
+    static int _penX = SheetLeft, _penY, _rowHeight;
+
+    /// <summary>The one font of the game.</summary>
+    public static SKTypeface Typeface { get; } = Open();
+
+    /// <summary>Every character asked for so far, oldest first; grows while the game runs.</summary>
+    public static IReadOnlyList<Glyph> All => _all;
+
+    public static Glyph Of(Rune character) => _known.TryGetValue(character, out var glyph) ? glyph : Measure(character);
+
+    /// <summary>A font of this size whose widths are not rounded to pixels.</summary>
+    public static SKFont FontOf(float size) => new(Typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, Edging = SKFontEdging.Antialias };
+
+    static SKTypeface Open()
+    {
+        using var file = typeof(Glyphs).Assembly.GetManifestResourceStream("Roboto-Black.ttf")
+            ?? throw new InvalidOperationException("The font Roboto-Black.ttf is missing from the engine's resources.");
+        return SKTypeface.FromStream(file);
+    }
+
+    static Glyph Measure(Rune character)
+    {
+        if (character.IsBmp && Symbols.All.ContainsKey((char)character.Value))
+        {
+            const float side = CapHeight * 1.12f, advance = side * 1.14f, half = side * 0.55f + ReachShare;
+            return Place(character, advance / 2 - half, CapHeight / 2 - half, 2 * half, 2 * half, advance);
+        }
+        using var font = FontOf(MeasuringSize);
+        ushort index = font.GetGlyph(character.Value);
+        if (index == 0 && character.Value != '?') return _known[character] = Of(new Rune('?'));
+        var widths = new float[1];
+        var bounds = new SKRect[1];
+        font.GetGlyphWidths([index], widths, bounds);
+        float advanceWidth = widths[0] / MeasuringSize;
+        var ink = bounds[0];
+        if (ink.Width <= 0) return Keep(new(character, 0, 0, 0, 0, advanceWidth, default));
+        return Place(character, ink.Left / MeasuringSize - ReachShare, -ink.Bottom / MeasuringSize - ReachShare,
+            ink.Width / MeasuringSize + 2 * ReachShare, ink.Height / MeasuringSize + 2 * ReachShare, advanceWidth);
+    }
+
+    // Whole pixels in the sheet keep neighbours apart.
+    static Glyph Place(Rune character, float left, float bottom, float width, float height, float advance)
+    {
+        int columns = (int)MathF.Ceiling(width * SheetSize), rows = (int)MathF.Ceiling(height * SheetSize);
+        if (_penX + columns > SheetWidth) (_penX, _penY, _rowHeight) = (SheetLeft, _penY + _rowHeight, 0);
+        if (_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters
+        var glyph = new Glyph(character, left, bottom, columns / (float)SheetSize, rows / (float)SheetSize, advance, new(_penX, _penY, _penX + columns, _penY + rows));
+        _penX += columns;
+        _rowHeight = Math.Max(_rowHeight, rows);
+        return Keep(glyph);
+    }
+
+    static Glyph Keep(Glyph glyph)
+    {
+        _all.Add(glyph);
+        return _known[glyph.Character] = glyph;
+    }
+}

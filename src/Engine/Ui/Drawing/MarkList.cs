@@ -1,0 +1,185 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Everything one canvas shows, back to front, ready to be drawn with one call. Whoever draws a canvas clears and refills it every frame;
+/// that allocates nothing once it has grown.</summary>
+public sealed class MarkList
+{
+    Mark[] _marks = new Mark[256];
+    Matrix3x2 _place = Matrix3x2.Identity;
+    Vector2 _scale = Vector2.One;
+    float _size = 1, _turn;
+    readonly List<(int Mark, LiveSource Source)> _live = [];
+
+    public int Count { get; private set; }
+    public ReadOnlySpan<Mark> Marks => _marks.AsSpan(0, Count);
+
+    /// <summary>The marks that show a texture of their own, in order.</summary>
+    public IReadOnlyList<(int Mark, LiveSource Source)> Live => _live;
+
+    /// <summary>How opaque the following marks are, from 0 to 1.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>The part of the canvas that the following marks may show in; in the canvas's own units.</summary>
+    public Rect Clip { get; set; } = Rect.Everywhere;
+
+    /// <summary>Over how many units marks fade at the clip's top and bottom; 0 cuts sharply.</summary>
+    public float ClipFade { get; set; }
+
+    /// <summary>Leads from the units of the following marks to the canvas: place, turn and scale. Shapes stay round under unequal scales.</summary>
+    public Matrix3x2 Place
+    {
+        get => _place;
+        set
+        {
+            _place = value;
+            var (across, up) = (new Vector2(value.M11, value.M12), new Vector2(value.M21, value.M22));
+            _scale = new(across.Length(), value.GetDeterminant() < 0 ? -up.Length() : up.Length());
+            _size = MathF.Min(_scale.X, MathF.Abs(_scale.Y));
+            _turn = MathF.Atan2(across.Y, across.X);
+        }
+    }
+
+    public void Clear()
+    {
+        Count = 0;
+        _live.Clear();
+        (Alpha, Clip, ClipFade, Place) = (1, Rect.Everywhere, 0, Matrix3x2.Identity);
+    }
+
+    public void Box(in Rect area, in BoxLook look, in Fill fill = default)
+    {
+        var shown = Shown(area, fill, MathF.Min(area.Width, MathF.Min(area.Height, 2 * look.Radius)));
+        if (shown.Width <= 0 || shown.Height <= 0) return;
+        Add(MarkKind.Box, shown, look.Turn, fill, new Mark
+        {
+            Form = new Vector4(MathF.Min(look.Radius, MathF.Min(shown.Width, shown.Height) / 2), look.Border, look.Lip, look.Shine) * _size,
+            Fall = new(look.Drop * _size, look.Blur * _size, 0, 0),
+            Extra = new(look.Stripes * _size, look.StripePhase * _size, look.Notch * _size, 0),
+            Top = look.Top, Bottom = look.Bottom, Edge = look.Edge, Shade = look.Shade,
+        });
+    }
+
+    /// <summary>Twelve rays round a point that fade towards their ends.</summary>
+    public void Rays(Vector2 centre, float radius, Rgba color, float turn = 0) =>
+        Add(MarkKind.Rays, Rect.Around(centre, radius * 2, radius * 2), turn, default, new Mark { Top = color });
+
+    /// <summary>Stretches the picture over the area; pass an area of its <see cref="Engine.Picture.Aspect"/> to keep its shape.</summary>
+    public void Picture(Picture picture, in Rect area, in PictureLook look, in Fill fill = default)
+    {
+        if (picture.Source is null || area.Width <= 0 || area.Height <= 0) return;
+        if (picture.Source is LiveSource live)
+        {
+            if (live.Texture != 0) AddLive(live, area, look, fill);
+            return;
+        }
+        float margin = (1 / Pictures.FillShare - 1) / 2;
+        var shown = Shown(area, fill, 0);
+        if (shown.Width <= 0 || shown.Height <= 0) return;
+        // A picture cut by its fill ends at the cut; all other sides keep the margin for rims and shadows.
+        float left = shown.X > area.X ? 0 : margin, right = shown.Right < area.Right ? 0 : margin;
+        float bottom = shown.Y > area.Y ? 0 : margin, top = shown.Top < area.Top ? 0 : margin;
+        var quad = Rect.Between(new(shown.X - left * area.Width, shown.Y - bottom * area.Height), new(shown.Right + right * area.Width, shown.Top + top * area.Height));
+        var cell = Rect.Around(area.Centre, area.Width / Pictures.FillShare, area.Height / Pictures.FillShare);
+        var spot = Pictures.Spot(picture);
+        float side = Pictures.CellSize, reach = MathF.Min(cell.Width, cell.Height) * Pictures.ReachShare;
+        Add(MarkKind.Picture, quad, look.Turn, fill, new Mark
+        {
+            Form = new Vector4(reach, look.Rim, look.Drop, MathF.Min(look.Blur, reach - look.Rim - 1)) * _size,
+            Extra = new(spot.X + (quad.X - cell.X) / cell.Width * side, spot.Y + (cell.Top - quad.Top) / cell.Height * side,
+                spot.X + (quad.Right - cell.X) / cell.Width * side, spot.Y + (cell.Top - quad.Y) / cell.Height * side),
+            Top = look.Tint, Bottom = look.Flat, Edge = look.Edge, Shade = look.Shade,
+        });
+    }
+
+    /// <summary>Writes a text whose layout starts at the area's upper left corner, or lies in its middle or at its bottom.</summary>
+    public void Text(TextLayout layout, in Rect area, in TextLook look, VerticalAlign vertical = VerticalAlign.Middle)
+    {
+        var corner = new Vector2(area.X, vertical switch
+        {
+            VerticalAlign.Top => area.Top,
+            VerticalAlign.Bottom => area.Y + layout.Size.Y,
+            _ => area.Centre.Y - layout.CapitalsMiddle,
+        });
+        // The outlines of the whole text go first, so that none lies over the letter before it.
+        if (look.Rim > 0)
+            foreach (ref readonly var glyph in layout.Glyphs) Letter(glyph, corner, look, look.Rim, look.Drop);
+        foreach (ref readonly var glyph in layout.Glyphs)
+            if (glyph.Picture is { } picture) InlinePicture(glyph, picture, corner);
+            else Letter(glyph, corner, look, 0, 0);
+    }
+
+    void InlinePicture(in PlacedGlyph placed, Picture picture, Vector2 corner)
+    {
+        float middle = placed.Y + Glyphs.CapHeight * placed.Size / 2;
+        Picture(picture, Rect.Around(corner + new Vector2(placed.X + placed.Size / 2, middle), placed.Size, placed.Size), new(Rgba.White));
+    }
+
+    void Letter(in PlacedGlyph placed, Vector2 corner, in TextLook look, float rim, float drop)
+    {
+        if (placed.Glyph is not { } glyph) return;
+        // Only as much of the glyph's margin as the outline needs: small marks are cheap marks.
+        float size = placed.Size, spare = MathF.Max(0, Glyphs.ReachShare - rim - drop - 0.03f), cut = spare * Glyphs.SheetSize;
+        var quad = new Rect(corner.X + placed.X + glyph.Left * size, corner.Y + placed.Y + glyph.Bottom * size, glyph.Width * size, glyph.Height * size).Inset(spare * size);
+        float aboveCapitals = quad.Centre.Y - corner.Y - placed.Y - Glyphs.CapHeight / 2 * size;
+        Add(MarkKind.Letter, quad, 0, default, new Mark
+        {
+            Form = new Vector4(Glyphs.ReachShare * size, rim * size, drop * size, aboveCapitals) * _size,
+            Fall = new(size * _size, 0, 0, 0),
+            Extra = glyph.Spot + new Vector4(cut, cut, -cut, -cut),
+            Top = placed.Color ?? look.Top, Bottom = placed.Color ?? look.Bottom, Edge = look.Edge, Shade = look.Edge,
+        });
+    }
+
+    void AddLive(LiveSource source, in Rect area, in PictureLook look, in Fill fill)
+    {
+        int before = Count;
+        Add(MarkKind.Picture, area, look.Turn, fill, new Mark
+        {
+            Form = new(1, 0, 0, 0),
+            Extra = source.IsUpsideDown ? new(0, source.Height, source.Width, 0) : new(0, 0, source.Width, source.Height),
+            Top = look.Tint, Bottom = look.Flat,
+        });
+        if (Count > before) _live.Add((before, source));
+    }
+
+    static Rect Shown(in Rect area, in Fill fill, float least)
+    {
+        if (fill.Kind is FillKind.Whole or FillKind.Radial) return fill.Kind == FillKind.Radial && fill.Share <= 0 ? default : area;
+        if (fill.Share <= 0) return default;
+        float share = MathF.Min(1, fill.Share);
+        if (fill.Kind == FillKind.Horizontal)
+        {
+            float width = MathF.Max(least, area.Width * share);
+            return area with { X = fill.Reversed ? area.Right - width : area.X, Width = width };
+        }
+        float height = MathF.Max(least, area.Height * share);
+        return area with { Y = fill.Reversed ? area.Top - height : area.Y, Height = height };
+    }
+
+    void Add(MarkKind kind, in Rect area, float turn, in Fill fill, Mark mark)
+    {
+        var centre = Vector2.Transform(area.Centre, _place);
+        float width = area.Width / 2 * _scale.X, height = area.Height / 2 * MathF.Abs(_scale.Y);
+        float reach = width + height + mark.Fall.Y + MathF.Abs(mark.Fall.X);
+        if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0
+            || centre.X + reach < Clip.X || centre.X - reach > Clip.Right || centre.Y + reach < Clip.Y || centre.Y - reach > Clip.Top) return;
+        mark.Area = new(centre, width, height);
+        mark.Fall.Z = _turn + turn;
+        mark.Fall.W = (int)kind;
+        mark.Clip = new(Clip.X, Clip.Y, Clip.Right, Clip.Top);
+        if (_scale.Y < 0 && kind != MarkKind.Box) (mark.Extra.Y, mark.Extra.W) = (mark.Extra.W, mark.Extra.Y); // mirrored
+        if (fill is { Kind: FillKind.Radial, Share: < 1 })
+        {
+            var (sin, cos) = MathF.SinCos(fill.Share * MathF.Tau);
+            mark.Sweep = new(sin, cos, fill.Reversed ? -1 : 1, 0);
+        }
+        mark.Sweep.W = ClipFade;
+        if (Alpha < 1) (mark.Top, mark.Bottom, mark.Edge, mark.Shade) = (Faded(mark.Top), Faded(mark.Bottom), Faded(mark.Edge), Faded(mark.Shade));
+        if (Count == _marks.Length) Array.Resize(ref _marks, Count * 2);
+        _marks[Count++] = mark;
+    }
+
+    Rgba Faded(Rgba color) => color with { A = (byte)(color.A * Alpha) };
+}

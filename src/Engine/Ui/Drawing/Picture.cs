@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Something an image can show, known by its name. Where its pixels come from is told by its source; the painter fetches them once.</summary>
+public sealed class Picture
+{
+    internal Picture(string name, int cell) => (Name, Cell) = (name, cell);
+
+    public string Name { get; }
+
+    /// <summary>Number of its cell in the sheet that holds all still pictures.</summary>
+    public int Cell { get; }
+
+    /// <summary>Null until somebody adds a source; such a picture shows nothing.</summary>
+    public PictureSource? Source { get; internal set; }
+
+    /// <summary>Width divided by height.</summary>
+    public float Aspect => Source is { } source && source.Height > 0 ? source.Width / (float)source.Height : 1;
+}
+
+/// <summary>Where a picture's pixels come from.</summary>
+public abstract record PictureSource(int Width, int Height);
+
+/// <summary>Pixels made in code, row by row from the top left; painted once, when the picture is first drawn.</summary>
+public sealed record PixelSource(int Width, int Height, Func<Rgba[]> Paint) : PictureSource(Width, Height);
+
+/// <summary>A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.</summary>
+public sealed record ModelSource(float Yaw, float Pitch, Func<MeshData[]> Models) : PictureSource(1, 1);
+
+/// <summary>A texture that changes or is too large for the sheet, such as a view of a scene; its owner keeps <see cref="Texture"/> up to date.
+/// Each use costs a draw call of its own.</summary>
+public sealed record LiveSource(int Width, int Height) : PictureSource(Width, Height)
+{
+    /// <summary>The graphics device's number of the texture; 0 shows nothing.</summary>
+    public uint Texture { get; set; }
+
+    /// <summary>Drawn textures stand upside down in memory.</summary>
+    public bool IsUpsideDown { get; set; }
+}
+
+/// <summary>All pictures by name. Content: filled when the game starts, the same for every world.</summary>
+public static class Pictures
+{
+    /// <summary>Side of a cell in pixels, cells in a row, and the share of a cell that a picture fills; the margin is room for rims.</summary>
+    public const int CellSize = 320, Columns = 12;
+    public const float FillShare = 0.8f;
+
+    /// <summary>How far outlines and shadows may reach, as a share of the cell.</summary>
+    public const float ReachShare = 0.09f;
+
+    /// <summary>How many times smaller than its picture a silhouette is kept.</summary>
+    public const int SilhouetteShrink = 5;
+
+    static readonly Dictionary<string, Picture> _byName = [];
+    static readonly List<Picture> _all = [];
+
+    public static IReadOnlyList<Picture> All => _all;
+
+    /// <summary>Grows with every new source.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>The picture of that name, also before its source is known.</summary>
+    public static Picture Named(string name)
+    {
+        if (_byName.TryGetValue(name, out var picture)) return picture;
+        _all.Add(picture = new(name, _all.Count));
+        return _byName[name] = picture;
+    }
+
+    public static Picture Add(string name, PictureSource source)
+    {
+        var picture = Named(name);
+        picture.Source = source;
+        Version++;
+        return picture;
+    }
+
+    /// <summary>The small pictures that texts show by the tag "sprite index=n".</summary>
+    public static readonly List<Picture> Inline = [Named("diamond")];
+
+    internal static Vector4 Spot(Picture picture)
+    {
+        float x = picture.Cell % Columns * CellSize, y = picture.Cell / Columns * CellSize;
+        return new(x, y, x + CellSize, y + CellSize);
+    }
+}

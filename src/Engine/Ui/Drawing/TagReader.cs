@@ -1,0 +1,102 @@
+using System.Globalization;
+using System.Text;
+
+namespace Quenvar.Engine;
+
+/// <summary>How the characters after a tag are set.</summary>
+record struct TagState(float Size, Rgba? Color, Align Align, float? Spacing);
+
+/// <summary>One thing a text consists of: a character, an inline picture, the end of a line, or a jump along the line.</summary>
+readonly record struct TextPiece(Rune Character, Picture? Picture, TagState State, float? Jump = null, bool JumpIsShare = false)
+{
+    public bool IsBreak => Picture is null && Character.Value == '\n';
+    public bool IsSpace => Picture is null && Character.Value == ' ';
+}
+
+/// <summary>Splits a text with tags into its pieces. Tags it does not know vanish; a lone "&lt;" stays a character.</summary>
+static class TagReader
+{
+    const int LongestTag = 64;
+
+    static readonly Dictionary<string, Rgba> _colors = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["white"] = 0xFFFFFF, ["black"] = 0x000000, ["red"] = 0xF0475F, ["green"] = 0x3DBB4B, ["blue"] = 0x2390F2,
+        ["yellow"] = 0xFFC62E, ["orange"] = 0xFF9226, ["purple"] = 0x8A5BF2, ["pink"] = 0xFF7FB0, ["grey"] = 0x949BB4,
+    };
+
+    public static void Read(string text, in TextForm form, List<TextPiece> pieces)
+    {
+        var start = new TagState(form.Size, null, form.Align, null);
+        var state = start;
+        for (int i = 0; i < text.Length;)
+        {
+            if (text[i] == '<' && EndOfTag(text, i) is var end and > 0)
+            {
+                Apply(text.AsSpan(i + 1, end - i - 1), start, ref state, pieces);
+                i = end + 1;
+                continue;
+            }
+            if (Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out int length) == System.Buffers.OperationStatus.Done && character.Value != '\r')
+                pieces.Add(new(character, null, state));
+            i += length;
+        }
+    }
+
+    static int EndOfTag(string text, int start)
+    {
+        int first = start + 1 < text.Length && text[start + 1] == '/' ? start + 2 : start + 1;
+        if (first >= text.Length || !char.IsAsciiLetter(text[first])) return -1;
+        int end = text.IndexOf('>', first, Math.Min(LongestTag, text.Length - first));
+        return end;
+    }
+
+    static void Apply(ReadOnlySpan<char> tag, in TagState start, ref TagState state, List<TextPiece> pieces)
+    {
+        bool closes = tag[0] == '/';
+        if (closes) tag = tag[1..];
+        int cut = tag.IndexOfAny('=', ' ');
+        var name = cut < 0 ? tag : tag[..cut];
+        var value = cut < 0 ? default : tag[(cut + 1)..].Trim().Trim('"');
+        if (Is(name, "br")) pieces.Add(new(new Rune('\n'), null, state));
+        else if (Is(name, "size")) state.Size = closes ? start.Size : Amount(value, start.Size) ?? state.Size;
+        else if (Is(name, "color")) state.Color = closes ? null : ColorOf(value) ?? state.Color;
+        else if (Is(name, "align")) state.Align = closes ? start.Align : AlignOf(value) ?? state.Align;
+        else if (Is(name, "cspace")) state.Spacing = closes ? null : Amount(value, 1) ?? state.Spacing;
+        else if (Is(name, "pos") && !closes && Amount(value, 1) is { } place)
+            pieces.Add(new(new Rune('\u200B'), null, state, place, value.EndsWith("%")));
+        else if (Is(name, "sprite") && !closes) AddPicture(value, state, pieces);
+    }
+
+    static void AddPicture(ReadOnlySpan<char> value, in TagState state, List<TextPiece> pieces)
+    {
+        int digits = value.LastIndexOf('=') + 1;
+        if (int.TryParse(value[digits..].Trim('"'), out int index) && index >= 0 && index < Pictures.Inline.Count)
+            pieces.Add(new(default, Pictures.Inline[index], state));
+    }
+
+    /// <summary>A number, a percentage of <paramref name="whole"/>, or a change to it with its sign; "-5" stays negative where whole is 1.</summary>
+    static float? Amount(ReadOnlySpan<char> value, float whole)
+    {
+        bool isShare = value.EndsWith("%"), isChange = whole != 1 && value.Length > 0 && value[0] is '+' or '-';
+        if (isShare) value = value[..^1];
+        if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return null;
+        return isShare ? number / 100 * whole : isChange && whole != 1 ? whole + number : number;
+    }
+
+    static Rgba? ColorOf(ReadOnlySpan<char> value)
+    {
+        if (value.Length > 0 && value[0] == '#')
+        {
+            var digits = value[1..];
+            if (!uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint number)) return null;
+            if (digits.Length == 8) return ((Rgba)(number >> 8)) with { A = (byte)number };
+            return digits.Length == 6 ? number : null;
+        }
+        return _colors.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var color) ? color : null;
+    }
+
+    static Align? AlignOf(ReadOnlySpan<char> value) =>
+        Is(value, "left") ? Align.Left : Is(value, "center") ? Align.Centre : Is(value, "right") ? Align.Right : null;
+
+    static bool Is(ReadOnlySpan<char> a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
+}

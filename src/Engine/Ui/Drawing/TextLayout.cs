@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+public enum Align { Left, Centre, Right }
+
+public enum VerticalAlign { Top, Middle, Bottom }
+
+/// <summary>What decides where the characters of a text go. The type size is that of the font (a capital is 0.711 of it).</summary>
+public readonly record struct TextForm(float Size)
+{
+    /// <summary>The room for the text; infinite room neither wraps nor shrinks it.</summary>
+    public float Width { get; init; } = float.PositiveInfinity;
+    public float Height { get; init; } = float.PositiveInfinity;
+
+    public Align Align { get; init; } = Align.Left;
+    public bool Wraps { get; init; } = false;
+
+    /// <summary>If above 0, the text shrinks down to this size until it fits into its room.</summary>
+    public float LeastSize { get; init; } = 0;
+
+    /// <summary>Added after each character, as a share of the type size.</summary>
+    public float Spacing { get; init; } = 0;
+
+    /// <summary>From one line to the next, as a share of the type size.</summary>
+    public float Leading { get; init; } = 1.2f;
+}
+
+/// <summary>A character or inline picture of a laid-out text. X is its start and Y its base line, from the text's upper left corner, y up.</summary>
+public readonly record struct PlacedGlyph(Glyph? Glyph, Picture? Picture, float X, float Y, float Size, Rgba? Color);
+
+/// <summary>A text whose characters have found their places; never changes, so it can be kept and shared.</summary>
+public sealed class TextLayout(PlacedGlyph[] glyphs, Vector2 size, float typeSize, float capitalsMiddle, int lines)
+{
+    public static readonly TextLayout Empty = new([], Vector2.Zero, 0, 0, 0);
+
+    public ReadOnlySpan<PlacedGlyph> Glyphs => glyphs;
+
+    /// <summary>Width of the widest line and height of all lines.</summary>
+    public Vector2 Size => size;
+
+    /// <summary>The size that was used in the end.</summary>
+    public float TypeSize => typeSize;
+
+    public int Lines => lines;
+
+    /// <summary>Height of the middle between the first line's capitals and the last base line: what the eye takes for the text's middle.</summary>
+    public float CapitalsMiddle => capitalsMiddle;
+}

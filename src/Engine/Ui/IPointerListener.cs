@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A component that hears presses on its element and on everything below it that doesn't listen itself. Works while time stands
+/// still.</summary>
+public interface IPointerListener
+{
+    void OnPointerDown() { }
+
+    /// <summary>The press that began here has ended, wherever the pointer is now.</summary>
+    void OnPointerUp() { }
+
+    /// <summary>The pointer has left the pressed element, or the press has become a scroll.</summary>
+    void OnPointerExit() { }
+
+    /// <summary>Pressed and released here, and usable both times.</summary>
+    void OnPointerClick() { }
+}
+
+/// <summary>A component that follows the pointer as long as it is held.</summary>
+interface IPointerFollower
+{
+    /// <summary>Followers that take over at once; others wait until the pointer has moved a little, and then end the press.</summary>
+    bool TakesOverAtOnce { get; }
+
+    void OnDragStart(Vector2 pixels);
+    void OnDrag(Vector2 pixels);
+    void OnDragEnd();
+}

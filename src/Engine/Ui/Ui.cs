@@ -1,0 +1,173 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected. Runs once a frame, also while
+/// time stands still.</summary>
+public static class Ui
+{
+    /// <summary>Units that a press may wander before it becomes a scroll.</summary>
+    const float DragDistance = 16;
+
+    static readonly List<SceneObject> Hits = [];
+    static readonly List<IPointerListener> Listeners = [];
+    static readonly List<Func<bool>> Closers = [];
+
+    static SceneObject? s_pressed, s_selected, s_followed;
+    static Vector2 s_start;
+    static bool s_isInside, s_isDragging, s_wasUsable;
+
+    static Ui() => Statics.OnReset(Reset);
+
+    /// <summary>The control that was pressed last; a press anywhere else clears it.</summary>
+    public static SceneObject? Selected
+    {
+        get => s_selected ? s_selected : null;
+        set => s_selected = value;
+    }
+
+    /// <summary>Something at the pointer would catch a press.</summary>
+    public static bool PointerOver() => HitsAtPointer().Length > 0;
+
+    /// <summary>Everything that would catch a press at the pointer, front to back. Good until the next call.</summary>
+    public static ReadOnlySpan<SceneObject> HitsAtPointer()
+    {
+        Hits.Clear();
+        var point = Input.PointerPosition / Screen.Scale;
+        var layers = UiCanvas.Layers;
+        for (int i = layers.Count - 1; i >= 0; i--)
+        {
+            layers[i].View.Refresh(layers[i]);
+            layers[i].View.Hit(point, Hits);
+        }
+        WorldPanel.Hit(Input.PointerPosition, Hits);
+        return CollectionsMarshal.AsSpan(Hits);
+    }
+
+    /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed
+    /// now.</summary>
+    public static void AddCloser(Func<bool> close) => Closers.Add(close);
+
+    public static void RemoveCloser(Func<bool> close) => Closers.Remove(close);
+
+    /// <summary>Closes the top window; false if there is none or it stays.</summary>
+    public static bool CloseTop() => Closers.Count > 0 && Closers[^1]();
+
+    internal static void Install()
+    {
+        FrameLoop.On(FramePhase.Pointer, RoutePointer);
+        FrameLoop.On(FramePhase.Suspended, RoutePointer);
+        FrameLoop.On(FramePhase.Layout, UiRect.Settle);
+    }
+
+    internal static bool GroupsAllowUse(UiRect rect)
+    {
+        UiRect.Settle();
+        for (var place = rect; place; place = place.Above)
+            foreach (var part in place.Parts)
+                if (part is UiGroup { Enabled: true, Interactable: false }) return false;
+        return true;
+    }
+
+    static void RoutePointer()
+    {
+        if (Input.PointerBegan) Press();
+        else if (Input.PointerHeld && Input.PointerTaken) Move();
+        if (Input.PointerEnded) Release();
+    }
+
+    static void Press()
+    {
+        var hits = HitsAtPointer();
+        Input.PointerTaken = hits.Length > 0;
+        var front = hits.Length > 0 ? hits[0] : null;
+        s_start = Input.PointerPosition;
+        s_pressed = Nearest<IPointerListener>(front);
+        s_followed = Nearest<IPointerFollower>(front);
+        s_selected = Nearest<UiControl>(front);
+        if (!IsUsable(s_selected)) s_selected = null;
+        s_wasUsable = IsUsable(s_pressed);
+        (s_isInside, s_isDragging) = (true, false);
+        Tell(s_pressed, listener => listener.OnPointerDown());
+        if (s_followed && s_followed.Find<IPointerFollower>()!.TakesOverAtOnce) StartDrag();
+    }
+
+    static void Move()
+    {
+        if (s_isDragging)
+        {
+            if (s_followed) s_followed.Find<IPointerFollower>()!.OnDrag(Input.PointerPosition);
+            return;
+        }
+        if (s_followed && Vector2.Distance(s_start, Input.PointerPosition) > DragDistance * Screen.Scale)
+        {
+            Leave();
+            StartDrag();
+        }
+        else if (s_isInside && s_pressed && Input.PointerDelta != Vector2.Zero && !IsPressedAtPointer()) Leave();
+    }
+
+    static void Release()
+    {
+        if (s_isDragging && s_followed) s_followed.Find<IPointerFollower>()!.OnDragEnd();
+        var pressed = s_pressed;
+        bool isClick = s_isInside && s_wasUsable && pressed && IsPressedAtPointer() && IsUsable(pressed);
+        (s_pressed, s_followed, s_isDragging) = (null, null, false);
+        Tell(pressed, listener => listener.OnPointerUp());
+        if (isClick) Tell(pressed, listener => listener.OnPointerClick());
+    }
+
+    static void StartDrag()
+    {
+        s_isDragging = true;
+        s_followed!.Find<IPointerFollower>()!.OnDragStart(s_start);
+    }
+
+    static void Leave()
+    {
+        s_isInside = false;
+        Tell(s_pressed, listener => listener.OnPointerExit());
+    }
+
+    static bool IsPressedAtPointer()
+    {
+        var hits = HitsAtPointer();
+        return hits.Length > 0 && Nearest<IPointerListener>(hits[0]) == s_pressed;
+    }
+
+    static bool IsUsable(SceneObject? place)
+    {
+        if (place == null) return false;
+        var control = place.Find<UiControl>();
+        if (control) return control.IsUsable;
+        var rect = place.Find<UiRect>();
+        return rect == null || GroupsAllowUse(rect);
+    }
+
+    static SceneObject? Nearest<T>(SceneObject? place) where T : class
+    {
+        while (place != null && place.Find<T>() is null) place = place.Parent;
+        return place;
+    }
+
+    static void Tell(SceneObject? place, Action<IPointerListener> call)
+    {
+        if (place == null) return;
+        Listeners.Clear();
+        place.FindAll(Listeners);
+        for (int i = 0; i < Listeners.Count; i++)
+        {
+            if (!Listeners[i].IsAlive()) continue;
+            try { call(Listeners[i]); }
+            catch (Exception failure) { Log.Exception(failure, $"Pointer event of {Listeners[i]}"); }
+        }
+    }
+
+    static void Reset()
+    {
+        Hits.Clear();
+        Closers.Clear();
+        (s_pressed, s_selected, s_followed, s_isDragging) = (null, null, null, false);
+    }
+}

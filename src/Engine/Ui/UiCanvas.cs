@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A layer of the interface. At the top of a tree it covers the screen, measured so that at least 1080 x 1920 units are seen;
+/// below other elements it lifts its own part of the tree above or below other layers; switched off, it hides that part. Drawn by the
+/// window, once a frame.</summary>
+public sealed class UiCanvas : UiPart
+{
+    static readonly List<UiCanvas> Shown = [];
+    static readonly Comparison<UiCanvas> ByOrder = (a, b) =>
+        a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : SceneObject.Compare(a.Object, b.Object);
+    static bool s_isUnsorted;
+
+    readonly UiView _view = new();
+    readonly MarkList _marks = new();
+    int? _order;
+    int _painted = -1;
+
+    static UiCanvas() => Statics.OnReset(Shown.Clear);
+
+    /// <summary>Higher ones lie on top; equal ones in the order of the hierarchy. A canvas without its own takes that of the canvas around
+    /// it.</summary>
+    public int SortingOrder
+    {
+        get => _order ?? (Outer == null ? 0 : Outer.SortingOrder);
+        set
+        {
+            _order = value;
+            s_isUnsorted = true;
+        }
+    }
+
+    public Vector2 Size => Rect.Size;
+
+    /// <summary>The whole screen in canvas units.</summary>
+    public static Vector2 ScreenSize => new Vector2(Screen.Width, Screen.Height) / Screen.Scale;
+
+    /// <summary>All canvases that can be seen, back to front, panels in the world excepted.</summary>
+    public static IReadOnlyList<UiCanvas> Layers
+    {
+        get
+        {
+            if (!s_isUnsorted) return Shown;
+            s_isUnsorted = false;
+            Shown.Sort(ByOrder);
+            return Shown;
+        }
+    }
+
+    /// <summary>What the canvas shows now, in units of <see cref="ScreenSize"/> from the lower left corner, or from the middle of a panel.
+    /// Made anew only if something has changed.</summary>
+    public MarkList Marks
+    {
+        get
+        {
+            _view.Refresh(this);
+            if (_painted == _view.Version) return _marks;
+            _painted = _view.Version;
+            _view.Paint(_marks);
+            return _marks;
+        }
+    }
+
+    /// <summary>The panel in the world that this canvas belongs to.</summary>
+    internal WorldPanel? Panel { get; set; }
+
+    internal bool IsOnScreen => Panel == null && Rect.Above == null;
+
+    internal UiView View => _view;
+
+    internal UiCanvas? Outer => Rect.Above ? Rect.Above.Canvas : null;
+
+    /// <summary>Where a point of the world lies, from the middle of the canvas.</summary>
+    public Vector2 FromWorld(Vector3 point)
+    {
+        var seen = CameraRig.WorldToViewport(point);
+        return new Vector2(seen.X, seen.Y) * Size - Size / 2;
+    }
+
+    /// <summary>Elements have changed their order.</summary>
+    internal static void FamilyChanged() => s_isUnsorted = true;
+
+    internal static void ScreenChanged()
+    {
+        foreach (var canvas in Shown)
+            if (canvas.IsOnScreen) canvas.Rect.Touch(UiRect.Pending.Place);
+    }
+
+    internal Vector2 CoverScreen()
+    {
+        Object.Position = new(Screen.Width / 2f, Screen.Height / 2f, 0);
+        Object.LocalScale = new(Screen.Scale, Screen.Scale, 1);
+        return ScreenSize;
+    }
+
+    internal new void Redraw() => _view.Outdate();
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (Panel == null) Shown.Add(this);
+        s_isUnsorted = true;
+        if (IsOnScreen) Rect.Touch(UiRect.Pending.Place);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Shown.Remove(this);
+    }
+}

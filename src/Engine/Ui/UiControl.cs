@@ -1,0 +1,164 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Base of what can be used by pressing it. Switched off, everything on it turns to stone.</summary>
+public abstract class UiControl : UiPart, IPointerListener
+{
+    bool _interactable = true, _isPressed, _turnsToStone = true;
+
+    /// <summary>The control's own switch; its groups must allow presses, too.</summary>
+    public bool Interactable { get => _interactable; set => Change(ref _interactable, value); }
+
+    /// <summary>Whether a control that is switched off shows it.</summary>
+    public bool TurnsToStone { get => _turnsToStone; set => Change(ref _turnsToStone, value); }
+
+    public bool IsPressed { get => _isPressed; private set => Change(ref _isPressed, value); }
+
+    /// <summary>Can be used at this moment.</summary>
+    public bool IsUsable => IsOn && _interactable && Ui.GroupsAllowUse(Rect);
+
+    /// <summary>Set where somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
+    public bool IsLoweredByOwner { get; set; }
+
+    internal Press Press => !_interactable && _turnsToStone ? Press.Off : !_isPressed ? Press.Up : IsLoweredByOwner ? Press.Lowered : Press.Down;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        IsPressed = false;
+    }
+
+    void IPointerListener.OnPointerDown() => IsPressed = IsUsable;
+    void IPointerListener.OnPointerUp() => IsPressed = false;
+    void IPointerListener.OnPointerExit() => IsPressed = false;
+    void IPointerListener.OnPointerClick() => Use();
+
+    protected virtual void Use() { }
+}
+
+/// <summary>A push button.</summary>
+public sealed class UiButton : UiControl
+{
+    public readonly WiredEvent onClick = new();
+
+    protected override void Use() => onClick.Raise();
+}
+
+/// <summary>A switch with two states. Its looks belong to whoever listens.</summary>
+public sealed class UiToggle : UiControl
+{
+    public readonly WiredEvent<bool> onValueChanged = new();
+
+    bool _isOn;
+
+    /// <summary>Tells the listeners if this is a change.</summary>
+    public bool Value
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value) return;
+            _isOn = value;
+            onValueChanged.Raise(value);
+        }
+    }
+
+    public void SetQuietly(bool value) => _isOn = value;
+
+    protected override void Use() => Value = !Value;
+}
+
+/// <summary>A number that is chosen by dragging. Moves its handle and fills its bar, if it has them.</summary>
+public sealed class UiSlider : UiControl, IPointerFollower
+{
+    public readonly WiredEvent<float> onValueChanged = new();
+
+    float _value, _least, _most = 1;
+    UiRect? _handle;
+    UiImage? _bar;
+
+    public float Least
+    {
+        get => _least;
+        set
+        {
+            _least = value;
+            Value = _value;
+            Show();
+        }
+    }
+
+    public float Most
+    {
+        get => _most;
+        set
+        {
+            _most = value;
+            Value = _value;
+            Show();
+        }
+    }
+
+    /// <summary>A child that slides from the left to the right edge.</summary>
+    public UiRect? Handle
+    {
+        get => _handle;
+        set
+        {
+            _handle = value;
+            Show();
+        }
+    }
+
+    /// <summary>An image that is filled up to the value.</summary>
+    public UiImage? Bar
+    {
+        get => _bar;
+        set
+        {
+            _bar = value;
+            Show();
+        }
+    }
+
+    /// <summary>Kept between the limits. Tells the listeners if this is a change.</summary>
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            float before = _value;
+            SetQuietly(value);
+            if (_value != before) onValueChanged.Raise(_value);
+        }
+    }
+
+    bool IPointerFollower.TakesOverAtOnce => true;
+
+    public void SetQuietly(float value)
+    {
+        _value = Math.Clamp(value, _least, MathF.Max(_least, _most));
+        Show();
+    }
+
+    void IPointerFollower.OnDragStart(Vector2 pixels) => Follow(pixels);
+    void IPointerFollower.OnDrag(Vector2 pixels) => Follow(pixels);
+    void IPointerFollower.OnDragEnd() { }
+
+    void Follow(Vector2 pixels)
+    {
+        if (!IsUsable) return;
+        var area = Rect.Area;
+        if (area.Width > 0) Value = _least + (_most - _least) * (Rect.FromScreen(pixels).X - area.X) / area.Width;
+    }
+
+    void Show()
+    {
+        float share = _most > _least ? (_value - _least) / (_most - _least) : 0;
+        if (_handle) (_handle.AnchorMin, _handle.AnchorMax) = (new(share, _handle.AnchorMin.Y), new(share, _handle.AnchorMax.Y));
+        if (!_bar) return;
+        if (_bar.FillKind == FillKind.Whole) _bar.FillKind = FillKind.Horizontal;
+        _bar.FillAmount = share;
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>What the control that an element belongs to wants its looks to tell.</summary>
+public enum Press
+{
+    Up,
+
+    /// <summary>The face sinks onto its lip.</summary>
+    Down,
+
+    /// <summary>Somebody moves the whole element down, so only the lip shortens.</summary>
+    Lowered,
+    Off,
+}
+
+/// <summary>Base of what can be seen. The canvas asks it for its marks whenever something on that canvas has changed.</summary>
+public abstract class UiGraphic : UiPart
+{
+    float _alpha = 1;
+
+    /// <summary>Opacity of the whole, rims and shadows included.</summary>
+    public float Alpha { get => _alpha; set => Change(ref _alpha, value); }
+
+    /// <summary>Catches presses, however transparent it is.</summary>
+    public bool TakesPointer { get; set; }
+
+    /// <summary>Units around the rectangle that count as touched, too.</summary>
+    public float TouchMargin { get; set; }
+
+    /// <summary>Colour without opacity of its own; tweens and themes change it.</summary>
+    public abstract Rgba Color { get; set; }
+
+    /// <summary>Adds marks for the rectangle, which lies round the element's pivot.</summary>
+    protected internal abstract void Paint(MarkList marks, Rect area, Press press);
+
+    /// <summary>The same colour in stone, for things that can't be used.</summary>
+    protected static Rgba Stone(Rgba color)
+    {
+        Vector4 dark = ((Rgba)0x949BB4).ToVector(), light = ((Rgba)0xDADDE8).ToVector();
+        float luminance = (0.3f * color.R + 0.59f * color.G + 0.11f * color.B) / 255;
+        return Rgba.From(dark + (light - dark) * (luminance - 0.38f) / 0.38f) with { A = color.A };
+    }
+}

@@ -1,0 +1,89 @@
+namespace Quenvar.Engine;
+
+/// <summary>A picture, a painted box, or a plain rectangle if it has neither. Set up by whoever builds the screen.</summary>
+public sealed class UiImage : UiGraphic
+{
+    /// <summary>How far the lip stays visible under a pressed key.</summary>
+    const float PressedLip = 4;
+
+    static readonly Rgba Pale = ((Rgba)0xBCC1D3) with { A = 190 };
+
+    Picture? _picture;
+    BoxLook? _box;
+    PictureLook _look = new(Rgba.White);
+    Rgba _color = Rgba.White, _tint = Rgba.White;
+    FillKind _fillKind;
+    float _fillAmount = 1;
+    bool _fillsReversed, _keepsAspect;
+
+    public UiImage() => TakesPointer = true;
+
+    public Picture? Picture { get => _picture; set => Change(ref _picture, value); }
+
+    /// <summary>A rounded box, a key, a pill; its picture, if there is one, stands on it.</summary>
+    public BoxLook? Box { get => _box; set => Change(ref _box, value); }
+
+    /// <summary>Rim and shadow of the picture.</summary>
+    public PictureLook PictureLook { get => _look; set => Change(ref _look, value); }
+
+    /// <summary>Multiplies the picture's and the box's own colours; white leaves them as they are.</summary>
+    public override Rgba Color { get => _color; set => Change(ref _color, value); }
+
+    /// <summary>A second colour that multiplies, for themes that recolour what <see cref="Color"/> already colours.</summary>
+    public Rgba Tint { get => _tint; set => Change(ref _tint, value); }
+
+    /// <summary>In which way <see cref="FillAmount"/> shows only a part.</summary>
+    public FillKind FillKind { get => _fillKind; set => Change(ref _fillKind, value); }
+
+    /// <summary>The part that shows, from 0 to 1.</summary>
+    public float FillAmount { get => _fillAmount; set => Change(ref _fillAmount, Math.Clamp(value, 0, 1)); }
+
+    public bool FillsReversed { get => _fillsReversed; set => Change(ref _fillsReversed, value); }
+
+    /// <summary>The picture keeps its shape and is centred instead of being stretched.</summary>
+    public bool KeepsAspect { get => _keepsAspect; set => Change(ref _keepsAspect, value); }
+
+    protected internal override void Paint(MarkList marks, Rect area, Press press)
+    {
+        var color = Multiply(_color, _tint);
+        if (color.A == 0) return;
+        var fill = new Fill(_fillKind, _fillAmount, _fillsReversed);
+        if (_box is { } box) PaintBox(marks, area, Colored(box, color), fill, press);
+        else if (_picture is null) marks.Box(area, new BoxLook(press == Press.Off ? Stone(color) : color), fill);
+        if (_picture is null) return;
+
+        var look = _look with { Tint = Multiply(_look.Tint, color) };
+        if (press == Press.Off) look = look with { Flat = Pale, Shade = default };
+        marks.Picture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
+    }
+
+    /// <summary>A pressed key sinks onto its lip, loses its shine and most of its shadow.</summary>
+    static void PaintBox(MarkList marks, Rect area, BoxLook look, Fill fill, Press press)
+    {
+        if (press == Press.Off)
+            look = look with { Top = Stone(look.Top), Bottom = Stone(look.Bottom), Edge = Stone(look.Edge), Shine = 0 };
+        else if (press != Press.Up && look.Lip > PressedLip)
+        {
+            float sunk = look.Lip - PressedLip;
+            area = area with { Y = press == Press.Lowered ? area.Y + sunk : area.Y, Height = area.Height - sunk };
+            look = look with { Lip = PressedLip, Shine = 0, Drop = look.Drop * 0.4f, Blur = look.Blur * 0.4f };
+        }
+        marks.Box(area, look, fill);
+    }
+
+    /// <summary>How far what stands on the face sinks with it.</summary>
+    internal float Sinks => _box is { Lip: > PressedLip } box ? box.Lip - PressedLip : 0;
+
+    static Rect Fitted(Rect area, float aspect) => area.Width > area.Height * aspect
+        ? Engine.Rect.Around(area.Centre, area.Height * aspect, area.Height)
+        : Engine.Rect.Around(area.Centre, area.Width, area.Width / aspect);
+
+    static BoxLook Colored(BoxLook look, Rgba color) => color == Rgba.White ? look : look with
+    {
+        Top = Multiply(look.Top, color), Bottom = Multiply(look.Bottom, color), Edge = Multiply(look.Edge, color),
+        Shade = look.Shade with { A = (byte)(look.Shade.A * color.A / 255) },
+    };
+
+    static Rgba Multiply(Rgba a, Rgba b) =>
+        b == Rgba.White ? a : new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>A window onto contents that are larger than it, moved by dragging, the wheel or its bar. Put a mask on the same element to cut
+/// them off.</summary>
+public sealed class UiScroll : UiPart, IPointerFollower
+{
+    /// <summary>Share of the speed that is left after a second without a hand on it.</summary>
+    const float Glide = 0.1f;
+
+    /// <summary>Units for each notch of the wheel.</summary>
+    const float WheelStep = 160;
+
+    const float SlowestGlide = 5;
+
+    Vector2 _hand, _speed;
+    bool _isHeld;
+
+    /// <summary>The child that moves.</summary>
+    public UiRect? Content { get; set; }
+
+    public bool Horizontal { get; set; }
+    public bool Vertical { get; set; } = true;
+    public UiScrollBar? Bar { get; set; }
+
+    /// <summary>How far it is scrolled: 0 shows the start (top or left), 1 the end.</summary>
+    public float Progress
+    {
+        get
+        {
+            var (hidden, before) = Hidden();
+            return hidden > 0 ? Math.Clamp(before / hidden, 0, 1) : 0;
+        }
+        set
+        {
+            _speed = Vector2.Zero;
+            var (hidden, before) = Hidden();
+            float way = MathF.Max(0, hidden) * Math.Clamp(value, 0, 1) - before;
+            Move(Vertical ? new(0, way) : new(-way, 0));
+        }
+    }
+
+    /// <summary>The share of the contents that fits into the window.</summary>
+    public float VisibleShare
+    {
+        get
+        {
+            int axis = Vertical ? 1 : 0;
+            float size = Content ? Content.Size[axis] : 0;
+            return size > 0 ? MathF.Min(1, Rect.Size[axis] / size) : 1;
+        }
+    }
+
+    bool IPointerFollower.TakesOverAtOnce => false;
+
+    void IPointerFollower.OnDragStart(Vector2 pixels)
+    {
+        (_isHeld, _speed) = (true, Vector2.Zero);
+        _hand = Rect.FromScreen(pixels);
+    }
+
+    void IPointerFollower.OnDrag(Vector2 pixels)
+    {
+        var hand = Rect.FromScreen(pixels);
+        var way = hand - _hand;
+        _hand = hand;
+        Move(way);
+        if (Clock.RealDelta > 0) _speed = Vector2.Lerp(_speed, way / Clock.RealDelta, 0.5f);
+    }
+
+    void IPointerFollower.OnDragEnd() => _isHeld = false;
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        (_isHeld, _speed) = (false, Vector2.Zero);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Wheel != 0 && IsUnderPointer()) Move(Vertical ? new(0, -Input.Wheel * WheelStep) : new(Input.Wheel * WheelStep, 0));
+        if (_isHeld || _speed == Vector2.Zero) return;
+        Move(_speed * Clock.RealDelta);
+        _speed *= MathF.Pow(Glide, Clock.RealDelta);
+        if (_speed.LengthSquared() < SlowestGlide * SlowestGlide) _speed = Vector2.Zero;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Bar) Bar.Show(this);
+    }
+
+    /// <summary>Moves the contents as far as there is something to see.</summary>
+    void Move(Vector2 way)
+    {
+        if (!Content) return;
+        Rect window = Rect.Area, shown = Shown();
+        way.X = Horizontal ? Limit(way.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
+        way.Y = Vertical ? Limit(way.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
+        if (way != Vector2.Zero) Content.AnchoredPosition += way;
+    }
+
+    /// <summary>Contents smaller than the window stay at its start.</summary>
+    static float Limit(float way, float toLow, float toHigh, bool startsHigh) =>
+        toHigh <= toLow ? Math.Clamp(way, toHigh, toLow) : startsHigh ? toHigh : toLow;
+
+    (float Hidden, float Before) Hidden()
+    {
+        if (!Content) return default;
+        Rect window = Rect.Area, shown = Shown();
+        return Vertical ? (shown.Height - window.Height, shown.Top - window.Top) : (shown.Width - window.Width, window.X - shown.X);
+    }
+
+    /// <summary>The contents as seen from the window's pivot.</summary>
+    Rect Shown()
+    {
+        var place = Content!.Object.LocalPosition;
+        return Content.Area.Move(place.X, place.Y);
+    }
+
+    bool IsUnderPointer()
+    {
+        foreach (var hit in Ui.HitsAtPointer())
+            for (var place = hit; place != null; place = place.Parent)
+                if (place == Object) return true;
+        return false;
+    }
+}
+
+/// <summary>Shows how far a scroll area is scrolled, and scrolls it when its handle is dragged. Led by the scroll area.</summary>
+public sealed class UiScrollBar : UiPart, IPointerFollower
+{
+    UiScroll? _scroll;
+
+    /// <summary>A child that fills the visible share of the bar.</summary>
+    public UiRect? Handle { get; set; }
+
+    /// <summary>The share of the contents that can be seen at once: 1 if everything fits.</summary>
+    public float Size => _scroll ? _scroll.VisibleShare : 1;
+
+    bool IPointerFollower.TakesOverAtOnce => true;
+
+    internal void Show(UiScroll scroll)
+    {
+        _scroll = scroll;
+        if (!Handle) return;
+        float size = Size, low = (1 - size) * scroll.Progress;
+        if (scroll.Vertical) (Handle.AnchorMin, Handle.AnchorMax) = (new(Handle.AnchorMin.X, 1 - low - size), new(Handle.AnchorMax.X, 1 - low));
+        else (Handle.AnchorMin, Handle.AnchorMax) = (new(low, Handle.AnchorMin.Y), new(low + size, Handle.AnchorMax.Y));
+    }
+
+    void IPointerFollower.OnDragStart(Vector2 pixels) => Follow(pixels);
+    void IPointerFollower.OnDrag(Vector2 pixels) => Follow(pixels);
+    void IPointerFollower.OnDragEnd() { }
+
+    /// <summary>The middle of the handle goes where the pointer is.</summary>
+    void Follow(Vector2 pixels)
+    {
+        if (!_scroll || Size >= 1) return;
+        var area = Rect.Area;
+        var at = Rect.FromScreen(pixels);
+        float share = _scroll.Vertical ? (area.Top - at.Y) / area.Height : (at.X - area.X) / area.Width;
+        _scroll.Progress = (share - Size / 2) / (1 - Size);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Written text. Understands the tags b, size, color, align, br, cspace, pos and sprite. Set by whoever has something to say.</summary>
+public sealed class UiText : UiGraphic, IUiContent
+{
+    string _text = "";
+    TextForm _form = new(36) { Align = Align.Centre };
+    TextLook _look = new(Rgba.White);
+    VerticalAlign _vertical = VerticalAlign.Middle;
+    TextLayout? _layout;
+    Vector2 _room;
+
+    public string Text { get => _text; set => Set(ref _text, value ?? ""); }
+
+    /// <summary>Type size in canvas units.</summary>
+    public float Size { get => _form.Size; set => Set(ref _form, _form with { Size = value }); }
+
+    /// <summary>Above 0, the type shrinks to this size at most until the text fits into the rectangle.</summary>
+    public float LeastSize { get => _form.LeastSize; set => Set(ref _form, _form with { LeastSize = value }); }
+
+    public Align Align { get => _form.Align; set => Set(ref _form, _form with { Align = value }); }
+    public VerticalAlign Vertical { get => _vertical; set => Change(ref _vertical, value); }
+
+    /// <summary>Long lines are broken at the rectangle's edge.</summary>
+    public bool Wraps { get => _form.Wraps; set => Set(ref _form, _form with { Wraps = value }); }
+
+    /// <summary>Added after each character, as a share of the type size.</summary>
+    public float Spacing { get => _form.Spacing; set => Set(ref _form, _form with { Spacing = value }); }
+
+    /// <summary>From one line to the next, as a share of the type size.</summary>
+    public float Leading { get => _form.Leading; set => Set(ref _form, _form with { Leading = value }); }
+
+    /// <summary>Colours, outline and shadow.</summary>
+    public TextLook Look { get => _look; set => Change(ref _look, value); }
+
+    /// <summary>Colour of the letters; the outline keeps its own.</summary>
+    public override Rgba Color { get => _look.Top; set => Change(ref _look, _look with { Top = value, Bottom = value }); }
+
+    /// <summary>The text as it lies in the rectangle now.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            var size = Rect.Size;
+            if (_layout is null || size != _room) (_layout, _room) = (Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y }), size);
+            return _layout;
+        }
+    }
+
+    public float Wanted(int axis, float width) =>
+        axis == 0 ? Lettering.Lay(_text, _form).Size.X : Lettering.Lay(_text, _form with { Width = width }).Size.Y;
+
+    protected internal override void Paint(MarkList marks, Rect area, Press press)
+    {
+        var look = press == Press.Off ? _look with { Edge = Stone(_look.Edge) } : _look;
+        marks.Text(Layout, area, look, _vertical);
+    }
+
+    void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        _layout = null;
+        Rect.TouchSize();
+    }
+}

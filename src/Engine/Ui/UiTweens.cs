@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Quenvar.Engine;
+
+/// <summary>Tweens of what interface elements look like and where they lie. Their target is the component they are called on.</summary>
+public static class UiTweens
+{
+    public static Tween FadeTo(this UiGroup group, float alpha, float seconds) =>
+        Tween.To(group, static it => it.Alpha, static (it, value) => it.Alpha = value, alpha, seconds);
+
+    public static Tween FadeTo(this UiGraphic graphic, float alpha, float seconds) =>
+        Tween.To(graphic, static it => it.Alpha, static (it, value) => it.Alpha = value, alpha, seconds);
+
+    public static Tween ColorTo(this UiGraphic graphic, Rgba color, float seconds) =>
+        Tween.To(graphic, static it => it.Color, static (it, value) => it.Color = value, color, seconds);
+
+    public static Tween FillTo(this UiImage image, float amount, float seconds) =>
+        Tween.To(image, static it => it.FillAmount, static (it, value) => it.FillAmount = value, amount, seconds);
+
+    public static Tween AnchoredMoveTo(this UiRect rect, Vector2 place, float seconds) =>
+        Tween.To(rect, static it => it.AnchoredPosition, static (it, value) => it.AnchoredPosition = value, place, seconds);
+
+    public static Tween AnchoredMoveXTo(this UiRect rect, float x, float seconds) =>
+        Tween.To(rect, static it => it.AnchoredPosition.X,
+            static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { X = value }, x, seconds);
+
+    public static Tween AnchoredMoveYTo(this UiRect rect, float y, float seconds) =>
+        Tween.To(rect, static it => it.AnchoredPosition.Y,
+            static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { Y = value }, y, seconds);
+
+    public static Tween SizeTo(this UiRect rect, Vector2 size, float seconds) =>
+        Tween.To(rect, static it => it.Size, static (it, value) => it.Size = value, size, seconds);
+
+    public static Tween PaddingTo(this UiLine line, Edges padding, float seconds) =>
+        Tween.To(line, static it => ToVector(it.Padding),
+            static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
+
+    public static Tween ScrollTo(this UiScroll scroll, float progress, float seconds) =>
+        Tween.To(scroll, static it => it.Progress, static (it, value) => it.Progress = value, progress, seconds);
+
+    static Vector4 ToVector(Edges edges) => new(edges.Left, edges.Right, edges.Top, edges.Bottom);
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Engine;
+
+/// <summary>What one canvas shows, as a flat list from back to front. Painting and the pointer both read it; it is made anew only after
+/// changes.</summary>
+sealed class UiView
+{
+    /// <summary>What an element hands down to those on it.</summary>
+    struct Context
+    {
+        public Matrix3x2 Place;
+        public Rect Clip;
+        public float ClipFade, Alpha;
+        public bool TakesPointer;
+        public Press Press;
+    }
+
+    /// <summary>Entries without graphic only watch an element that can't be seen because it is scaled to nothing.</summary>
+    record struct Entry(UiRect Rect, UiGraphic? Graphic, Context Context, int PoseVersion);
+
+    readonly List<Entry> _entries = [];
+    UiView? _outer;
+    int _outerVersion;
+    bool _isOutdated = true;
+
+    /// <summary>Grows whenever the list was made anew.</summary>
+    public int Version { get; private set; }
+
+    public void Outdate() => _isOutdated = true;
+
+    public void Refresh(UiCanvas canvas)
+    {
+        UiRect.Settle();
+        var outer = canvas.Outer;
+        if (outer == null) _outer = null;
+        else
+        {
+            _outer = outer.View;
+            _outer.Refresh(outer);
+        }
+        if (!_isOutdated && (_outer is null || _outer.Version == _outerVersion) && !HasMoved()) return;
+        (_isOutdated, _outerVersion) = (false, _outer?.Version ?? 0);
+        Version++;
+        _entries.Clear();
+        if (canvas.Rect.Object.ActiveInScene) Walk(canvas.Rect, Above(canvas.Rect), true);
+    }
+
+    public void Paint(MarkList marks)
+    {
+        marks.Clear();
+        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
+        {
+            var graphic = entry.Graphic;
+            if (!graphic) continue;
+            marks.Place = entry.Context.Place;
+            (marks.Clip, marks.ClipFade) = (entry.Context.Clip, entry.Context.ClipFade);
+            marks.Alpha = entry.Context.Alpha * graphic.Alpha;
+            if (marks.Alpha <= 0) continue;
+            try { graphic.Paint(marks, entry.Rect.Area, entry.Context.Press); }
+            catch (Exception failure) { Log.Exception(failure, $"Painting {graphic}"); }
+        }
+    }
+
+    /// <summary>Adds the objects that catch a press at this point of the outermost canvas, front to back.</summary>
+    public void Hit(Vector2 point, List<SceneObject> hits)
+    {
+        for (int i = _entries.Count - 1; i >= 0; i--)
+        {
+            ref readonly var entry = ref CollectionsMarshal.AsSpan(_entries)[i];
+            var graphic = entry.Graphic;
+            if (!graphic || !graphic.TakesPointer || !entry.Context.TakesPointer || !entry.Context.Clip.Holds(point)) continue;
+            if (!Matrix3x2.Invert(entry.Context.Place, out var inward)) continue;
+            if (!entry.Rect.Area.Inset(-graphic.TouchMargin).Holds(Vector2.Transform(point, inward))) continue;
+            if (hits.Count == 0 || hits[^1] != entry.Rect.Object) hits.Add(entry.Rect.Object);
+        }
+    }
+
+    bool HasMoved()
+    {
+        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
+            if (entry.Rect.Object.PoseVersion != entry.PoseVersion) return true;
+        return false;
+    }
+
+    void Walk(UiRect rect, in Context above, bool isTop)
+    {
+        if (!rect.Object.Active || !isTop && rect.OwnCanvas) return;
+        var context = Enter(rect, above);
+        if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
+        {
+            _entries.Add(new(rect, null, context, rect.Object.PoseVersion));
+            return;
+        }
+        float sinks = 0;
+        var own = context;
+        Mask(rect, ref context);
+        foreach (var part in rect.Parts)
+        {
+            if (part is not UiGraphic { IsOn: true } graphic) continue;
+            _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
+            if (context.Press == Press.Down && graphic is UiImage image) sinks = MathF.Max(sinks, image.Sinks);
+        }
+        if (sinks > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinks) * context.Place;
+        // Only the key itself shows the press; what stands on it just sinks along. Stone goes all the way down.
+        if (context.Press != Press.Off) context.Press = Press.Up;
+        foreach (var child in rect.Members) Walk(child, context, false);
+    }
+
+    /// <summary>What the elements around a canvas hand down to it.</summary>
+    static Context Above(UiRect rect)
+    {
+        if (rect.Above)
+        {
+            var context = Enter(rect.Above, Above(rect.Above));
+            Mask(rect.Above, ref context);
+            return context;
+        }
+        var place = rect.OwnCanvas && rect.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
+        return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
+    }
+
+    static Context Enter(UiRect rect, in Context above)
+    {
+        var inside = above;
+        if (rect.Above) inside.Place = LocalPlace(rect.Object) * above.Place;
+        foreach (var part in rect.Parts)
+        {
+            if (!part.Enabled) continue;
+            if (part is UiGroup group)
+            {
+                inside.Alpha *= group.Alpha;
+                inside.TakesPointer &= group.TakesPointer;
+            }
+            else if (part is UiControl control && inside.Press != Press.Off) inside.Press = control.Press;
+        }
+        return inside;
+    }
+
+    /// <summary>A mask cuts off what lies on its element, not the element itself.</summary>
+    static void Mask(UiRect rect, ref Context context)
+    {
+        if (rect.Mask && rect.Mask.Enabled) (context.Clip, context.ClipFade) = (context.Clip.And(Bounds(rect.Area, context.Place)), rect.Mask.Fade);
+    }
+
+    /// <summary>The flat part of an object's pose. Turned about x or y, an element gets narrower like a card.</summary>
+    static Matrix3x2 LocalPlace(SceneObject place)
+    {
+        Vector3 at = place.LocalPosition, scale = place.LocalScale;
+        if (place.LocalRotation.IsIdentity) return new(scale.X, 0, 0, scale.Y, at.X, at.Y);
+        var across = Vector3.Transform(new(scale.X, 0, 0), place.LocalRotation);
+        var up = Vector3.Transform(new(0, scale.Y, 0), place.LocalRotation);
+        return new(across.X, across.Y, up.X, up.Y, at.X, at.Y);
+    }
+
+    static Rect Bounds(Rect area, Matrix3x2 place)
+    {
+        Vector2 a = Vector2.Transform(new(area.X, area.Y), place), b = Vector2.Transform(new(area.Right, area.Top), place);
+        Vector2 c = Vector2.Transform(new(area.X, area.Top), place), d = Vector2.Transform(new(area.Right, area.Y), place);
+        return Rect.Between(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>Numbers of the car wash.</summary>
+public class CarWashConfigs
+{
+    /// <summary>Guests that one roll of paper lasts for.</summary>
+    public int customerPerToiletPaper = 5;
+
+    public int onboardingMoney = 150;
+    public bool isCameraRotating = true;
+    [JsonPropertyName("car_wash_entrance_configs")] public CarWashEntranceRoomConfigs carWashEntranceRoomConfigs = new();
+
+    /// <summary>Cars after which the automatic wash needs care.</summary>
+    [JsonPropertyName("auto_service_broken")] public int autoWashRepairAmount = 5;
+
+    public int engineerSpawnThreshold = 1;
+
+    /// <summary>Seconds for one car in the automatic wash.</summary>
+    [JsonPropertyName("auto_wash_machine_duration")] public float autoWashDuration = 8;
+
+    public float potionMovementSpeed = 1.5f;
+    public float potionRepairBoost = 1.5f;
+    public float potionWashBoost = 1.5f;
+}
+
+/// <summary>The entrance to the car wash on the other map.</summary>
+public class CarWashEntranceRoomConfigs
+{
+    public bool isEntranceActive = true;
+    public bool isNonconsumablePurchase;
+
+    /// <summary>Price by currency; empty keeps the price of the scene.</summary>
+    public OrderedDictionary<string, int> inGameOpeningCost = [];
+
+    public string prerequisiteBuilding = "washing_machine_1";
+    public string lockedZoneText = "unlock_carpet_room";
+}

@@ -1,0 +1,21 @@
+using _Game.Scripts;
+
+namespace PlovikStudio.RemoteConfigs;
+
+/// <summary>Where the shared buttons stand without any configuration.</summary>
+static class DefaultLayout
+{
+    public static OrderedDictionary<ButtonType, ButtonPositionState> Buttons() => new()
+    {
+        [ButtonType.Clothes] = ButtonPositionState.TopLeft,
+        [ButtonType.NoAds] = ButtonPositionState.BottomLeft,
+        [ButtonType.MysteryBox] = ButtonPositionState.TopLeft,
+        [ButtonType.Shop] = ButtonPositionState.BottomLeft,
+        [ButtonType.Quest] = ButtonPositionState.BottomLeft,
+        [ButtonType.DailyReward] = ButtonPositionState.BottomLeft,
+        [ButtonType.Tournament] = ButtonPositionState.TopRight,
+        [ButtonType.Halloween] = ButtonPositionState.TopLeft,
+        [ButtonType.SceneChanger] = ButtonPositionState.TopLeft,
+        [ButtonType.CarpetUpgrade] = ButtonPositionState.BottomRight,
+    };
+}

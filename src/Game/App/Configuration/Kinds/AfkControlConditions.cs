@@ -1,0 +1,10 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>Whom the control of idle players watches.</summary>
+public enum AfkControlConditions
+{
+    [JsonStringEnumMemberName("everyone")] EveryOne,
+    NoAdsUsers,
+}

@@ -1,0 +1,18 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>The buttons that every map shares.</summary>
+public enum ButtonType
+{
+    NoAds,
+    Shop,
+    Quest,
+    DailyReward,
+    MysteryBox,
+    Clothes,
+    Tournament,
+    Halloween,
+    [JsonStringEnumMemberName("SceneChanger")] SceneChanger = 9,
+    CarpetUpgrade,
+}

@@ -1,0 +1,12 @@
+namespace _Game.Scripts;
+
+/// <summary>What can be improved in the carpet shop.</summary>
+public enum CarpetUpgradeType
+{
+    MovementSpeed,
+    FoamSize,
+    WaterSize,
+    WorkerCount,
+    WorkerSpeed,
+    WorkerCapacity,
+}

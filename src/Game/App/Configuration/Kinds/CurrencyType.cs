@@ -1,0 +1,13 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>The currencies that have a counter.</summary>
+public enum CurrencyType
+{
+    Money,
+    Diamond,
+    Ticket,
+    CarpetMoney,
+    [JsonStringEnumMemberName("carwash_money")] CarWashMoney,
+}

@@ -1,0 +1,10 @@
+namespace _Game.Scripts;
+
+/// <summary>Corner of the button that removes advertisements.</summary>
+public enum NoAdsButtonPositions
+{
+    BottomLeft,
+    BottomRight,
+    TopLeft,
+    TopRight,
+}

@@ -1,0 +1,20 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>What a quest counts.</summary>
+public enum QuestType
+{
+    CollectItem,
+    DropItem,
+    SpendCurrency,
+    EarnCurrency,
+    [JsonStringEnumMemberName("spank_customer")] SpankStuckCustomer,
+    BuyItem,
+    UpgradeItem,
+    OpenBuilding,
+    GetRewarded,
+    ServeCustomer,
+    CompleteDailyQuest,
+    CompleteDailyReward,
+}

@@ -1,0 +1,17 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>What a free reward gives.</summary>
+public enum RewardType
+{
+    Money,
+    Diamond,
+    Ticket,
+    SuperWorker,
+    Hoverboard,
+    Broom,
+    [JsonStringEnumMemberName("carpet")] FlyingCarpet,
+    Bundle,
+    DailyQuestPoint,
+}

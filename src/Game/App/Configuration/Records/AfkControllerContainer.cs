@@ -1,0 +1,11 @@
+using _Game.Scripts;
+
+namespace PlovikStudio.RemoteConfigs;
+
+/// <summary>Who counts as idle, and after how many seconds.</summary>
+public struct AfkControllerContainer()
+{
+    public bool hasAfkControl = true;
+    public float afkControlDuration = 120;
+    public AfkControlConditions afkControlCondition = AfkControlConditions.NoAdsUsers;
+}

@@ -1,0 +1,8 @@
+namespace _Game.Scripts;
+
+/// <summary>Prices of an improvement in the carpet shop, and what it is worth at each level.</summary>
+public struct CarpetRemoteUpgradeData
+{
+    public List<int> costsPerLevel;
+    public List<float> valuesPerLevel;
+}

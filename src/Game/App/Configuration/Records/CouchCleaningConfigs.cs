@@ -1,0 +1,20 @@
+namespace _Game.Scripts;
+
+/// <summary>How couches are cleaned and paid.</summary>
+public class CouchCleaningConfigs
+{
+    /// <summary>Share of a couch that may stay without foam.</summary>
+    public float couchFoamingCompleteness = 0.05f;
+
+    /// <summary>Share of a couch that may stay dry.</summary>
+    public float couchWateringCompleteness = 0.05f;
+
+    /// <summary>Factor on the player's speed while the foam machine works.</summary>
+    public float couchFoamingSlow = 0.24f;
+
+    /// <summary>Factor on the player's speed while the water machine works.</summary>
+    public float couchWateringSlow = 0.3f;
+
+    /// <summary>Pieces of money for each kind of couch.</summary>
+    public OrderedDictionary<string, int> givenMoneyOnCleaning = new() { ["single_couch"] = 10, ["double_couch"] = 20, ["triple_couch"] = 30 };
+}

@@ -1,0 +1,35 @@
+using System.Text.Json.Serialization;
+using _Game.Scripts;
+
+namespace PlovikStudio.RemoteConfigs;
+
+/// <summary>A quest: what to do, how often, and what it gives.</summary>
+public class QuestItem
+{
+    public QuestType questType;
+    public string? questDescription;
+    public int value;
+
+    /// <summary>What the quest is about; an event counts when its id contains this one.</summary>
+    [JsonPropertyName("itemID")] public string? itemId;
+
+    /// <summary>For upgrades: the second id, which the event must equal.</summary>
+    [JsonPropertyName("itemID2")] public string? itemId2;
+
+    [JsonPropertyName("rewardItem")] public RewardItem? rewardItem;
+
+    /// <summary>A building must equal <see cref="itemId"/>, not only contain it.</summary>
+    public bool matchId;
+
+    public bool isDailyQuest;
+}
+
+/// <summary>How far the player has come with a <see cref="QuestItem"/>.</summary>
+public class Quest
+{
+    public int currentValue;
+    public bool hasCompleted;
+    public bool hasSelected;
+    public bool hasClaimed;
+    public bool hasSelectedForDailyQuest;
+}

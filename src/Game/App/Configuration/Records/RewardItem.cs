@@ -1,0 +1,23 @@
+using System.Text.Json.Serialization;
+
+namespace _Game.Scripts;
+
+/// <summary>One free reward.</summary>
+public class RewardItem
+{
+    [JsonPropertyName("type")] public RewardType RewardType { get; set; }
+
+    /// <summary>An amount, or minutes for helpers and rides.</summary>
+    public int Value { get; set; }
+
+    /// <summary>Picks the icon.</summary>
+    public int ItemLevel { get; set; }
+}
+
+public class MysteryRewardItem : RewardItem;
+
+public class DailyRewardItem : RewardItem
+{
+    /// <summary>The card shows a closed gift in place of the reward.</summary>
+    public bool useClosedImage;
+}

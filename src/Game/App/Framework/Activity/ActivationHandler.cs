@@ -1,0 +1,50 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Utilities;
+
+/// <summary>Something shared that is active only while somebody asks for it and nobody blocks it.</summary>
+public sealed class ActivationHandler
+{
+    readonly List<int> activationRequesters = [], activationBlockers = [];
+
+    public ActivationHandler() { }
+
+    public ActivationHandler(bool isActive) => IsActive = isActive;
+
+    public event Action<bool>? OnActivityChanged;
+
+    public bool IsActive { get; private set; }
+
+    public void RequestActivation(int id) => Add(activationRequesters, id);
+
+    public void ReleaseActivationRequest(int id) => Remove(activationRequesters, id);
+
+    public void RequestActivationBlock(int id) => Add(activationBlockers, id);
+
+    public void ReleaseActivationBlock(int id) => Remove(activationBlockers, id);
+
+    public void Clear()
+    {
+        activationRequesters.Clear();
+        activationBlockers.Clear();
+        Refresh();
+    }
+
+    void Add(List<int> ids, int id)
+    {
+        if (!ids.Contains(id)) ids.Add(id);
+        Refresh();
+    }
+
+    void Remove(List<int> ids, int id)
+    {
+        ids.Remove(id);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        IsActive = activationRequesters.Count > 0 && activationBlockers.Count == 0;
+        OnActivityChanged.Raise(IsActive);
+    }
+}

@@ -1,0 +1,44 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Utilities;
+
+/// <summary>Something shared that is active unless somebody holds it off. Each caller has an id, so one's release never undoes another's hold.</summary>
+public sealed class ActivityHandler
+{
+    readonly List<int> idList = [];
+
+    /// <summary>Reads inactive until the first change, whatever the holds.</summary>
+    public ActivityHandler() { }
+
+    public ActivityHandler(bool isActive) => IsActive = isActive;
+
+    public event Action<bool>? OnActivityChanged;
+
+    public bool IsActive { get; private set; }
+
+    public void SetDisabled(int id)
+    {
+        if (idList.Contains(id)) return;
+        idList.Add(id);
+        Refresh();
+    }
+
+    /// <summary>Raises the event also for an id that held nothing.</summary>
+    public void SetEnabled(int id)
+    {
+        idList.Remove(id);
+        Refresh();
+    }
+
+    public void Clear()
+    {
+        idList.Clear();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        IsActive = idList.Count == 0;
+        OnActivityChanged.Raise(IsActive);
+    }
+}

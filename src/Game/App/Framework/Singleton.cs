@@ -1,0 +1,48 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.Utilities;
+
+/// <summary>Base of every manager: one component of each type, reached from anywhere. A second one removes itself at its creation.</summary>
+[Order(-100)]
+public abstract class Singleton<T> : Component where T : Singleton<T>
+{
+    /// <summary>Whether the first instance survives scene loads. Switch it off for what belongs to a business scene.</summary>
+    public bool dontDestroy = true;
+
+    static readonly Lock InstanceLock = new();
+    static T? _instance;
+    static bool _isQuitting;
+
+    static Singleton() => Statics.OnReset(() => (_instance, _isQuitting) = (null, false));
+
+    /// <summary>The living instance on an active object. Equals null where there is none, which callers of optional managers test.</summary>
+    public static T Instance
+    {
+        get
+        {
+            lock (InstanceLock)
+            {
+                if (_instance == null && !_isQuitting) _instance = Scenes.FindFirst<T>();
+                return _instance!;
+            }
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        App.OnQuit += OnQuit;
+        if (_instance == this) return;
+        if (_instance)
+        {
+            Log.Error($"Instance of {GetType().FullName} already exists, removing {Name}");
+            Scenes.Destroy(Object);
+            return;
+        }
+        _instance = (T)this;
+        if (dontDestroy) Scenes.SurviveLoads(Object);
+    }
+
+    protected virtual void OnQuit() => _isQuitting = true;
+
+    protected override void OnDestroy() => App.OnQuit -= OnQuit;
+}

@@ -1,0 +1,81 @@
+using _Game.Scripts;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Managers;
+
+/// <summary>
+/// The hub that features reach each other through. Lives in the managers scene; start-up wires it in two steps, at its creation and on the
+/// first frame. Each area adds its own members in a file of its own.
+/// </summary>
+public sealed partial class GameManager : Singleton<GameManager>
+{
+    public readonly ActivityTracker activityTracker = new();
+
+    public PlayerHandler playerHandler = null!;
+
+    /// <summary>Holds the player's body and the brains of all businesses.</summary>
+    public SceneObject playerRootTransform = null!;
+
+    public PlayerMovement playerMovement = null!;
+    public PlayerCharacter playerCharacter = null!;
+
+    /// <summary>Raised when the player has learnt the laundry.</summary>
+    public VoidEvent onOnboardingDone = new();
+
+    /// <summary>The room the player stands in.</summary>
+    public RoomType currentRoom;
+
+    /// <summary>The wardrobe is open: rewarded buttons stay hidden.</summary>
+    public bool isUiPopupsFreeze;
+
+    /// <summary>The player hasn't done anything for a while.</summary>
+    public bool isAfk;
+
+    public bool hasTournament;
+
+    /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
+    public int lastSlapAnimation = -1;
+
+    float _defaultTimeScale = 1;
+
+    public ActivityTracker ActivityTracker => activityTracker;
+    public PlayerHandler PlayerHandler => playerHandler;
+    public SceneObject PlayerRootTransform => playerRootTransform;
+    public SceneObject PlayerTransform => playerMovement.Object;
+    public PlayerMovement PlayerMovement => playerMovement;
+    public PlayerCharacter PlayerCharacter { get => playerCharacter; set => playerCharacter = value; }
+
+    /// <summary>First step, when the managers scene is created.</summary>
+    public void ResolveDependencies()
+    {
+        if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
+    }
+
+    /// <summary>Second step, on the first frame of the managers scene.</summary>
+    public void Initialize()
+    {
+        activityTracker.ResolveDependencies();
+        _defaultTimeScale = Clock.TimeScale;
+        BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
+    }
+
+    /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
+    public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerHandler.playerBrains[sceneType];
+
+    /// <summary>Notes it for scenes that aren't loaded.</summary>
+    public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
+
+    public void PauseGame() => Clock.TimeScale = 0;
+
+    /// <summary>Back to the pace of start-up, not to that before the pause.</summary>
+    public void ResumeGame() => Clock.TimeScale = _defaultTimeScale;
+
+    /// <summary>Anything but a room is ignored.</summary>
+    public void OnRoomEnter(object? room)
+    {
+        if (room is RoomType entered) currentRoom = entered;
+    }
+}

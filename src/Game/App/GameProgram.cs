@@ -1,0 +1,27 @@
+using System.Globalization;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Services;
+using ZandrelIAP;
+using ZandrelSDK;
+
+namespace Quenvar.Game;
+
+/// <summary>The one way into the game, for the window and for tests: what must stand before the first scene, then the splash.</summary>
+public static class GameProgram
+{
+    /// <summary>Call it once, after the engine's folders and clock are set and before the first frame.</summary>
+    public static void Start()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        Settings.Load();
+        IdleFileMigration.CheckMigration();
+        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
+        AdapterLoader.Load();
+        Assets.Add(new IAPSettings());
+        LoadAsyncManager.LoadSceneAsync(SceneList.Splash);
+    }
+}

@@ -1,0 +1,10 @@
+using System.Runtime.Serialization;
+
+namespace PlovikStudio.Utilities.Extensions;
+
+/// <summary>Names that enumeration members carry outside the game.</summary>
+public static class EnumExtensions
+{
+    /// <summary>The member's serialisation name, or its own.</summary>
+    public static string GetEnumMemberValue(this Enum value) => value.GetAttributeOfType<EnumMemberAttribute>()?.Value ?? value.ToString();
+}

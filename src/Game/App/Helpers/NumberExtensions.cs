@@ -1,0 +1,35 @@
+namespace PlovikStudio.Utilities.Extensions;
+
+/// <summary>Countdowns, and values moved from one range to another.</summary>
+public static class NumberExtensions
+{
+    /// <summary>Minutes and seconds; hours count as minutes. What is over shows 00:00.</summary>
+    public static string GetCountdownAsTimeFormat(this float countdown)
+    {
+        int seconds = (int)MathF.Max(0, countdown);
+        return $"{seconds / 60:00}:{seconds % 60:00}";
+    }
+
+    /// <summary>An empty or reversed range of input passes the number through.</summary>
+    public static float Map(this float number, float xMin, float xMax, float yMin, float yMax) =>
+        xMax - xMin < float.Epsilon ? number : number.Map2(xMin, xMax, yMin, yMax);
+
+    /// <summary>Like <see cref="Map"/>, also for reversed ranges; an empty one gives no number.</summary>
+    public static float Map2(this float x, float in_min, float in_max, float out_min, float out_max) =>
+        (x - in_min) * (out_max - out_min) / (in_max - in_min) + out_min;
+
+    public static float Remap(this float number, float xMin, float xMax, float yMin, float yMax, bool shouldClamp = false)
+    {
+        float value = number.Map(xMin, xMax, yMin, yMax);
+        return shouldClamp ? value < yMin ? yMin : value > yMax ? yMax : value : value;
+    }
+
+    public static double Remap(this double number, double xMin, double xMax, double yMin, double yMax, bool shouldClamp = false) =>
+        ((float)number).Remap((float)xMin, (float)xMax, (float)yMin, (float)yMax, shouldClamp);
+
+    public static int Remap(this int number, int xMin, int xMax, int yMin, int yMax, bool shouldClamp = false) =>
+        (int)((float)number).Remap(xMin, xMax, yMin, yMax, shouldClamp);
+
+    /// <summary>The nearest multiple of x; half-way, the even one.</summary>
+    public static double RoundToNearest(this double n, double x) => Math.Round(n / x) * x;
+}

@@ -1,0 +1,17 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.ParticlePrefabSystem;
+
+/// <summary>Templates that several features take instances of. None until the feature that owns it sets it.</summary>
+public sealed class PrefabContainer
+{
+    public Template<ParticleBurst>? WorkerBoostParticlePrefab { get; init; }
+    public Template<ParticleBurst>? HeartParticlePrefab { get; init; }
+    public Template<ParticleBurst>? BatmanParticlePrefab { get; init; }
+    public Template<Component>? NitroClubKeyPrefab { get; init; }
+    public Template<ParticleBurst>? NitroClubSpawnParticlePrefab { get; init; }
+    public Template<Component>? LockGroupPrefab { get; init; }
+    public Template<Component>? ToiletNoPlacePrefab { get; init; }
+
+    public ParticleBurst SpawnParticle(Template<ParticleBurst> template) => Pool.Take(template);
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Utilities;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Managers;
+
+/// <summary>
+/// The stick that steers the player. Any number of features may hold it off, each under its own id; a scene change releases them all.
+/// Lives in the managers scene.
+/// </summary>
+public sealed class InputManager : Singleton<InputManager>
+{
+    const string JoystickName = "Movement";
+
+    public readonly ActivityHandler activityHandler = new();
+
+    /// <summary>Looked up by its name unless set.</summary>
+    public Stick? joystick;
+
+    /// <summary>Raised when the player first touches the world of a level.</summary>
+    public VoidEvent onFirstTouch = new();
+
+    bool didFirstTouch;
+
+    public bool IsJoystickMoving => joystick && joystick.Value != Vector2.Zero;
+
+    public Vector3 GetJoystickInput() => joystick ? new(joystick.Horizontal, 0, joystick.Vertical) : Vector3.Zero;
+
+    /// <summary>Holds the stick off, or ends the hold of the same caller.</summary>
+    public void SetJoystickActive(bool isActive, int id)
+    {
+        if (isActive) activityHandler.SetEnabled(id);
+        else activityHandler.SetDisabled(id);
+        if (joystick) joystick.Enabled = activityHandler.IsActive;
+    }
+
+    public void ResetAxis()
+    {
+        if (joystick) joystick.ResetAxis();
+    }
+
+    public void OnLevelLoad() => didFirstTouch = false;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (joystick == null && Scenes.FindByName(JoystickName) is var found && found) joystick = found.Find<Stick>();
+        SceneManager.onSceneChangeStarted += ReleaseAll;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        SceneManager.onSceneChangeStarted -= ReleaseAll;
+    }
+
+    protected override void OnFrame()
+    {
+        if (didFirstTouch || UniversalInput.touchCount == 0 || UniversalInput.GetTouch(0).Phase != TouchPhase.Began || Ui.Selected) return;
+        didFirstTouch = true;
+        onFirstTouch.Raise();
+    }
+
+    void ReleaseAll(SceneType left)
+    {
+        activityHandler.Clear();
+        if (joystick) joystick.Enabled = true;
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Utilities;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended }
+
+/// <summary>A finger on the screen.</summary>
+public readonly record struct Touch(TouchPhase Phase, Vector2 Position, Vector2 DeltaPosition, float DeltaTime);
+
+/// <summary>Touches, whatever the device: the left mouse button counts as the only one.</summary>
+public static class UniversalInput
+{
+    /// <summary>Squared pixels up to which a touch counts as still.</summary>
+    const float Still = 0.01f;
+
+    public static int touchCount => Input.PointerHeld || Input.PointerEnded ? 1 : 0;
+
+    /// <summary>Only while there is one.</summary>
+    public static Touch GetTouch(int index) => index < touchCount
+        ? new(Phase, Input.PointerPosition, Input.PointerDelta, Clock.RealDelta)
+        : throw new ArgumentOutOfRangeException(nameof(index), "There is no such touch.");
+
+    static TouchPhase Phase =>
+        Input.PointerBegan ? TouchPhase.Began
+        : Input.PointerEnded ? TouchPhase.Ended
+        : Input.PointerDelta.LengthSquared() < Still ? TouchPhase.Stationary
+        : TouchPhase.Moved;
+}

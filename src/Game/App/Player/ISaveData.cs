@@ -1,0 +1,11 @@
+namespace _Game.Scripts;
+
+/// <summary>Owns something that is saved under a key.</summary>
+public interface ISaveData
+{
+    string DataKey { get; }
+
+    void SaveData();
+
+    void LoadData();
+}

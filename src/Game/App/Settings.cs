@@ -1,0 +1,51 @@
+using System.Text.Json.Serialization;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace Quenvar.Game;
+
+/// <summary>How finely the game is drawn; automatic goes by the computer.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<QualityChoice>))]
+public enum QualityChoice
+{
+    [JsonStringEnumMemberName("auto")] Auto,
+    [JsonStringEnumMemberName("low")] Low,
+    [JsonStringEnumMemberName("medium")] Medium,
+    [JsonStringEnumMemberName("high")] High,
+}
+
+/// <summary>What the owner of this computer may set, read once at start from settings.json. May hold passwords: never log it.</summary>
+public sealed class Settings
+{
+    const string FileName = "settings.json";
+
+    static Settings() => Statics.OnReset(() => Current = new());
+
+    public static Settings Current { get; private set; } = new();
+
+    /// <summary>Name of the game on screen.</summary>
+    public string ProductTitle { get; set; } = "Quenvar";
+
+    /// <summary>Used for save files that are encrypted.</summary>
+    public string SavePassword { get; set; } = "";
+
+    public QualityChoice RenderQuality { get; set; }
+
+    /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
+    public string DataFolder { get; set; } = "";
+
+    /// <summary>Folder for saves alone; empty for the one inside the data folder.</summary>
+    public string SaveFolder { get; set; } = "";
+
+    /// <summary>How the simulated outside services behave.</summary>
+    public ServiceScripts Services { get; set; } = new();
+
+    /// <summary>Reads the file and lets the folders and the title take effect. The first step of a start.</summary>
+    public static void Load()
+    {
+        Current = SettingsFile.Read<Settings>(FileName);
+        if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
+        if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
+        App.ProductName = Current.ProductTitle;
+    }
+}

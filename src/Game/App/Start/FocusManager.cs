@@ -1,0 +1,37 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.Managers;
+
+/// <summary>Says in one event that the player turns away: focus lost, window minimised or program ended. Lives in the managers scene.</summary>
+public sealed class FocusManager : Component
+{
+    static FocusManager() => Statics.OnReset(() => onApplicationUnfocused = null);
+
+    public static event Action? onApplicationUnfocused;
+
+    protected override void OnCreate()
+    {
+        App.OnFocus += OnFocus;
+        App.OnPause += OnPause;
+        App.OnQuit += OnQuit;
+    }
+
+    protected override void OnDestroy()
+    {
+        App.OnFocus -= OnFocus;
+        App.OnPause -= OnPause;
+        App.OnQuit -= OnQuit;
+    }
+
+    static void OnFocus(bool hasFocus)
+    {
+        if (!hasFocus) onApplicationUnfocused.Raise();
+    }
+
+    static void OnPause(bool isPaused)
+    {
+        if (isPaused) onApplicationUnfocused.Raise();
+    }
+
+    static void OnQuit() => onApplicationUnfocused.Raise();
+}

@@ -1,0 +1,26 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.UIElements;
+
+/// <summary>A bar that fills from left to right. Whoever loads something moves it.</summary>
+public sealed class LoadingBar : Component
+{
+    public SceneObject content = null!;
+    public UiImage backgroundImage = null!;
+    public UiImage fillImage = null!;
+
+    Tween _tween;
+
+    /// <summary>Replaces a motion that still runs. Without a duration the bar jumps and there is no motion.</summary>
+    public Tween ChangeProgressBar(float progress, float duration)
+    {
+        KillTween();
+        if (duration != 0) return _tween = fillImage.FillTo(progress, duration);
+        fillImage.FillAmount = progress;
+        return default;
+    }
+
+    public void KillTween() => _tween.Kill();
+
+    public void Show(bool isShow) => content.Active = isShow;
+}

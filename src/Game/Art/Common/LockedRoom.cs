@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>The promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway. Its owner calls <see cref="Open"/>.</summary>
+public sealed class LockedRoom : Component
+{
+    const float Doorway = 2.6f, Seconds = 0.9f;
+
+    static readonly Rgba Dusk = new(70, 66, 140, 125);
+
+    static readonly MeshData Frame = Shape.Model(frame => frame.Paint(Palette.White)
+        .At(-1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f).At(1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f)
+        .Paint(Palette.Sale).At(0, 1.95f, 0, 0, 0, MathF.PI / 2).Capsule(0.07f, 2.6f));
+
+    /// <summary>Half a curtain; its outer edge hangs at x = 0, so that scaling draws it aside.</summary>
+    static readonly MeshData Pleats = Shape.Model(curtain =>
+    {
+        for (int i = 0; i < 5; i++)
+            curtain.Paint(Dye.Main, i % 2 == 0 ? 0.86f : 1).At(i * 0.26f + 0.1f, 1, i % 2 * 0.06f).Capsule(0.15f, 1.6f, 4, 10);
+    });
+
+    public static readonly MeshData Padlock = Shape.Model(padlock =>
+    {
+        padlock.Paint(0xDDE4F5);
+        for (int i = 0; i <= 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
+            padlock.At(cos * 0.22f, 0.3f + sin * 0.22f, 0, 0, 0, i * MathF.PI / 6).Capsule(0.06f, 0.1f, 2, 8);
+        }
+        padlock.Paint(Palette.Sale, 0.4f).At(0, 0, 0).Box(0.72f, 0.58f, 0.24f, 0.1f).Paint(0x7A4B12).At(0, 0.04f, 0.11f, 0, MathF.PI / 2).Cylinder(0.09f, 0.06f)
+            .At(0, -0.08f, 0.11f).Box(0.08f, 0.2f, 0.06f, 0.03f);
+    }, stands: false);
+
+    SceneObject _left = null!, _right = null!, _padlock = null!;
+    FloorMark? _dusk;
+
+    /// <summary>Hangs the curtain at the object, facing +z.</summary>
+    /// <param name="dusk">Middle of the room behind, seen from the doorway, and its width and depth; none without a room.</param>
+    /// <param name="height">Where the dusk lies: on top of the room's walls.</param>
+    public static LockedRoom Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null, float height = Walls.Low)
+    {
+        place.Put(Frame, name: "Frame");
+        return place.Add<LockedRoom>(room =>
+        {
+            room._left = Half(-Doorway / 2 + 0.1f, 0);
+            room._right = Half(Doorway / 2 - 0.1f, 180);
+            room._padlock = place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
+            if (dusk is var (middle, size))
+                place.Marker("Dusk", new(middle.X, height, middle.Y)).Add<FloorMark>(mark =>
+                    (mark.Size, mark.Corner, mark.Plate, mark.Frame, room._dusk) = (size, 0.02f, Dusk, Rgba.Clear, mark));
+        });
+
+        SceneObject Half(float x, float yaw)
+        {
+            var half = place.Put(Pleats, x, 0, 0, yaw, name: "Curtain");
+            half.Find<MeshView>()!.Tint = colour;
+            return half;
+        }
+    }
+
+    /// <summary>The lock falls off, the curtain draws aside and light goes on.</summary>
+    public void Open(bool atOnce = false)
+    {
+        float seconds = atOnce ? 0 : Seconds;
+        _padlock.ScaleTo(0, seconds / 3).Ease(Ease.InBack).OnComplete(() => _padlock.Active = false);
+        foreach (var half in (ReadOnlySpan<SceneObject>)[_left, _right]) half.ScaleXTo(0.16f, seconds).Ease(Ease.InOutCubic);
+        if (_dusk) Tween.To(_dusk!, mark => mark.Plate.A / 255f, (mark, alpha) => mark.Plate = Dusk.Fade(alpha), 0f, seconds).OnComplete(() => _dusk!.Object.Active = false);
+    }
+}

@@ -1,0 +1,36 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>The parts of a pile of money. Notes fill the slots one after another, so each block of a list lies where the notes it replaces lay.</summary>
+public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, List<MeshView> Medium, List<MeshView> Big, List<MeshView> Huge)
+{
+    /// <summary>How high a pile grows, in notes.</summary>
+    public const int Layers = 15;
+
+    /// <summary>Lays a mat with nine slots and, switched off, all blocks. Put notes <see cref="Money.Step"/> above each other.</summary>
+    public static MoneyPile Build(SceneObject place)
+    {
+        place.Add<FloorMark>(mat => (mat.Size, mat.Corner, mat.Dash, mat.Line, mat.Plate, mat.Frame) =
+            (new(Money.Width + 0.7f, Money.Depth + 0.6f), 0.3f, 0, 0.05f, ((Rgba)0xBDE8C4).Fade(0.9f), Rgba.White));
+        var slots = new List<SceneObject>();
+        for (int i = 0; i < 9; i++)
+        {
+            var (x, z) = Money.Place(i);
+            slots.Add(place.Marker($"Slot {i}", new(x, 0.03f, z)));
+        }
+        return new(slots, Blocks("Little", Money.Little, 1), Blocks("Medium", Money.Medium, 5), Blocks("Big", Money.Big, 15), Blocks("Huge", Money.Huge, 15));
+
+        List<MeshView> Blocks(string name, MoneyBlock block, int layers)
+        {
+            var views = new List<MeshView>();
+            for (int layer = 0; layer + layers <= Layers; layer += layers)
+                Scenes.CreateInactive(name, place, made =>
+                {
+                    made.LocalPosition = new(0, 0.03f + layer * Money.Step, 0);
+                    views.Add(made.Show(block.Lidless));
+                });
+            return views;
+        }
+    }
+}

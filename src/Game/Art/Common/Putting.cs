@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Short ways to put finished models into a scene. Models face +z: what should face the player gets a yaw of 180 degrees.</summary>
+public static class Putting
+{
+    /// <summary>Adds a child that shows a model.</summary>
+    /// <param name="yaw">In degrees.</param>
+    public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0, float y = 0, float z = 0, float yaw = 0, float scale = 1, string name = "Model") =>
+        Scenes.Create(name, parent, made =>
+        {
+            made.LocalPosition = new(x, y, z);
+            made.LocalEulerAngles = new(0, yaw, 0);
+            made.LocalScale = new(scale);
+            made.Show(model);
+        });
+
+    /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
+    public static SceneObject Marker(this SceneObject parent, string name, Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
+    {
+        made.LocalPosition = place;
+        made.LocalEulerAngles = angles;
+    });
+
+    public static MeshView Show(this SceneObject place, MeshData model, Rgba? tint = null) => place.Add<MeshView>(view =>
+    {
+        view.Mesh = model;
+        if (tint is { } colour) view.Tint = colour;
+    });
+
+    /// <summary>Builds a model fine and, from the same plan with less detail, coarse.</summary>
+    public static MeshData InTwoForms(Func<float, MeshData> build) => build(1).WithCoarse(build(0.45f));
+}

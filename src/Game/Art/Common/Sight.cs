@@ -1,0 +1,23 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Tells small movements whether anybody can see them, so that they cost nothing elsewhere.</summary>
+public static class Sight
+{
+    /// <summary>How far outside the picture still counts, as a share of its size: things are larger than their middle.</summary>
+    const float Margin = 0.2f;
+
+    static int s_frame = -1;
+    static Lens s_lens;
+
+    static Sight() => Statics.OnReset(() => s_frame = -1);
+
+    public static bool Has(Vector3 place)
+    {
+        if (s_frame != Clock.Frame) (s_frame, s_lens) = (Clock.Frame, ViewPoint.Current.Through(Screen.Width / (float)Screen.Height));
+        var at = s_lens.ToViewport(place);
+        return at.Z > 0 && at.X is > -Margin and < 1 + Margin && at.Y is > -Margin and < 1 + Margin;
+    }
+}

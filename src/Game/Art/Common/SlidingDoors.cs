@@ -1,0 +1,49 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Two panes of glass that make way for whoever comes near. Wants a trigger on its own object; hears its contacts and moves the panes in each frame until they rest.</summary>
+public sealed class SlidingDoors : Component
+{
+    const float Seconds = 0.35f, Linger = 0.5f, Height = 1.25f;
+
+    static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.White).At(0, Height / 2 + 0.05f, 0).Box(0.2f, Height + 0.1f, 0.3f, 0.07f));
+
+    SceneObject _left = null!, _right = null!;
+    double _lastSeen = double.MinValue;
+    float _width, _open;
+
+    /// <summary>Puts posts and two panes at the object, along its x, with a trigger that reaches before and behind.</summary>
+    public static SlidingDoors Build(SceneObject place, float width, uint colour)
+    {
+        var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, clear: 0.65f).At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
+            .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f).Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
+            .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f).At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
+        foreach (int side in new[] { -1, 1 }) place.Put(Post, side * (width / 2 + 0.08f));
+        place.Add<BoxCollider>(trigger => (trigger.Center, trigger.Size, trigger.IsTrigger) = (new(0, 1, 0), new(width, 2, 3), true));
+        return place.Add<SlidingDoors>(doors =>
+        {
+            doors._width = width;
+            doors._left = place.Put(pane, -width / 4, 0, 0.02f, name: "Left");
+            doors._right = place.Put(pane, width / 4, 0, -0.02f, name: "Right");
+        });
+    }
+
+    protected override void OnTriggerEnter(Collider other) => OnTriggerStay(other);
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        _lastSeen = Clock.GameTime;
+        Enabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        float goal = Clock.GameTime - _lastSeen < Linger ? 1 : 0;
+        _open = Numbers.MoveTowards(_open, goal, Clock.Delta / Seconds);
+        float shift = _width / 4 + Eases.At(Ease.InOutSine, _open) * (_width / 2 - 0.2f);
+        _left.LocalPosition = _left.LocalPosition with { X = -shift };
+        _right.LocalPosition = _right.LocalPosition with { X = shift };
+        if (_open == 0 && goal == 0) Enabled = false;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Rocks its object as a breeze does. Moves every frame while it is seen; set up by the models that carry leaves.</summary>
+public sealed class Swaying : Component
+{
+    const float Pace = 1.3f;
+
+    /// <summary>Degrees to each side.</summary>
+    public float Reach = 2;
+
+    float _phase, _yaw;
+
+    protected override void OnCreate() =>
+        (_phase, _yaw) = (Position.X * 1.7f + Position.Z * 0.9f, Object.LocalEulerAngles.Y * Angles.ToRadians);
+
+    protected override void OnFrame()
+    {
+        if (!Sight.Has(Position)) return;
+        float time = (float)(Clock.GameTime % 10000) * Pace + _phase;
+        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yaw, MathF.Sin(time * 0.7f) * Reach * 0.6f * Angles.ToRadians, MathF.Sin(time) * Reach * Angles.ToRadians);
+    }
+}

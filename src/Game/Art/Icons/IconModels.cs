@@ -1,0 +1,147 @@
+using Quenvar.Engine;
+using static Quenvar.Engine.Outline;
+
+namespace Quenvar.Art;
+
+/// <summary>The models behind the icons. Their size does not matter, the camera fits them; few parts and strong colours do.</summary>
+public static class IconModels
+{
+    public const uint Gold = 0xFFC02E, Rose = 0xFF5470, Grape = 0x9A63F5;
+    const uint PaleGold = 0xFFE070, Slate = 0x6F7EA8, Leaf = 0x45BE5F, Sky = 0x3FA2FF;
+    const uint Snow = 0xFFFFFF, Night = 0x353A66, Wood = 0xA8632F;
+    const float Fine = Icons.Detail, Upright = MathF.PI / 2;
+
+    public static Solid Gem(float x, float y, float z, float size) => new Solid().At(x, y, z, 0, 0, 0, size)
+        .Gem(8, 0x8DF0FF, 0x4FCBFF, (0, 0.36f), (0.46f, 0.36f), (0.74f, 0.12f))
+        .Gem(8, 0x38B4FA, 0x1C8CEB, (0.74f, 0.12f), (0.36f, -0.36f))
+        .Gem(8, 0x1577D6, 0x2F9DF2, (0.36f, -0.36f), (0, -0.72f));
+
+    public static MeshData[] Diamonds() =>
+        [Gem(-0.5f, 0, -0.1f, 0.75f).Build(), Gem(0.5f, 0.02f, -0.1f, 0.75f).Build(), Gem(0, 0.62f, -0.3f, 0.75f).Build(), Gem(0, -0.08f, 0.6f, 0.8f).Build()];
+
+    public static Solid Ticket(uint color, float roll, float z = 0)
+    {
+        (float, float)[] bitten = [(-0.8f, 0.42f), (0.8f, 0.42f), .. Arc(0.8f, 0, 0.14f, 0.25f, 0.75f),
+            (0.8f, -0.42f), (-0.8f, -0.42f), .. Arc(-0.8f, 0, 0.14f, -0.25f, 0.25f)];
+        return new Solid().Paint(color).At(0, 0, z, 0, 0, roll).Plate(0.14f, 0.04f, 0.03f, bitten)
+            .Paint(0xFFF2C4).At(0, 0, z + 0.07f, 0, 0, roll).Plate(0.06f, 0.02f, 0.03f, Star(5, 0.3f, 0.16f));
+    }
+
+    public static Shape Key() => new Shape(Fine).Paint(Gold).At(0, 0.42f, 0, 0, Upright).Lathe(Tube(0.27f, 0.095f))
+        .Stroke(0.085f, 0, (0, 0.1f), (0, -0.7f)).Stroke(0.075f, 0, (0.02f, -0.66f), (0.26f, -0.66f)).Stroke(0.07f, 0, (0.02f, -0.4f), (0.2f, -0.4f));
+
+    public static MeshData[] Gear() =>
+    [
+        new Solid().Paint(0x8C9CC6).Plate(0.34f, 0.08f, 0.07f, Polar(32, i => i % 4 < 2 ? 0.78f : 0.56f)).Build(),
+        new Shape(Fine).Paint(0xE3E9F7).At(0, 0, 0.17f, 0, Upright).Lathe(Tube(0.33f, 0.08f)).Paint(Night).At(0, 0, 0.16f, 0, Upright).Cylinder(0.27f, 0.05f).Build(),
+    ];
+
+    public static MeshData[] Speaker() =>
+    [
+        new Solid().Paint(Sky).Plate(0.42f, 0.1f, 0.1f, (-0.75f, 0.24f), (-0.42f, 0.24f), (0.05f, 0.62f), (0.05f, -0.62f), (-0.42f, -0.24f), (-0.75f, -0.24f)).Build(),
+        new Shape(Fine).Paint(PaleGold).Stroke(0.075f, 0, Arc(0.02f, 0, 0.36f, -0.13f, 0.13f)).Stroke(0.075f, 0, Arc(0.02f, 0, 0.64f, -0.13f, 0.13f)).Build(),
+    ];
+
+    public static Shape Music() => new Shape(Fine).Paint(Rose)
+        .At(-0.42f, -0.5f, 0, 0, 0, 0.3f).Ball(0.25f, 0.8f).At(0.34f, -0.36f, 0, 0, 0, 0.3f).Ball(0.25f, 0.8f)
+        .Stroke(0.075f, 0, (-0.24f, -0.46f), (-0.24f, 0.46f)).Stroke(0.075f, 0, (0.52f, -0.32f), (0.52f, 0.6f))
+        .At(0.14f, 0.5f, 0, 0, 0, 0.18f).Box(0.88f, 0.26f, 0.17f, 0.07f);
+
+    public static Shape Phone() => new Shape(Fine).Paint(Night).Box(0.74f, 1.3f, 0.18f, 0.09f)
+        .Paint(0x6FE0D2).At(0, 0.04f, 0.075f).Box(0.6f, 1.02f, 0.06f, 0.03f).Paint(Snow).At(0, -0.55f, 0.09f).Ball(0.045f)
+        .Paint(Gold).Stroke(0.055f, 0, Arc(0, 0, 0.66f, -0.08f, 0.08f)).Stroke(0.055f, 0, Arc(0, 0, 0.66f, 0.42f, 0.58f));
+
+    public static MeshData[] Cart() =>
+    [
+        new Solid().Paint(Rose).Plate(0.6f, 0.1f, 0.1f, (-0.5f, 0.36f), (0.72f, 0.36f), (0.52f, -0.26f), (-0.34f, -0.26f)).Build(),
+        new Shape(Fine).Paint(0xFFD5DB)
+            .Stroke(0.035f, 0.3f, (-0.12f, 0.2f), (-0.08f, -0.1f)).Stroke(0.035f, 0.3f, (0.13f, 0.2f), (0.12f, -0.1f)).Stroke(0.035f, 0.3f, (0.38f, 0.2f), (0.32f, -0.1f))
+            .Paint(Slate).Stroke(0.07f, 0.08f, (-0.86f, 0.6f), (-0.6f, 0.58f), (-0.3f, -0.44f), (0.5f, -0.44f))
+            .Paint(Night).At(-0.18f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f).At(0.4f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f).Build(),
+    ];
+
+    public static Solid Shirt() => new Solid().Paint(Sky)
+        .Plate(0.36f, 0.14f, 0.09f, (-0.22f, 0.66f), (-0.48f, 0.62f), (-0.95f, 0.24f), (-0.72f, -0.08f), (-0.48f, 0.08f), (-0.48f, -0.7f),
+            (0.48f, -0.7f), (0.48f, 0.08f), (0.72f, -0.08f), (0.95f, 0.24f), (0.48f, 0.62f), (0.22f, 0.66f), (0, 0.46f))
+        .Paint(Snow).At(0, 0.02f, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(5, 0.22f, 0.11f));
+
+    public static MeshData[] Trophy() =>
+    [
+        new Shape(Fine).Paint(Gold).Lathe((0.4f, 0.62f), (0.46f, 0.66f), (0.5f, 0.6f), (0.47f, 0.22f), (0.3f, -0.1f), (0.11f, -0.22f), (0.09f, -0.4f), (0.3f, -0.5f))
+            .Stroke(0.06f, 0, Arc(-0.46f, 0.36f, 0.23f, 0.2f, 0.8f)).Stroke(0.06f, 0, Arc(0.46f, 0.36f, 0.23f, -0.3f, 0.3f))
+            .Paint(0xC88A12).At(0, 0.58f, 0).Cylinder(0.42f, 0.04f).Paint(0x7A4FCF).At(0, -0.62f, 0).Box(0.74f, 0.26f, 0.6f, 0.08f).Build(),
+        new Solid().Paint(0xFFF3B8).At(0, 0.26f, 0.46f, 0, -0.12f).Plate(0.1f, 0.03f, 0.02f, Star(5, 0.21f, 0.1f)).Build(),
+    ];
+
+    public static Shape Calendar()
+    {
+        var calendar = new Shape(Fine).Paint(Snow).Box(1.1f, 1.1f, 0.24f, 0.1f).Paint(Rose).At(0, 0.4f, 0.01f).Box(1.12f, 0.34f, 0.27f, 0.1f)
+            .Paint(Night).Stroke(0.05f, 0.06f, (-0.28f, 0.48f), (-0.28f, 0.66f)).Stroke(0.05f, 0.06f, (0.28f, 0.48f), (0.28f, 0.66f));
+        for (int i = 0; i < 6; i++) calendar.Paint(i == 4 ? Leaf : 0xD5DCEE).At(i % 3 * 0.3f - 0.3f, 0.02f - i / 3 * 0.32f, 0.11f).Box(0.21f, 0.22f, 0.08f, 0.03f);
+        return calendar;
+    }
+
+    public static Shape Gift() => new Shape(Fine).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f).Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
+        .Paint(PaleGold).At(0, -0.15f, 0).Box(0.22f, 0.82f, 1.03f, 0.03f).Box(1.03f, 0.82f, 0.22f, 0.03f)
+        .At(0, 0.3f, 0).Box(0.24f, 0.29f, 1.19f, 0.05f).Box(1.19f, 0.29f, 0.24f, 0.05f)
+        .At(-0.2f, 0.6f, 0, 0.4f, Upright, 0.5f).Lathe(Tube(0.16f, 0.085f)).At(0.2f, 0.6f, 0, 0.4f, Upright, -0.5f).Lathe(Tube(0.16f, 0.085f))
+        .At(0, 0.5f, 0).Ball(0.12f);
+
+    public static Shape Padlock() => new Shape(Fine).Paint(0xC6D0E6).Stroke(0.1f, 0, [(-0.3f, 0), .. Arc(0, 0.38f, 0.3f, 0.5f, 0), (0.3f, 0)])
+        .Paint(Gold).At(0, -0.25f, 0).Box(1.02f, 0.82f, 0.46f, 0.14f)
+        .Paint(0x8A5A12).At(0, -0.18f, 0.2f, 0, Upright).Cylinder(0.12f, 0.08f).At(0, -0.34f, 0.2f).Box(0.1f, 0.26f, 0.08f, 0.03f);
+
+    public static MeshData[] Video() =>
+    [
+        new Shape(Fine).Paint(Snow).Box(1.3f, 1, 0.3f, 0.14f).Paint(Sky).At(0, 0, 0.08f).Box(1.12f, 0.82f, 0.2f, 0.08f).Build(),
+        new Solid().Paint(Snow).At(0.04f, 0, 0.22f).Plate(0.14f, 0.04f, 0.08f, (-0.22f, 0.3f), (0.32f, 0), (-0.22f, -0.3f)).Build(),
+    ];
+
+    public static Shape Hand()
+    {
+        var hand = new Shape(Fine).Paint(Snow).At(0.04f, -0.22f, 0).Box(0.74f, 0.66f, 0.34f, 0.16f)
+            .Stroke(0.135f, 0.04f, (-0.2f, 0), (-0.2f, 0.66f)).Stroke(0.12f, 0.06f, (-0.3f, -0.3f), (-0.52f, 0.02f));
+        for (int i = 0; i < 3; i++) hand.Paint(i % 2 == 0 ? 0xE9EEFAu : Snow).Stroke(0.115f, 0.12f, (0.04f + i * 0.19f, -0.12f), (0.04f + i * 0.19f, 0.12f - i * 0.04f));
+        return hand.Paint(Sky).At(0.05f, -0.66f, 0).Box(0.72f, 0.24f, 0.42f, 0.1f);
+    }
+
+    public static Solid Bolt() => new Solid().Paint(Gold).Plate(0.36f, 0.06f, 0.1f, (0.16f, 0.85f), (-0.5f, -0.1f), (-0.08f, -0.1f), (-0.2f, -0.85f), (0.5f, 0.2f), (0.08f, 0.2f));
+
+    public static Shape Clock() => new Shape(Fine).Paint(Rose).At(0, 0, 0, 0, Upright).Cylinder(0.66f, 0.3f, 0.09f).At(0, 0.74f, 0).Cylinder(0.12f, 0.16f)
+        .Paint(Snow).At(0, 0, 0.13f, 0, Upright).Cylinder(0.52f, 0.08f).Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f)).Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));
+
+    public static Solid Shoe()
+    {
+        var shoe = new Solid()
+            .Paint(Rose).Plate(0.6f, 0.16f, 0.12f, (-0.84f, -0.3f), (-0.84f, 0.5f), (-0.3f, 0.56f), (0.05f, 0.12f), (0.62f, 0), (0.86f, -0.3f))
+            .Paint(0xFFD5DB).At(-0.5f, 0.46f, 0).Plate(0.5f, 0.08f, 0.06f, (-0.26f, -0.06f), (-0.26f, 0.12f), (0.22f, 0.16f), (0.26f, -0.06f))
+            .Paint(Snow).At(0, -0.4f, 0).Plate(0.68f, 0.1f, 0.1f, (-0.92f, 0.13f), (0.96f, 0.13f), (0.9f, -0.13f), (-0.9f, -0.13f))
+            .At(0.66f, -0.2f, 0).Plate(0.64f, 0.1f, 0.1f, (-0.2f, 0.18f), (0.1f, 0.14f), (0.28f, -0.1f), (-0.2f, -0.1f));
+        foreach (float x in new[] { -0.28f, -0.08f })
+            shoe.At(x, -0.04f, 0.3f, 0, 0, -0.5f).Plate(0.06f, 0.02f, 0.03f, (-0.05f, 0.18f), (0.05f, 0.18f), (0.05f, -0.18f), (-0.05f, -0.18f));
+        return shoe;
+    }
+
+    public static Shape Map()
+    {
+        var map = new Shape(Fine);
+        for (int i = 0; i < 3; i++) map.Paint(i == 1 ? 0xFFF4D6u : 0xFFE9B8u).At(i * 0.45f - 0.45f, 0, 0, i == 1 ? -0.35f : 0.35f).Box(0.52f, 1, 0.08f, 0.03f);
+        return map.Paint(Leaf).Stroke(0.04f, 0.13f, (-0.5f, -0.28f), (-0.32f, -0.05f), (-0.06f, -0.1f))
+            .Paint(Rose).At(0.22f, 0.32f, 0.2f).Ball(0.2f).At(0.22f, 0.12f, 0.2f, 0, MathF.PI).Lathe((0, 0.2f), (0.15f, -0.1f)).Paint(Snow).At(0.22f, 0.34f, 0.38f).Ball(0.07f);
+    }
+
+    public static Shape Chest() => new Shape(Fine).Paint(Wood).At(0, -0.2f, 0).Box(1.4f, 0.7f, 0.9f, 0.09f).At(0, 0.5f, -0.5f, 0, -0.5f).Box(1.4f, 0.7f, 0.2f, 0.09f)
+        .Paint(Gold).At(-0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f).At(0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f).At(0, 0.1f, 0.42f).Box(0.3f, 0.3f, 0.12f, 0.05f);
+
+    public static MeshData[] Trousers() =>
+    [
+        new Solid().Paint(0x4A6FD6).Plate(0.34f, 0.12f, 0.08f, (-0.45f, 0.8f), (0.45f, 0.8f), (0.56f, -0.8f), (0.12f, -0.8f), (0, 0.2f), (-0.12f, -0.8f), (-0.56f, -0.8f)).Build(),
+        new Shape(Fine).Paint(0x2F4FA8).At(0, 0.7f, 0).Box(0.94f, 0.16f, 0.37f, 0.06f).Paint(Gold).At(0, 0.7f, 0.18f).Box(0.16f, 0.14f, 0.05f, 0.02f).Build(),
+    ];
+
+    public static Shape Backpack() => new Shape(Fine).Paint(0x2FB7A6).Box(1, 1.2f, 0.6f, 0.26f, 5).Paint(0x58D6C4).At(0, -0.24f, 0.28f).Box(0.74f, 0.5f, 0.24f, 0.1f)
+        .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
+
+    /// <summary>The profile of a ring for Lathe, closed.</summary>
+    static (float, float)[] Tube(float radius, float thickness) => [.. Arc(radius, 0, thickness, 1, 0, 12)];
+}

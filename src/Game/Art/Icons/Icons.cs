@@ -1,0 +1,61 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Every icon of the game: its name, the side it is photographed from (yaw and pitch in radians) and its model.
+/// A new icon is a row here and a model in <see cref="IconModels"/>.</summary>
+public static class Icons
+{
+    /// <summary>Icons are seen from near, so they are modelled finer than the world.</summary>
+    public const float Detail = 2;
+
+    public static readonly Picture
+        Money = Add("money", 0.5f, 0.75f, () => new Shape(Detail).Notes(3)),
+        Diamond = Add("diamond", 0, 0.32f, () => IconModels.Gem(0, 0, 0, 1)),
+        Ticket = Add("ticket", 0.25f, 0.2f, () => IconModels.Ticket(IconModels.Grape, 0.12f)),
+        Key = Add("key", 0.35f, 0.2f, IconModels.Key),
+        Gear = Add("gear", 0.35f, 0.25f, IconModels.Gear),
+        Speaker = Add("speaker", -0.3f, 0.15f, IconModels.Speaker),
+        Music = Add("music", -0.3f, 0.15f, IconModels.Music),
+        Phone = Add("phone", -0.35f, 0.15f, IconModels.Phone),
+        Cart = Add("cart", 0.35f, 0.25f, IconModels.Cart),
+        Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
+        Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
+        Calendar = Add("calendar", 0.3f, 0.2f, IconModels.Calendar),
+        Gift = Add("gift", 0.55f, 0.4f, IconModels.Gift),
+        Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
+        Video = Add("video", 0.3f, 0.15f, IconModels.Video),
+        Hand = Add("hand", 0.15f, 0.1f, IconModels.Hand),
+        Washer = Add("washer", 0.45f, 0.3f, () => Toys.Washer()),
+        Bolt = Add("bolt", 0.3f, 0.1f, IconModels.Bolt),
+        Star = Add("star", 0.2f, 0.1f, () => new Solid().Paint(IconModels.Gold).Plate(0.42f, 0.1f, 0.2f, Outline.Star(5, 0.9f, 0.5f))),
+        Clock = Add("clock", 0.25f, 0.15f, IconModels.Clock),
+        Cloth = Add("cloth", 0.5f, 0.35f, () => Toys.ClothPile(4)),
+        Shoe = Add("shoe", -0.35f, 0.25f, IconModels.Shoe),
+        Map = Add("map", 0.2f, 0.35f, IconModels.Map),
+        Cashier = Add("cashier", 0.25f, 0.1f, () => Toys.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
+        Washerman = Add("washerman", 0.25f, 0.1f, () => Toys.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
+        Runner = Add("runner", 0.25f, 0.1f, () => Toys.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
+        MoneyPile = Add("moneyPile", 0.5f, 0.6f, () => new Shape(Detail).Notes(3).Notes(4, 0.66f).Notes(2, 0.1f, 0, 0.4f).Notes(3, 0.78f, 0, 0.4f).Notes(3, 0.34f, 0.42f, 0.1f)),
+        Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
+        DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
+        Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(), IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
+        Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
+        Beanie = Add("beanie", 0.3f, 0.2f, Hats.Beanie),
+        Straw = Add("straw", 0.3f, 0.4f, Hats.Straw),
+        Crown = Add("crown", 0.2f, 0.25f, Hats.Crown),
+        Chef = Add("chef", 0.2f, 0.2f, Hats.Chef),
+        Party = Add("party", 0.2f, 0.2f, Hats.Party),
+        Headphones = Add("headphones", 0.5f, 0.2f, Hats.Headphones),
+        Helmet = Add("helmet", 0.4f, 0.3f, Hats.Helmet),
+        Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
+        Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack);
+
+    /// <summary>Makes all icons known; called once when the game starts, before the first picture is drawn.</summary>
+    public static void Load() => Pictures.Inline[0] = Diamond;
+
+    static Picture Add<T>(string name, float yaw, float pitch, Func<Modeller<T>> model) where T : Modeller<T> =>
+        Add(name, yaw, pitch, () => [model().Build(false)]);
+
+    static Picture Add(string name, float yaw, float pitch, Func<MeshData[]> models) => Pictures.Add(name, new ModelSource(yaw, pitch, models));
+}

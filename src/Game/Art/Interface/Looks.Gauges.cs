@@ -1,0 +1,77 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>What shows how much there is of something.</summary>
+public static partial class Looks
+{
+    static readonly BoxLook GaugeGround = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
+
+    /// <summary>What the player owns of one currency; the green key leads to more.</summary>
+    public static CounterParts Counter(SceneObject parent, Picture icon, string amount, bool canBuy = false)
+    {
+        const float height = 80;
+        UiButton? press = null;
+        var pill = Box(parent, new BoxLook(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.Pill, Border = 3 }, "Counter");
+        pill.Rect.Size = new(canBuy ? 270 : 250, height);
+        var picture = Icon(pill.Object, icon, height * 1.2f).Place(Spot.Left, 26, 0, height * 1.2f, height * 1.2f);
+        var text = Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, canBuy ? height : 20);
+        if (canBuy)
+        {
+            pill.TakesPointer = true;
+            press = pill.Object.Add<UiButton>();
+            var plus = Box(pill.Object, new BoxLook(Style.Green.Top, Style.Green.Bottom, Style.Green.Lip) { Radius = 22, Lip = 5, Shine = 3 }, "Plus");
+            plus.Place(Spot.Right, -height / 2, 0, height - 14, height - 14);
+            Text(plus.Object, $"{Symbols.Plus}", Style.Plain.At(32)).Fill(bottom: 5);
+        }
+        return new(pill, picture, text, press);
+    }
+
+    /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillAmount"/> of its fill.</summary>
+    public static GaugeParts Gauge(SceneObject parent, Tone tone, string text = "", float height = 52, bool isStriped = false)
+    {
+        var ground = Box(parent, GaugeGround, "Gauge");
+        ground.Rect.Size = new(480, height);
+        var fill = Box(ground.Object, GaugeFill(tone) with { Stripes = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
+        fill.FillKind = FillKind.Horizontal;
+        return new(ground, fill, Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
+    }
+
+    /// <summary>One piece for every step that can be bought.</summary>
+    public static StepsParts Steps(SceneObject parent, int count)
+    {
+        var row = Part<UiRow>(parent, "Steps", row => (row.Spacing, row.Widths, row.Heights) = (8, ChildSize.Fill, ChildSize.Fill));
+        row.Rect.Size = new(480, 36);
+        var pieces = new UiImage[count];
+        for (int i = 0; i < count; i++) pieces[i] = Box(row.Object, default, "Step");
+        var steps = new StepsParts(row, pieces);
+        steps.Show(0, Style.Green);
+        return steps;
+    }
+
+    /// <summary>A ring that turns while something is being waited for.</summary>
+    public static UiSpinner Spinner(SceneObject parent, float size = 110)
+    {
+        var ring = Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
+        (ring.FillKind, ring.FillAmount, ring.Rect.Size) = (FillKind.Radial, 0.72f, new(size));
+        return ring.Object.Add<UiSpinner>();
+    }
+
+    static BoxLook GaugeFill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
+}
+
+/// <summary>A currency's pill; Press is there if more can be bought.</summary>
+public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount, UiButton? Press);
+
+/// <summary>A bar of progress.</summary>
+public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
+
+/// <summary>A row of pieces, the first of them filled.</summary>
+public sealed record StepsParts(UiRow Row, UiImage[] Pieces)
+{
+    public void Show(int filled, Tone tone)
+    {
+        for (int i = 0; i < Pieces.Length; i++)
+            Pieces[i].Box = i < filled ? new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 } : new BoxLook((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Points of a rectangle to hang something on.</summary>
+public static class Spot
+{
+    public static readonly Vector2
+        TopLeft = new(0, 1), Top = new(0.5f, 1), TopRight = new(1, 1),
+        Left = new(0, 0.5f), Middle = new(0.5f, 0.5f), Right = new(1, 0.5f),
+        BottomLeft = new(0, 0), Bottom = new(0.5f, 0), BottomRight = new(1, 0);
+}
+
+/// <summary>Short ways to say where an element of the interface lies. They return the element, so that calls chain.</summary>
+public static class Placing
+{
+    /// <summary>Puts the middle of the element so far from a spot of its parent; y up.</summary>
+    public static T Place<T>(this T part, Vector2 spot, float x, float y, float width, float height) where T : UiPart
+    {
+        Place(part.Rect, spot, x, y, width, height);
+        return part;
+    }
+
+    public static UiRect Place(this UiRect rect, Vector2 spot, float x, float y, float width, float height)
+    {
+        rect.Anchor = spot;
+        rect.Size = new(width, height);
+        rect.AnchoredPosition = new(x, y);
+        return rect;
+    }
+
+    /// <summary>Covers the parent up to these margins.</summary>
+    public static T Fill<T>(this T part, float left = 0, float bottom = 0, float right = 0, float top = 0) where T : UiPart
+    {
+        part.Rect.Fill(left, bottom, right, top);
+        return part;
+    }
+
+    public static T Named<T>(this T part, string name) where T : UiPart
+    {
+        part.Object.Name = name;
+        return part;
+    }
+}

@@ -1,0 +1,51 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Three shades of one colour: a face lit from above and the lip it stands on.</summary>
+public readonly record struct Tone(Rgba Top, Rgba Bottom, Rgba Lip);
+
+/// <summary>Size, colours and outline of a kind of text.</summary>
+public readonly record struct TextStyle(float Size, TextLook Look)
+{
+    public TextStyle(float size, Rgba color) : this(size, new TextLook(color)) { }
+
+    public TextStyle At(float size) => this with { Size = size };
+    public TextStyle In(Rgba color) => this with { Look = Look with { Top = color, Bottom = color } };
+    public TextStyle Edged(Rgba edge) => this with { Look = Look with { Edge = edge } };
+}
+
+/// <summary>The colours and sizes that every screen shares.</summary>
+public static class Style
+{
+    public static readonly Rgba Ink = 0x2B2D5E, SoftInk = 0x75799F, Paper = 0xFFF8EC, Card = 0xFFFFFF, Line = 0xEADCC8, Well = 0xF2E6D5;
+
+    /// <summary>Green: buy, claim, on. Blue: watch a video, chosen tab. Yellow: progress, today, chosen item. Red: close, flags, dots.
+    /// Purple: pay with diamonds, special offers. Stone: off, full, too dear.</summary>
+    public static readonly Tone
+        Green = new(0x84E05C, 0x3DBB4B, 0x23893C), Blue = new(0x5CC8FF, 0x2390F2, 0x1665BF), Yellow = new(0xFFE35A, 0xFFB524, 0xD67F12),
+        Red = new(0xFF8A8F, 0xF0475F, 0xB82A4B), Purple = new(0xC39BFF, 0x8A5BF2, 0x5F37B8), Stone = new(0xDADDE8, 0xBCC1D3, 0x949BB4),
+        White = new(0xFFFFFF, 0xF1F3FB, 0xC3C9DE);
+
+    /// <summary>From the window's rim, from a panel's edge to its contents, and between cards.</summary>
+    public const float Margin = 32, PanelPadding = 44, Gap = 20;
+
+    public const float PanelRadius = 56, CardRadius = 36, KeyRadius = 34, WellRadius = 28, Pill = 999;
+
+    /// <summary>How far keys stand out, and cards.</summary>
+    public const float Lip = 12, CardLip = 6;
+
+    /// <summary>The smallest type that is still easy to read.</summary>
+    public const float LeastType = 20;
+
+    public static readonly TextStyle
+        Title = Outlined(58, Ink, 0.1f, 0.07f), OnButton = Outlined(41, Ink, 0.082f, 0.058f), OnWorld = Outlined(26, Ink, 0.13f, 0.06f),
+        Heading = new(39, Ink), Body = new(31, Ink), Small = new(26, SoftInk), Plain = new(36, Rgba.White);
+
+    public static TextStyle Outlined(float size, Rgba edge, float rim = 0.1f, float drop = 0.05f) =>
+        new(size, new TextLook(Rgba.White).Outlined(edge, rim, drop));
+
+    /// <summary>A soft shadow below what stands on the screen.</summary>
+    public static BoxLook Raised(this BoxLook look, float drop = 8, float blur = 12, float strength = 0.24f) =>
+        look.Shadow(drop, blur, Ink.Fade(strength));
+}

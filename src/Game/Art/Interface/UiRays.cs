@@ -1,0 +1,24 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Light that turns behind a prize, in real time. Made by <see cref="Looks.Rays"/>.</summary>
+public sealed class UiRays : UiGraphic
+{
+    /// <summary>Radians a second.</summary>
+    const float Speed = 0.3f;
+
+    Rgba _color = Rgba.White;
+    float _turn;
+
+    public override Rgba Color { get => _color; set => Change(ref _color, value); }
+
+    protected override void OnFrame()
+    {
+        _turn = (_turn + Speed * Clock.RealDelta) % MathF.Tau;
+        Redraw();
+    }
+
+    protected override void Paint(MarkList marks, Rect area, Press press) =>
+        marks.Rays(area.Centre, MathF.Max(area.Width, area.Height) / 2, _color, _turn);
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Laundry;
+
+/// <summary>
+/// The three looks of one garment, each an object of its own, all switched off at first; whoever owns the garment shows one.
+/// The first child of the dirty and of the hung look is an effect that plays when it is switched on.
+/// </summary>
+public sealed class GarmentLook : Component
+{
+    /// <summary>How a folded garment is turned at rest: ordinary ones were sewn lying on their side, precious ones on their back.</summary>
+    static readonly Vector3 Rest = new(0, 180, 90), VipRest = new(270, 270, 0);
+
+    /// <summary>Cloth and trimmings that go together. The first four are those of the garments in their order.</summary>
+    static readonly (Material Cloth, Material Trim)[] Colours =
+        [Dyed(0x3D7BEE), Dyed(0xFF5C95), Dyed(0xFFB92E, 1), Dyed(0x9566F0), Dyed(0x2FC4A8), Dyed(0xFF7A5C), Dyed(0x58B8F5, 1), Dyed(0x7CCB5A)];
+
+    static readonly (Material Cloth, Material Trim) VipColours = Dyed(0x5B3FB8);
+
+    static readonly MeshData?[] Parcels = new MeshData?[8];
+
+    static int s_tossed;
+
+    MeshView[] _cloth = [];
+
+    public SceneObject Hanged { get; private set; } = null!;
+    public SceneObject Ironed { get; private set; } = null!;
+    public SceneObject Dirty { get; private set; } = null!;
+
+    public static int ColourCount => Colours.Length;
+
+    /// <summary>Which of the colours it has; at first the one that its kind is known by.</summary>
+    public int Colour
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var view in _cloth) Dress(view, Colours[value % Colours.Length]);
+        }
+    }
+
+    public static GarmentLook Build(SceneObject garment, Garment kind, bool isVip = false) => garment.Add<GarmentLook>(look =>
+    {
+        var model = GarmentModels.Of(kind, isVip);
+        var rest = isVip ? VipRest : Rest;
+        MeshView hung = null!, ironed = null!, dirty = null!;
+        look.Hanged = Scenes.CreateInactive("Hanged", garment, made =>
+        {
+            Passing.Effect(made, Sparks.Gleam, 7, 0);
+            hung = Drape.Build(made, model.Hung);
+        });
+        look.Ironed = Scenes.CreateInactive("Ironed", garment, made =>
+        {
+            made.LocalEulerAngles = rest;
+            ironed = made.Show(Parcels[(int)kind * 2 + (isVip ? 1 : 0)] ??= GarmentModels.FoldedFor(model, rest));
+        });
+        look.Dirty = Scenes.CreateInactive("Dirty", garment, made =>
+        {
+            // Each lies a little differently, so that a heap looks tossed.
+            made.LocalEulerAngles = new(0, s_tossed++ * 47 % 70 - 35, 0);
+            dirty = made.Show(model.Dirty);
+            Passing.Effect(made, Sparks.Dust, 5, 0.1f);
+        });
+        look._cloth = [hung, ironed, dirty];
+        if (isVip) foreach (var view in look._cloth) Dress(view, VipColours);
+        else look.Colour = (int)kind;
+    });
+
+    static void Dress(MeshView view, (Material Cloth, Material Trim) colours)
+    {
+        view.Material = colours.Cloth;
+        view.SetMaterial(1, colours.Trim);
+    }
+
+    static (Material, Material) Dyed(uint cloth, float paleness = 0.55f) =>
+        (new("Cloth") { Colour = cloth }, new("Trim") { Colour = Palette.Mix(cloth, Palette.White, paleness) });
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Laundry;
+
+/// <summary>The metal rail on which clean clothes ride to the desk: a tube along a curve, held from above by bent posts.</summary>
+public static class HangingRail
+{
+    /// <summary>Height of the tube; garments hang below it down to about 1.1, and people walk under it.</summary>
+    public const float Height = 2.3f;
+
+    const float Radius = 0.055f, PostReach = 0.62f;
+
+    /// <summary>Draws the tube along a curve whose points exist already.</summary>
+    /// <param name="posts">Distances along the curve at which a post stands.</param>
+    /// <param name="side">Where the posts stand: 1 to the right of the way, -1 to the left.</param>
+    public static SceneObject Build(SceneObject place, Spline curve, float[] posts, int side = 1) => Scenes.Create("Rail", place, made =>
+    {
+        made.Show(Shape.Model(rail =>
+        {
+            rail.Paint(Palette.Clean, 0.5f);
+            float length = curve.Length, from = 0;
+            while (from < length)
+            {
+                // Straight parts need no more than their ends.
+                float to = MathF.Min(from + 0.3f, length);
+                while (to < length && Vector3.Dot(curve.TangentAt(from), curve.TangentAt(to + 0.05f)) > 0.9995f) to = MathF.Min(to + 0.3f, length);
+                Tube(rail, made.ToLocal(curve.PositionAt(from)), made.ToLocal(curve.PositionAt(to)), Radius);
+                from = to;
+            }
+            foreach (float post in posts) Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)), side);
+        }));
+    });
+
+    static void Post(Shape rail, Vector3 at, Vector3 way, int side)
+    {
+        var foot = new Vector3(at.X, 0, at.Z) + new Vector3(way.Z, 0, -way.X) * (PostReach * side);
+        var (top, over) = (new Vector3(foot.X, at.Y + 0.22f, foot.Z), new Vector3(at.X, at.Y + 0.22f, at.Z));
+        rail.Paint(Palette.White);
+        Tube(rail, foot, top, 0.07f);
+        Tube(rail, top, over, 0.07f);
+        Tube(rail, over, at, 0.05f);
+        rail.Paint(Palette.Ink).At(foot.X, 0.05f, foot.Z).Cylinder(0.24f, 0.1f);
+    }
+
+    static void Tube(Shape shape, Vector3 from, Vector3 to, float radius)
+    {
+        var way = to - from;
+        float level = MathF.Sqrt(way.X * way.X + way.Z * way.Z), yaw = level > 0.001f ? MathF.Atan2(way.X, way.Z) : 0;
+        var middle = (from + to) / 2;
+        shape.At(middle.X, middle.Y, middle.Z, yaw, MathF.Atan2(level, way.Y)).Capsule(radius, way.Length(), 4, 8);
+    }
+}

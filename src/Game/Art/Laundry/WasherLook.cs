@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Laundry;
+
+/// <summary>
+/// A washing machine, 1.6 wide, 1.7 high, 1.5 deep, facing +z. Its owner says whether it works, how far it has been upgraded and when its door
+/// stands open. Moves each frame while the drum turns, and sleeps otherwise.
+/// </summary>
+public sealed class WasherLook : Component
+{
+    const float FullSpeed = 260, SpinUp = 200, Turnabout = 5, ShakeReach = 0.012f, DoorAngle = 115;
+
+    static readonly uint[] Trims = [Palette.Blue, 0x9A6BF5, 0xFF8A4C];
+
+    readonly SceneObject[] _stars = new SceneObject[3], _extras = new SceneObject[2];
+    SceneObject _frame = null!, _clothes = null!, _water = null!, _door = null!;
+    MeshView _body = null!, _ring = null!;
+    ParticleBurst _bubbles = null!;
+    float _speed, _turn;
+    double _since;
+    bool _works;
+
+    /// <summary>Turns drum and water, shakes the machine and lets bubbles rise.</summary>
+    public bool IsWorking
+    {
+        get => _works;
+        set
+        {
+            if (_works == value) return;
+            _works = value;
+            if (!value)
+            {
+                _bubbles.Stop();
+                return;
+            }
+            _since = Clock.GameTime;
+            Enabled = true;
+            _bubbles.Play();
+        }
+    }
+
+    /// <summary>From 0 to 2: colour, stars and fittings.</summary>
+    public int Level
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, Trims.Length - 1);
+            _body.Tint = _ring.Tint = Trims[field];
+            for (int i = 0; i < _stars.Length; i++) _stars[i].Active = i <= field;
+            for (int i = 0; i < _extras.Length; i++) _extras[i].Active = i < field;
+        }
+    }
+
+    public bool IsOpen
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            _door.LocalRotateTo(new Vector3(0, value ? DoorAngle : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+        }
+    }
+
+    public static WasherLook Build(SceneObject place) => place.Add<WasherLook>(washer =>
+    {
+        washer._frame = place.Marker("Washer", default);
+        washer._body = washer._frame.Put(WasherModels.Body, name: "Body").Find<MeshView>()!;
+        var porthole = washer._frame.Marker("Porthole", new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth), new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
+        washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes");
+        washer._water = porthole.Put(WasherModels.Water, name: "Water");
+        washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
+        washer._ring = washer._door.Find<MeshView>()!;
+        washer._bubbles = washer._frame.Marker("Bubbles", new(0, 1.6f, -0.3f)).Add<ParticleBurst>(bubbles =>
+            (bubbles.Look, bubbles.Count, bubbles.Rate, bubbles.Duration) = (Sparks.Bubbles, 0, 2.5f, float.PositiveInfinity));
+        var console = washer._frame.Marker("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
+        for (int i = 0; i < 3; i++) washer._stars[i] = console.Put(WasherModels.Star, 0.19f - i * 0.19f, 0, 0.01f, name: "Star");
+        for (int i = 0; i < 2; i++) washer._extras[i] = washer._frame.Put(WasherModels.Extras[i], name: "Extra");
+        washer.Level = 0;
+    });
+
+    protected override void OnFrame()
+    {
+        float time = (float)(Clock.GameTime - _since);
+        float goal = !_works ? 0 : (int)(time / Turnabout) % 2 == 0 ? FullSpeed : -FullSpeed;
+        _speed = Numbers.MoveTowards(_speed, goal, SpinUp * 2 * Clock.Delta);
+        _turn = Angles.Wrap(_turn + _speed * Clock.Delta);
+        bool rests = !_works && _speed == 0;
+        if (rests) Enabled = false;
+        if (!rests && !Sight.Has(Position)) return;
+
+        float strength = MathF.Abs(_speed) / FullSpeed;
+        _clothes.LocalEulerAngles = new(0, 0, _turn);
+        _water.LocalEulerAngles = new(0, 0, MathF.Sin(time * 5) * 7 * strength - _speed / FullSpeed * 6);
+        _frame.LocalPosition = new Vector3(MathF.Sin(time * 47), MathF.Abs(MathF.Sin(time * 39)), 0) * (ShakeReach * strength);
+        _frame.LocalEulerAngles = new(0, 0, MathF.Sin(time * 43) * 0.5f * strength);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Quenvar.Art;
+
+/// <summary>The people of the town, each a build, a skin and a few garments.</summary>
+public static class Cast
+{
+    const uint Fair = 0xFFD0AC, Rosy = 0xF9BE95, Tan = 0xDB9A66, Brown = 0xA86B42, Dark = 0x7A4A2E;
+
+    public static readonly Outfit MainCharacter = Hero(Rosy, 0x7A4528, Faces.Short), BlackMainCharacter = Hero(Dark, 0x2A1D1A, Faces.Cropped),
+        WomanMainCharacter = Hero(Fair, 0xC25430, Faces.Long), BlackWomanMainCharacter = Hero(Brown, 0x2A1D1A, Faces.Bob);
+
+    public static readonly Outfit Granny = new(Fair, new Build(0.9f, 1.08f, 1.02f), Faces.Smiling.In(0xD9D6E4), Faces.Short.In(0xE4E1EE),
+        Faces.Bun.In(0xE4E1EE, 0xB48AE0), Accessories.RoundGlasses.In(0xC2457A), Wardrobe.Jacket.In(0xB48AE0, 0x9C70CC, 0xFFF3E0),
+        Wardrobe.LongSkirt.In(0x6C7FC4, 0xE8C9B0, 0x97A6E3), Wardrobe.Shoes.In(0x7A4A5C), Accessories.Pearls.In(0xFFFFFF),
+        Accessories.Handbag.In(0xC2457A, 0xFFC53D));
+
+    public static readonly Outfit Student = new(Tan, new Build(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.Short.In(0x382B3D),
+        Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF),
+        Wardrobe.Trousers.In(0x5B6B8C), Wardrobe.Sneakers.In(0xFF5A7A));
+
+    public static readonly Outfit Manager = new(Dark, new Build(1.08f, 0.96f, 0.95f), Faces.Smiling.In(0x2A1D1A), Faces.Cropped.In(0x2A1D1A),
+        Accessories.SquareGlasses.In(0x2B2438), Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF), Accessories.Tie.In(0xFF7250),
+        Wardrobe.Trousers.In(0x35529C), Wardrobe.Shoes.In(0x5A3524));
+
+    public static readonly Outfit Gardener = new(Fair, new Build(1.04f, 1.3f, 1.02f), Faces.Smiling.In(0xC85A22), Faces.Cropped.In(0xD9662A),
+        Faces.FullBeard.In(0xD9662A), Accessories.StrawHat.In(0xF6D27A, 0x3F9E5A), Wardrobe.Checked.In(0xE0493F, 0xFFE3C2),
+        Wardrobe.Trousers.In(0x7A5A3C), Wardrobe.Boots.In(0x9A6A3C, 0x5A3D24));
+
+    public static readonly Outfit Painter = new(Brown, new Build(0.99f, 0.92f), Faces.Grinning.In(0x33211C), Faces.Short.In(0x3B2620),
+        Faces.Afro.In(0x3B2620), Wardrobe.DressTop.In(0xFF9F1C, 0xFFFFFF), Wardrobe.Skirt.In(0xFF9F1C),
+        Wardrobe.Sneakers.In(0xFFFFFF, 0x2EC4B6));
+
+    public static readonly Outfit Schoolgirl = new(Fair, new Build(0.7f, 1.05f, 1.25f), Faces.Grinning.In(0xB5652B), Faces.Short.In(0xD27A35),
+        Faces.Pigtails.In(0xD27A35, 0xFF5A9C), Wardrobe.Striped.In(0xFFFFFF, 0xFF5A9C), Wardrobe.Shorts.In(0x4E7FD6, 0xFFFFFF),
+        Wardrobe.Sneakers.In(0xFF5A9C));
+
+    public static readonly Outfit FilmStar = new(Rosy, new Build(1.06f, 0.92f, 0.98f), Faces.RedLips.In(0xD9A23A), Faces.Waves.In(0xFFCB52),
+        Faces.Locks.In(0xFFCB52), Accessories.Sunglasses.In(0xFFFFFF), Wardrobe.DressTop.In(0xE23A6E, 0xFFC12E),
+        Wardrobe.Gown.In(0xE23A6E, extra: 0xFFC12E), Wardrobe.Shoes.In(0xFFC12E), Accessories.Boa.In(0xFFF0F6));
+
+    public static readonly Outfit King = new(Rosy, new Build(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.Short.In(0x96603A),
+        Faces.LongBeard.In(0x96603A), Accessories.Crown, Wardrobe.Robe.In(0x7440C8, 0xFFC12E, 0xFFF3D6),
+        Wardrobe.RobeSkirt.In(0x7440C8, 0x5A3FA8, 0xFFFDF7), Wardrobe.Boots.In(0x5A3FA8, 0xFFC12E), Accessories.Ermine.In(0xC9253B),
+        Accessories.Sceptre);
+
+    public static readonly Outfit Mechanic = new(Brown, new Build(1.05f, 1.1f), Faces.Smiling.In(0x2E211F), Faces.Cropped.In(0x2E211F),
+        Faces.Moustache.In(0x2E211F), Accessories.Cap.In(0x2F6FDE, 0xFFC53D), Wardrobe.Overall.In(0x2F6FDE, 0xFFC53D),
+        Wardrobe.Trousers.In(0x2F6FDE), Wardrobe.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
+
+    public static readonly Outfit Cashier = new(Fair, new Build(1, 0.95f), Faces.Grinning.In(0xA8482B), Faces.Long.In(0xC25430),
+        Accessories.Visor.In(0x2FAE66, 0x7BE0A0), Wardrobe.Waistcoat.In(0x2FAE66, 0x2FAE66, 0xFFFFFF), Accessories.BowTie.In(0xFF5A7A),
+        Wardrobe.Trousers.In(0x4A4560), Wardrobe.Shoes.In(0x4A3540));
+
+    public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
+        Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
+
+    /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
+    public static Outfit Worker(int number)
+    {
+        var (skin, hair, cut) = Somebody(number);
+        var hat = number % 2 == 0 ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
+        return new(skin, Build.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Wardrobe.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
+            Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0x12A59B));
+    }
+
+    /// <summary>Repairs machines, with helmet and wrench.</summary>
+    public static Outfit Engineer(int number)
+    {
+        var (skin, hair, cut) = Somebody(number);
+        return new(skin, new Build(1.02f, 1.08f), Faces.Smiling.In(hair), cut.In(hair), Accessories.HardHat.In(0xFFC12E, 0xFFFFFF),
+            Wardrobe.Overall.In(0xFF8A3C, 0xFFE066), Wardrobe.Trousers.In(0xFF8A3C), Wardrobe.Boots.In(0x6B5A52, 0x2F2926), Accessories.Wrench);
+    }
+
+    static (uint Skin, uint Hair, Garment Cut) Somebody(int number) => (number % 5) switch
+    {
+        0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.Short), 2 => (Dark, 0x2A1D1A, Faces.Cropped), 3 => (Rosy, 0xC25430, Faces.Long),
+        _ => (Brown, 0x33211C, Faces.Short),
+    };
+
+    /// <summary>All heroes wear the clothes of the house: who plays is known from afar.</summary>
+    static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, Build.Adult, Faces.Grinning.In(hair), cut.In(hair), Accessories.Cap.In(0xFF7250, 0x12A59B),
+        Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D));
+
+    /// <summary>One of many thousand customers; the same number always gives the same person.</summary>
+    public static Outfit Customer(int seed)
+    {
+        var random = new Random(seed);
+        T Any<T>(params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];
+        bool OneIn(int many) => random.Next(many) == 0;
+        uint Colour() => Any<uint>(0xFF7250, 0xFFC53D, 0x12A59B, 0x4E8FE8, 0xE0568C, 0x8E6AD8, 0x57B86A, 0xFFFFFF);
+
+        bool isWoman = OneIn(2), isOld = OneIn(6);
+        uint skin = Any(Fair, Rosy, Tan, Brown, Dark), main = Colour();
+        uint hair = isOld ? 0xE4E1EEu : skin is Brown or Dark ? Any<uint>(0x3B2620, 0x2A1D1A, 0x4A2F2A) : Any<uint>(0x3B2620, 0x6B3E26, 0xC25430, 0xF0BE4E, 0x2A1D1A);
+        var build = new Build(Any(0.92f, 0.96f, 1, 1.04f) + random.NextSingle() * 0.04f, 0.9f + random.NextSingle() * random.NextSingle() * 0.4f);
+        var top = Any(Wardrobe.Tee, Wardrobe.Striped, Wardrobe.Hoodie, Wardrobe.Jacket, Wardrobe.Checked, Wardrobe.DungareeShirt, Wardrobe.Waistcoat);
+        uint legs = Any<uint>(0x3B5B92, 0x5B6B8C, 0x4A4560, 0x7A5A3C, 0x4E7FD6);
+        var outfit = new Outfit(skin, build, Any(Faces.Smiling, Faces.Grinning).In(hair), top.In(main, 0xFFF3E0, top == Wardrobe.DungareeShirt ? legs : 0xFFF3E0),
+            Any(Wardrobe.Trousers, Wardrobe.Trousers, Wardrobe.Shorts).In(legs), Any(Wardrobe.Sneakers, Wardrobe.Shoes).In(Colour()));
+        outfit = isWoman ? AsWoman(outfit) : AsMan(outfit);
+        if (OneIn(3)) outfit = outfit.With(Any(Accessories.Cap, Accessories.Beanie, Accessories.StrawHat, Accessories.Headphones).In(Colour(), Colour()));
+        if (OneIn(isOld ? 2 : 5)) outfit = outfit.With(Any(Accessories.RoundGlasses, Accessories.SquareGlasses, Accessories.Sunglasses).In(Any<uint>(0x2B2438, 0xC2457A)));
+        return outfit;
+
+        Outfit AsWoman(Outfit outfit)
+        {
+            outfit = outfit.With(Any(Faces.Bob, Faces.Long, Faces.Waves, Faces.Short).In(hair));
+            if (OneIn(3)) outfit = outfit.With(Any(Wardrobe.Skirt, Wardrobe.LongSkirt).In(Colour(), skin, 0xFFFFFF));
+            if (OneIn(5)) outfit = outfit.With(Wardrobe.DressTop.In(main)).With(Wardrobe.Skirt.In(main));
+            if (OneIn(3)) outfit = outfit.With(Any(Faces.Bun, Faces.Afro, Faces.Pigtails).In(hair, Colour()));
+            return OneIn(5) ? outfit.With(Accessories.Handbag.In(Colour(), 0xFFC53D)) : outfit;
+        }
+
+        Outfit AsMan(Outfit outfit)
+        {
+            outfit = outfit.With(Any(Faces.Short, Faces.Cropped).In(hair));
+            if (OneIn(4)) outfit = outfit.With(Any(Faces.Moustache, Faces.FullBeard).In(hair));
+            return OneIn(6) ? outfit.With(Any(Faces.Quiff, Faces.Afro).In(hair)) : outfit;
+        }
+    }
+}

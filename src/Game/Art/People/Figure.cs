@@ -1,0 +1,172 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>
+/// A person's body, dressed and alive. Its clip player poses it every frame after the tweens; the limbs are only bent when a picture is drawn.
+/// Walking, leaning and waiting follow from how its object moves. Whoever owns the character makes it with <see cref="Below"/>.
+/// </summary>
+public sealed class Figure : Component, IJoints
+{
+    const float HoldTime = 0.14f, StackLean = 0.2f, SignHeight = 1.95f;
+
+    static readonly Piece Shade = new(clay => clay.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
+    static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
+
+    readonly Matrix4x4[] _bones = new Matrix4x4[Skeleton.Bones];
+    readonly float[] _holds = new float[FigureClips.Holds.Length];
+    readonly List<MeshView> _views = [];
+    Outfit _outfit = null!;
+    Pose _pose = Art.Pose.Standing;
+    int _version, _objectVersion;
+    bool _isBent;
+
+    /// <summary>Takes flags such as "IsCarrying" and starts states such as <see cref="FigureClips.Happy"/>.</summary>
+    public ClipPlayer Player { get; private set; } = null!;
+
+    /// <summary>Lies on both hands and leans away from the face; carried things stack up from here.</summary>
+    public SceneObject Hands { get; private set; } = null!;
+
+    /// <summary>Above the head and all hats, for signs and feelings.</summary>
+    public SceneObject Sign { get; private set; } = null!;
+
+    public Motion Motion { get; } = new();
+
+    public Outfit Outfit
+    {
+        get => _outfit;
+        set
+        {
+            if (_outfit == value) return;
+            _outfit = value;
+            Dress();
+            Sign.LocalPosition = new(0, SignHeight * value.Build.Scale, 0);
+        }
+    }
+
+    int IJoints.PoseVersion
+    {
+        get
+        {
+            Bend();
+            return _version;
+        }
+    }
+
+    /// <summary>Adds a figure to a character, drawn beside others in the same spot. A character can have several; switch off all but one.</summary>
+    public static Figure Below(SceneObject owner, Outfit outfit, string name = "Figure")
+    {
+        var aside = owner.FindInChildren<DrawnAside>(true);
+        if (aside == null) Scenes.Create("Aside", owner, o => aside = o.Add<DrawnAside>());
+        return On(Scenes.CreateInactive(name, aside!.Object), outfit);
+    }
+
+    /// <summary>Turns an object into a figure and switches it on.</summary>
+    public static Figure On(SceneObject model, Outfit outfit)
+    {
+        bool wasActive = model.Active;
+        var figure = model.Add<Figure>();
+        figure.Hands = Scenes.Create("Hands", model);
+        figure.Sign = Scenes.Create("Sign", model);
+        figure.Player = model.Add<ClipPlayer>(player => (player.Figure, player.Clips) = (figure, FigureClips.All));
+        figure.Player.OnClipEnd += figure.Rest;
+        figure.Outfit = outfit;
+        if (!wasActive) model.Active = true;
+        return figure;
+    }
+
+    /// <summary>Where a bone is in the world.</summary>
+    public ref readonly Matrix4x4 PlaceOf(Bone bone) => ref ((IJoints)this).PlaceOf((int)bone);
+
+    ref readonly Matrix4x4 IJoints.PlaceOf(int joint)
+    {
+        Bend();
+        return ref _bones[joint];
+    }
+
+    protected override void OnEnable() => Motion.Restart();
+
+    /// <summary>Goes towards a pose by the weight, which makes a blend out of several frames.</summary>
+    internal void Pose(FigureClips.Change change, float seconds, float weight)
+    {
+        float scale = _outfit.Build.Scale, delta = Clock.Delta;
+        Motion.Step(Position, Object.Forward, scale, delta);
+        var goal = change(Moves.Travel(Motion), seconds);
+        if (_outfit[Slot.Tool] is not null) goal = Holds.Tool(goal);
+        for (int i = 0; i < _holds.Length; i++)
+        {
+            var hold = FigureClips.Holds[i];
+            _holds[i] = Numbers.MoveTowards(_holds[i], Player.GetBool(hold.Flag) ? 1 : 0, delta / HoldTime);
+            if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Skins.Ease(_holds[i]));
+        }
+        _pose = weight < 1 ? Art.Pose.Mix(_pose, goal, weight) : goal;
+        _isBent = false;
+        if (Hands.ChildCount > 0 || _holds[^1] > 0) PlaceHands(scale);
+    }
+
+    void Rest() => Player.Trigger(FigureClips.Idle);
+
+    void PlaceHands(float scale)
+    {
+        var sway = Motion.Sway;
+        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale;
+        Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLean + sway.Y, -sway.X);
+    }
+
+    void Bend()
+    {
+        int version = Object.PoseVersion;
+        if (_isBent && version == _objectVersion) return;
+        (_isBent, _objectVersion) = (true, version);
+        _version++;
+        var pose = _pose;
+        var lean = Motion.Lean;
+        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, 0);
+        pose.Chest += new Vector4(lean.Y, 0, -lean.X * 0.5f, 0);
+        pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.Clock) - 1));
+        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale)) * Object.Matrix, _bones);
+    }
+
+    Vector3 Squashed(float scale)
+    {
+        float flat = Motion.Squash;
+        return new Vector3(1 + flat * 0.5f, 1 - flat, 1 + flat * 0.5f) * scale;
+    }
+
+    /// <summary>Shuts the eyes for a moment now and then, sometimes twice.</summary>
+    static float Blink(float clock)
+    {
+        float at = clock % 7.3f;
+        return 1 - Skins.Ease(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
+    }
+
+    /// <summary>Views are used again, so that a figure from the pool changes its clothes for free.</summary>
+    void Dress()
+    {
+        int used = 0;
+        Show(ref used, ShadeMesh, Bone.Ground, null);
+        for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
+        {
+            if (!_outfit.Shows(slot)) continue;
+            var garment = _outfit[slot]!;
+            foreach (var part in garment.Parts)
+                foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, garment);
+        }
+        for (int i = used; i < _views.Count; i++) _views[i].Mesh = null;
+        _isBent = false;
+    }
+
+    void Show(ref int used, MeshData mesh, Bone bone, Garment? garment)
+    {
+        if (used == _views.Count) _views.Add(Object.Add<MeshView>());
+        var view = _views[used++];
+        view.Follow(this, (int)bone);
+        view.Mesh = mesh;
+        if (garment is null) return;
+        view.Override(Material.BaseColor, (Rgba)garment.Main, 0);
+        view.Override(Material.BaseColor, (Rgba)garment.Trim, 1);
+        view.Override(Material.BaseColor, (Rgba)garment.Extra, 2);
+        view.Override(Material.BaseColor, (Rgba)_outfit.Skin, 3);
+    }
+}

@@ -1,0 +1,40 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>
+/// The states of a figure's clip player and the flags that it answers to. All states start from how the figure stands or travels at the
+/// moment, so even a state without end keeps its feet on the ground.
+/// </summary>
+public static class FigureClips
+{
+    /// <summary>Makes a pose out of another one and the seconds since its beginning.</summary>
+    public delegate Pose Change(in Pose pose, float seconds);
+
+    /// <summary>A flag of the player and the pose that it lays over all states.</summary>
+    public readonly record struct Hold(NameHash Flag, Change Change);
+
+    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry";
+
+    const float Endless = 3600;
+
+    public static readonly Clip[] All =
+    [
+        Of(Idle, Endless, static (in pose, _) => pose), Of("Walk", Endless, static (in pose, _) => pose), Of("Run", Endless, static (in pose, _) => pose),
+        Of("Processing", Endless, Acts.Work), Of("Lazy", Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
+        Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
+    ];
+
+    /// <summary>Later ones go over earlier ones.</summary>
+    public static readonly Hold[] Holds =
+    [
+        new("IsSitting", Art.Holds.Seat), new("WithHoverboard", Art.Holds.Board), new("WithBroom", Art.Holds.Broom),
+        new("WithCarpet", Art.Holds.Carpet), new("InCarpetScene", static (in pose, _) => Art.Holds.Machine(pose)),
+        new("UsingCouchCleaner", static (in pose, _) => Art.Holds.Machine(pose)), new("isUsingCarwash", Art.Holds.Lance), new(Load, static (in pose, _) => Art.Holds.Load(pose)),
+    ];
+
+    public const string Load = "IsCarrying";
+
+    static Clip Of(string name, float length, Change change) =>
+        new(name, length, length == Endless, (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { Fade = 0.2f };
+}

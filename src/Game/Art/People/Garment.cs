@@ -1,0 +1,26 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+public enum Slot { Body, Hair, HairTop, Beard, Top, Bottom, Shoes, Hat, Glasses, Necklace, Back, Tool, Bag }
+
+/// <summary>A model that sits on a bone, made when first worn. The colour of the skin is <see cref="Dye.Skin"/>.</summary>
+public sealed class Piece(Action<Clay> model)
+{
+    MeshData? _mesh;
+
+    public MeshData Mesh => _mesh ??= Clay.Model(model, stands: false);
+}
+
+/// <summary>One piece on the bones that carry it.</summary>
+public readonly record struct Part(Piece Piece, params Bone[] Bones);
+
+/// <summary>Something to wear: parts that many garments share, in three colours of its own.</summary>
+public sealed record Garment(Slot Slot, Part[] Parts, uint Main = 0xFFFFFF, uint Trim = 0xFFFFFF, uint Extra = 0xFFFFFF)
+{
+    /// <summary>A garment of one piece.</summary>
+    public static Garment Of(Slot slot, Bone bone, Action<Clay> model) => new(slot, [new(new Piece(model), bone)]);
+
+    /// <summary>The same in other colours.</summary>
+    public Garment In(uint main, uint trim = 0xFFFFFF, uint extra = 0xFFFFFF) => this with { Main = main, Trim = trim, Extra = extra };
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>How a figure really moves through the world, measured from where it stands in each frame. Its steps, leans and springs follow from that.</summary>
+public sealed class Motion
+{
+    /// <summary>Who gets further in a second was put somewhere else.</summary>
+    const float TopSpeed = 20;
+
+    Vector3 _last, _velocity;
+    float _lastYaw, _squashPace;
+    Vector2 _swayPace;
+    bool _isNew = true;
+
+    /// <summary>Seconds lived; begins anywhere, so that a crowd does not breathe as one.</summary>
+    public float Clock { get; private set; } = Rng.Float(0, 60);
+
+    /// <summary>Seconds on one spot.</summary>
+    public float StillFor { get; private set; }
+
+    /// <summary>The share of a cycle of two steps that is done.</summary>
+    public float Phase { get; private set; }
+
+    public Gait Gait { get; private set; } = Gait.At(0);
+
+    /// <summary>Where the travel goes, seen from the figure: right and forward.</summary>
+    public Vector2 Way { get; private set; } = Vector2.UnitY;
+
+    /// <summary>In body measures a second, smoothed.</summary>
+    public float Speed { get; private set; }
+
+    /// <summary>How far it leans into a turn, and forwards as it speeds up.</summary>
+    public Vector2 Lean { get; private set; }
+
+    /// <summary>Above 0 the figure is pressed flat, below it is stretched.</summary>
+    public float Squash { get; private set; }
+
+    /// <summary>How far a carried load swings to the right and forwards.</summary>
+    public Vector2 Sway { get; private set; }
+
+    /// <summary>Forgets where it was: for a figure that is switched on at another place.</summary>
+    public void Restart()
+    {
+        _isNew = true;
+        (StillFor, Speed, Gait, Lean, Squash, Sway) = (0, 0, Gait.At(0), default, 0, default);
+        (_velocity, _swayPace, _squashPace) = (default, default, 0);
+    }
+
+    public void Step(Vector3 position, Vector3 forward, float scale, float delta)
+    {
+        if (delta <= 0) return;
+        Clock += delta;
+        float yaw = MathF.Atan2(forward.X, forward.Z), turned = MathF.IEEERemainder(yaw - _lastYaw, MathF.Tau);
+        var moved = (position - _last).Flat() / scale;
+        (_last, _lastYaw) = (position, yaw);
+        if (_isNew || moved.Length() > TopSpeed * delta) (moved, turned, _isNew) = (default, 0, false);
+
+        var right = new Vector3(forward.Z, 0, -forward.X);
+        var local = new Vector2(Vector3.Dot(moved, right), Vector3.Dot(moved, forward.Flat()));
+        float distance = local.Length(), follow = 1 - MathF.Exp(-delta * 14);
+        Speed += (distance / delta - Speed) * follow;
+        StillFor = distance > 0.001f ? 0 : StillFor + delta;
+        if (distance > 0.0001f) Way = Vector2.Normalize(Vector2.Lerp(Way, local / distance, follow) + new Vector2(0, 1e-4f));
+        Gait = Gait.At(Speed);
+        Phase = (Phase + distance / Gait.CycleLength) % 1;
+        Spring(moved / delta, forward, right, turned / delta, delta);
+    }
+
+    void Spring(Vector3 velocity, Vector3 forward, Vector3 right, float turning, float delta)
+    {
+        delta = MathF.Min(delta, 1 / 30f);
+        var change = velocity - _velocity;
+        _velocity = velocity;
+        var push = new Vector2(Vector3.Dot(change, right), Vector3.Dot(change, forward));
+        var lean = new Vector2(Math.Clamp(turning * Speed * 0.012f, -0.2f, 0.2f), Math.Clamp(push.Y / delta * 0.012f, -0.16f, 0.16f));
+        Lean += (lean - Lean) * (1 - MathF.Exp(-delta * 9));
+
+        _squashPace += push.Length() * 0.22f - (Squash * 260 + _squashPace * 15) * delta;
+        Squash = Math.Clamp(Squash + _squashPace * delta, -0.07f, 0.09f);
+
+        _swayPace -= push * 0.16f + (Sway * 90 + _swayPace * 8) * delta;
+        _swayPace.X += MathF.Sin(Phase * MathF.Tau) * Speed * 0.3f * delta;
+        Sway = Vector2.Clamp(Sway + _swayPace * delta, new(-0.08f), new(0.08f));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Quenvar.Art;
+
+/// <summary>How somebody looks: a body and what is worn on it, one garment a slot. Outfits never change, so figures can share them.</summary>
+public sealed class Outfit
+{
+    static readonly int Slots = Enum.GetValues<Slot>().Length;
+
+    readonly Garment?[] _garments = new Garment?[Slots];
+
+    public Outfit(uint skin, Build build, params ReadOnlySpan<Garment> garments)
+    {
+        (Skin, Build) = (skin, build);
+        foreach (var garment in garments) _garments[(int)garment.Slot] = garment;
+    }
+
+    public uint Skin { get; }
+    public Build Build { get; }
+
+    public Garment? this[Slot slot] => _garments[(int)slot];
+
+    /// <summary>What shows: a hat leaves no room for a bun.</summary>
+    public bool Shows(Slot slot) => this[slot] is not null && (slot != Slot.HairTop || this[Slot.Hat] is null);
+
+    public Outfit With(Garment garment) => Changed(garment.Slot, garment);
+
+    public Outfit Without(Slot slot) => Changed(slot, null);
+
+    Outfit Changed(Slot slot, Garment? garment)
+    {
+        var outfit = new Outfit(Skin, Build);
+        _garments.CopyTo(outfit._garments, 0);
+        outfit._garments[(int)slot] = garment;
+        return outfit;
+    }
+}

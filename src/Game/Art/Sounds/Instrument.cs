@@ -1,0 +1,112 @@
+namespace Quenvar.Art;
+
+/// <summary>Makes the samples of single notes.</summary>
+abstract record Instrument
+{
+    /// <summary>Overtones fade out towards this, so that nothing is ever shrill.</summary>
+    protected const float Ceiling = 6000;
+
+    /// <summary>Seconds say how long the note is held; it may ring on.</summary>
+    public abstract float[] Play(float hertz, float seconds);
+
+    protected static float Softness(float hertz) => Math.Clamp((Ceiling - hertz) / (Ceiling / 2), 0, 1);
+}
+
+/// <summary>One overtone of a struck note: its place above the note, its level, and the seconds until it is gone.</summary>
+readonly record struct Overtone(float Ratio, float Level, float Seconds);
+
+/// <summary>Bars, bells and strings: overtones that start together and die away one by one.</summary>
+sealed record Struck(Overtone[] Overtones, float Attack = 0.003f, float Damping = 0) : Instrument
+{
+    public override float[] Play(float hertz, float seconds)
+    {
+        // High notes are shorter, as they are on real bars and strings.
+        float life = MathF.Sqrt(440 / hertz), ring = 0;
+        foreach (var tone in Overtones) ring = MathF.Max(ring, tone.Seconds * life);
+        if (Damping > 0) ring = MathF.Min(ring, seconds + Damping);
+        var samples = new float[(int)(ring * Tape.Rate)];
+        foreach (var tone in Overtones)
+            Ring(samples, hertz * tone.Ratio, tone.Level * Softness(hertz * tone.Ratio), tone.Seconds * life);
+        Fades.In(samples, Attack);
+        Fades.Out(samples, Damping > 0 ? Damping : ring * 0.2f);
+        return samples;
+    }
+
+    /// <summary>A sine dying by 60 decibels, turned from sample to sample instead of computed anew.</summary>
+    static void Ring(float[] samples, float hertz, float level, float seconds)
+    {
+        if (level <= 0) return;
+        float angle = MathF.Tau * hertz / Tape.Rate, shrink = MathF.Exp(-6.9f / (seconds * Tape.Rate));
+        float cos = MathF.Cos(angle) * shrink, sin = MathF.Sin(angle) * shrink, x = level, y = 0;
+        int end = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
+        for (int i = 0; i < end; i++)
+        {
+            samples[i] += y;
+            (x, y) = (x * cos - y * sin, x * sin + y * cos);
+        }
+    }
+}
+
+/// <summary>Flutes, reeds and brass: one steady wave with a swell, a slight vibrato and some breath.</summary>
+sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.09f, float Vibrato = 0.004f, float Breath = 0) : Instrument
+{
+    const int Cycle = 1024;
+
+    public override float[] Play(float hertz, float seconds)
+    {
+        var cycle = MakeCycle(hertz);
+        var samples = new float[(int)((seconds + Release) * Tape.Rate)];
+        float place = 0, step = hertz * Cycle / Tape.Rate;
+        for (int i = 0; i < samples.Length; i++)
+        {
+            float time = (float)i / Tape.Rate, depth = Vibrato * Math.Clamp((time - 0.15f) * 4, 0, 1);
+            int index = (int)place;
+            samples[i] = cycle[index] + (cycle[index + 1] - cycle[index]) * (place - index);
+            place += step * (1 + depth * MathF.Sin(MathF.Tau * 5.1f * time));
+            if (place >= Cycle) place -= Cycle;
+        }
+        if (Breath > 0) Noise.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
+        Fades.In(samples, Attack);
+        Fades.Out(samples, Release);
+        return samples;
+    }
+
+    float[] MakeCycle(float hertz)
+    {
+        var cycle = new float[Cycle + 1];
+        for (int harmonic = 1; harmonic <= Harmonics.Length; harmonic++)
+        {
+            float level = Harmonics[harmonic - 1] * Softness(hertz * harmonic);
+            if (level <= 0) continue;
+            for (int i = 0; i <= Cycle; i++) cycle[i] += level * MathF.Sin(MathF.Tau * harmonic * i / Cycle);
+        }
+        return cycle;
+    }
+}
+
+/// <summary>The instruments that the game's sounds and music are played on.</summary>
+static class Instruments
+{
+    public static readonly Instrument
+        Marimba = new Struck([new(1, 1, 1.1f), new(3.93f, 0.2f, 0.3f), new(9.6f, 0.05f, 0.08f)]),
+        Kalimba = new Struck([new(1, 1, 1.7f), new(2, 0.12f, 0.8f), new(5.4f, 0.09f, 0.15f)]),
+        Bell = new Struck([new(1, 1, 2.2f), new(2.76f, 0.22f, 0.9f), new(5.4f, 0.07f, 0.35f)], 0.002f),
+        Strings = new Struck(Plucked(7, 0.22f, 1.5f), 0.002f, 0.12f),
+        Pizzicato = new Struck(Plucked(5, 0.3f, 0.5f), 0.004f, 0.1f),
+        Bass = new Struck([new(1, 1, 2.2f), new(2, 0.42f, 1.2f), new(3, 0.16f, 0.7f), new(4, 0.07f, 0.4f)], 0.006f, 0.14f),
+        Ocarina = new Blown([1, 0.08f, 0.06f], 0.045f, 0.1f, 0.005f, 0.05f),
+        Clarinet = new Blown([1, 0.04f, 0.42f, 0.03f, 0.16f, 0.02f, 0.06f], 0.04f, 0.08f, 0.002f),
+        Brass = new Blown([1, 0.75f, 0.55f, 0.38f, 0.24f, 0.15f, 0.08f], 0.03f, 0.09f, 0.003f);
+
+    /// <summary>A string plucked at a part of its length lacks the overtones that would rest there.</summary>
+    static Overtone[] Plucked(int count, float at, float seconds)
+    {
+        var tones = new Overtone[count];
+        for (int i = 0; i < count; i++)
+        {
+            int n = i + 1;
+            tones[i] = new(n, MathF.Sin(n * MathF.PI * at) / MathF.Pow(n, 1.3f), seconds / MathF.Pow(n, 0.6f));
+        }
+        return tones;
+    }
+}

@@ -1,0 +1,142 @@
+using Quenvar.Engine;
+using static Quenvar.Art.Instruments;
+
+namespace Quenvar.Art;
+
+/// <summary>
+/// Every sound of the game: its name, length in seconds, volume beside the others, and how it is made.
+/// A changed recipe is heard once <see cref="SoundCache.Version"/> is raised.
+/// </summary>
+public static class SoundTable
+{
+    /// <summary>Sounds that play once. Those that the game chooses by type carry the type's name.</summary>
+    public static readonly SoundClip[] Sounds =
+    [
+        // Hands and buttons
+        Sound("Pop", 0.14f, 0.32f, tape => Effects.Plop(tape, 330)),
+        Sound("Click", 0.12f, 0.54f, tape => Effects.Tap(tape, "g4")),
+        Sound("Tick", 0.08f, 0.26f, tape => Effects.Tap(tape, "c5")),
+        Sound("ButtonClick", 0.12f, 0.54f, tape => Effects.Tap(tape, "e4")),
+        Sound("ShopButtonClick", 0.4f, 0.54f, tape => tape.Run(Marimba, "e4 b4", 0, 0.06f)),
+        Sound("CloseButton", 0.4f, 0.49f, tape => tape.Run(Marimba, "b4 e4", 0, 0.06f)),
+        Sound("PopupOpen", 0.4f, 0.46f, tape => tape.Hiss(0, 0.25f, 500, 1600, 0.3f, 0.5f).Run(Kalimba, "g4 c5", 0.05f, 0.07f, 0.6f)),
+        Sound("PopupClose", 0.35f, 0.41f, tape => tape.Hiss(0, 0.22f, 1500, 450, 0.3f, 0.3f).Run(Kalimba, "c5 g4", 0, 0.07f, 0.6f)),
+        Sound("PickUp", 0.13f, 0.32f, tape => tape.Glide(0, 0.11f, 360, 620).Hiss(0, 0.06f, 900, 1400, 0.12f)),
+        Sound("Drop", 0.14f, 0.32f, tape => tape.Glide(0, 0.12f, 420, 210).Hiss(0, 0.07f, 900, 500, 0.2f)),
+        Sound("Footstep", 0.1f, 0.14f, tape => tape.Hiss(0, 0.08f, 420, 240, 1, 0.15f).Glide(0, 0.06f, 130, 80, 0.5f)),
+        Sound("Whoosh", 0.4f, 0.41f, tape => tape.Hiss(0, 0.38f, 350, 1500, 1, 0.55f, 0.7f)),
+        Sound("DoorOpen", 0.55f, 0.43f, tape => tape.Hiss(0, 0.4f, 300, 800, 0.5f, 0.4f).Run(Kalimba, "e5 g5", 0.05f, 0.1f, 0.4f)),
+        Sound("DoorClose", 0.45f, 0.43f, tape => tape.Hiss(0, 0.3f, 800, 300, 0.5f, 0.4f).Glide(0.25f, 0.14f, 190, 90, 0.4f)),
+
+        // Money
+        Sound("Money", 0.6f, 0.41f, tape => tape.Run(Bell, "g5 c6", 0, 0.06f, 0.6f)),
+        Sound("Coins", 0.9f, 0.38f, tape => tape.Coins(0, 9)),
+        Sound("ButtonBuy", 0.8f, 0.57f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
+        Sound("CarpetCash", 1.2f, 0.57f, Effects.Register),
+        Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 a5 c#6", 0.1f, 0.08f, 0.6f)),
+
+        // Good news and bad
+        Sound("EarnReward", 1.5f, 0.62f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
+        Sound("Success", 0.9f, 0.57f, tape => tape.Run(Marimba, "g4 c5 e5", 0, 0.09f, 0.8f)),
+        Sound("Error", 0.45f, 0.49f, tape => tape.Run(Pizzicato, "eb4 c4", 0, 0.12f, 1, 0.1f)),
+        Sound("Star", 1.1f, 0.51f, tape => tape.Run(Bell, "e5 b5 e6", 0, 0.06f, 0.5f).Hiss(0, 0.3f, 2500, 4500, 0.06f, 0.3f)),
+        Sound("ZoneUnlock", 1.7f, 0.68f, Effects.Fanfare),
+        Sound("MakeAvailable", 1, 0.54f, tape => tape.Hiss(0, 0.3f, 500, 1800, 0.2f, 0.6f).Run(Kalimba, "d5 a5", 0.1f, 0.11f, 0.7f)),
+        Sound("CarpetUpgrade", 1.2f, 0.59f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).Note(Bell, "g5", 0.3f, 0.4f)),
+        Sound("CleaningComplete", 1.4f, 0.57f, tape => tape.Run(Bell, "d5 f#5 a5 d6", 0, 0.07f, 0.45f).Hiss(0.1f, 0.5f, 2200, 4500, 0.08f, 0.4f)),
+        Sound("WorkerFit", 0.8f, 0.57f, tape => tape.Hiss(0, 0.16f, 700, 2200, 0.4f, 0.8f).Run(Marimba, "g4 d5", 0.15f, 0.08f, 0.8f)),
+
+        // Work
+        Sound("CarpetRoll", 0.6f, 0.49f, tape => tape.Hiss(0, 0.35f, 300, 900, 1, 0.5f).Hiss(0.2f, 0.36f, 700, 260, 0.8f, 0.3f)),
+        Sound("VacuumPop", 0.25f, 0.49f, tape => tape.Hiss(0, 0.12f, 500, 1600, 0.4f, 0.8f).Glide(0.09f, 0.12f, 260, 640)),
+        Sound("Slap", 0.2f, 0.54f, tape => tape.Hiss(0, 0.09f, 1500, 700, 1, 0.02f).Glide(0, 0.12f, 240, 110, 0.5f)),
+        Sound("BubblePop1", 0.13f, 0.3f, tape => Effects.Plop(tape, 420)),
+        Sound("BubblePop2", 0.13f, 0.3f, tape => Effects.Plop(tape, 500)),
+        Sound("BubblePop3", 0.13f, 0.3f, tape => Effects.Plop(tape, 590)),
+
+        // Visitors and offers
+        Sound("CarHorn1", 0.75f, 0.57f, tape => Effects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
+        Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "d4", "f#4", 0.4f)),
+        Sound("DogWhine", 1.8f, 0.49f, Effects.Whine),
+        Sound("RoyalIntroduction", 2.4f, 0.57f, Effects.Royal),
+        Sound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f)
+            .Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
+        Sound("Halloween", 1.9f, 0.51f, tape => tape.Run(Bell, "a4 c5 e5 g#5", 0, 0.16f, 0.5f).Glide(0.4f, 1.3f, 440, 330, 0.3f, 0.4f)),
+        Sound("PotionPopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.1f, 260, 520, 0.6f).Glide(0.12f, 0.1f, 330, 660, 0.6f)
+            .Run(Kalimba, "e5 g#5 b5", 0.25f, 0.09f, 0.6f)),
+        Sound("SuperCleanerPopup", 1.2f, 0.54f, tape => tape.Hiss(0, 0.4f, 400, 2200, 0.35f, 0.7f).Run(Marimba, "c5 g5 e5 c6", 0.2f, 0.08f, 0.7f)),
+        Sound("DoubleIncomePopup", 1.2f, 0.54f, tape => tape.Run(Kalimba, "c5 c5 g5 g5", 0, 0.1f, 0.6f).Coins(0.35f, 5, 0.2f)),
+        Sound("DronePopup", 1.2f, 0.51f, tape => tape.Note(Clarinet, "c4", 0, 0.25f, 0.3f).Note(Clarinet, "g4", 0.18f, 0.25f, 0.3f)
+            .Run(Kalimba, "g5 c6", 0.45f, 0.09f, 0.6f)),
+        Sound("MoneyCasePopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.14f, 170, 80, 0.9f).Hiss(0, 0.05f, 1200, 800, 0.4f)
+            .Run(Marimba, "e5 g5", 0.14f, 0.09f, 0.6f).Coins(0.3f, 5, 0.2f)),
+        Sound("WorkerPopup", 0.9f, 0.51f, tape => tape.Note(Ocarina, "e5", 0, 0.5f, 0.1f).Note(Ocarina, "a5", 0.16f, 0.5f, 0.25f)
+            .Note(Marimba, "a4", 0.16f, 0.5f)),
+        Sound("WorkerHelloFemale", 0.55f, 0.51f, tape => Effects.Hello(tape, 270)),
+        Sound("WcHello", 0.55f, 0.51f, tape => Effects.Hello(tape, 165)),
+        Sound("SelfHello", 0.55f, 0.51f, tape => Effects.Hello(tape, 215)),
+    ];
+
+    /// <summary>Sounds that run until they are stopped, by the key that starts them.</summary>
+    public static readonly SoundClip[] Loops =
+    [
+        Loop("money_spend", 0.64f, 0.27f, Effects.Counting),
+        Loop("couch_watering_machine", 3, 0.32f, tape => tape.Rush(1500, 0.6f).Rush(600, 0.6f).Hum(95, 0.12f)),
+        Loop("couch_foaming_machine", 3, 0.35f, tape =>
+        {
+            tape.Rush(800, 0.35f).Hum(80, 0.12f);
+            Effects.Bubbling(tape, 40, 350, 0.35f);
+        }),
+        Loop("washing_machine", 4, 0.16f, Effects.Washing),
+        Loop("bubbles", 3, 0.24f, tape => Effects.Bubbling(tape, 22, 320, 0.6f)),
+        Loop("street", 8, 0.14f, tape => tape.Rush(260, 1, 1.4f).Hiss(2, 4, 350, 300, 0.8f, 0.5f)),
+    ];
+
+    /// <summary>Music by the name of its type, with one piece more for the car wash.</summary>
+    public static readonly SoundClip[] Music =
+    [
+        Tune("Laundry", Songs.Laundry),
+        Tune("Carpet", Songs.Carpet),
+        Tune("Wardrobe", Songs.Wardrobe),
+        Tune("SceneSelection", Songs.SceneSelection),
+        Tune("Barbie", Songs.Barbie),
+        Tune("Halloween", Songs.Halloween),
+        Tune("CarWash", Songs.CarWash),
+    ];
+
+    /// <summary>Null for a name that has no sound, which a <see cref="SoundSource"/> plays as silence.</summary>
+    public static SoundClip? FindSound(string name) => Array.Find(Sounds, clip => clip.Name == name);
+
+    public static SoundClip? FindLoop(string key) => Array.Find(Loops, clip => clip.Name == key);
+
+    public static SoundClip? FindMusic(string name) => Array.Find(Music, clip => clip.Name == name);
+
+    /// <summary>
+    /// Makes the sounds on a worker thread, effects first, then the tune of the first scene, and keeps them in the folder
+    /// for the next start. Other music is made when it is first played.
+    /// </summary>
+    public static Task Prepare(string folder)
+    {
+        SoundCache.Use(folder);
+        return Task.Run(() =>
+        {
+            foreach (var clip in Sounds) _ = clip.Wave;
+            foreach (var clip in Loops) _ = clip.Wave;
+            _ = Music[0].Wave;
+        });
+    }
+
+    static SoundClip Sound(string name, float seconds, float volume, Action<Tape> recipe) => Clip("sound", name, seconds, volume, recipe, false);
+
+    static SoundClip Loop(string key, float seconds, float volume, Action<Tape> recipe) => Clip("loop", key, seconds, volume, recipe, true);
+
+    static SoundClip Clip(string kind, string name, float seconds, float volume, Action<Tape> recipe, bool isLoop) =>
+        new(name, seconds, () => SoundCache.Take($"{kind}-{name}", () =>
+        {
+            var tape = new Tape(seconds, isLoop);
+            recipe(tape);
+            return Mastering.Finish(tape);
+        }), volume);
+
+    static SoundClip Tune(string name, Song song) => new(name, song.Seconds, () => SoundCache.Take($"music-{name}", () => Band.Play(song)), 0.5f);
+}

@@ -1,0 +1,119 @@
+namespace Quenvar.Art;
+
+/// <summary>One channel on which a sound is put together. On a loop, what runs over the end goes on at the start.</summary>
+sealed class Tape(float seconds, bool isLoop = false)
+{
+    public const int Rate = 44100;
+
+    public readonly float[] Samples = new float[(int)MathF.Round(seconds * Rate)];
+
+    public float Seconds => seconds;
+    public bool IsLoop => isLoop;
+
+    public Tape Add(ReadOnlySpan<float> sound, float at, float volume = 1)
+    {
+        int start = (int)(at * Rate);
+        if (isLoop) start = (start % Samples.Length + Samples.Length) % Samples.Length;
+        while (sound.Length > 0 && start < Samples.Length)
+        {
+            int count = Math.Min(sound.Length, Samples.Length - start);
+            var to = Samples.AsSpan(start, count);
+            for (int i = 0; i < to.Length; i++) to[i] += sound[i] * volume;
+            if (!isLoop) break;
+            sound = sound[count..];
+            start = 0;
+        }
+        return this;
+    }
+
+    public Tape Note(Instrument instrument, string note, float at, float volume = 1, float held = 0.2f) =>
+        Add(instrument.Play(Pitch.ToHertz(Pitch.Parse(note)), held), at, volume);
+
+    /// <summary>Notes one after the other, evenly spaced.</summary>
+    public Tape Run(Instrument instrument, string notes, float at, float spacing, float volume = 1, float held = 0.2f)
+    {
+        foreach (string note in notes.Split(' '))
+        {
+            Note(instrument, note, at, volume, held);
+            at += spacing;
+        }
+        return this;
+    }
+
+    /// <summary>A pure tone that glides and dies away.</summary>
+    public Tape Glide(float at, float length, float fromHertz, float toHertz, float volume = 1, float attack = 0.004f)
+    {
+        var sound = new float[(int)(length * Rate)];
+        float phase = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 1f / sound.Length);
+        for (int i = 0; i < sound.Length; i++)
+        {
+            float left = 1 - (float)i / sound.Length;
+            sound[i] = MathF.Sin(phase) * left * left;
+            phase += MathF.Tau * hertz / Rate;
+            hertz *= glide;
+        }
+        Fades.In(sound, attack);
+        return Add(sound, at, volume);
+    }
+
+    /// <summary>A breath of noise: it swells for a share of its length and dies for the rest.</summary>
+    public Tape Hiss(float at, float length, float fromHertz, float toHertz, float volume = 1, float swell = 0.05f, float width = 1)
+    {
+        var sound = new float[(int)(length * Rate)];
+        Noise.Add(sound, fromHertz, toHertz, 1, width);
+        Fades.In(sound, length * swell);
+        Fades.Out(sound, length * (1 - swell));
+        return Add(sound, at, volume);
+    }
+
+    /// <summary>Even noise all along a loop, laid from overlapping breaths.</summary>
+    public Tape Rush(float hertz, float volume, float width = 1)
+    {
+        const int breaths = 8;
+        float spacing = seconds / breaths;
+        for (int i = 0; i < breaths; i++) Hiss(i * spacing, spacing * (2 + i * 0.001f), hertz, hertz, volume, 0.5f, width);
+        return this;
+    }
+
+    /// <summary>A steady tone on a loop, bent to whole cycles; it breathes a whole number of times too.</summary>
+    public Tape Hum(float hertz, float volume, int breaths = 0, float depth = 0.3f)
+    {
+        float turn = MathF.Tau * MathF.Round(hertz * seconds) / Samples.Length, breath = MathF.Tau * breaths / Samples.Length;
+        for (int i = 0; i < Samples.Length; i++)
+            Samples[i] += volume * MathF.Sin(turn * i) * (1 - depth * (0.5f - 0.5f * MathF.Cos(breath * i)));
+        return this;
+    }
+
+    /// <summary>A short voiced sound between two vowels. A vowel is its two strongest frequencies.</summary>
+    public Tape Voice(float at, float length, float fromHertz, float toHertz, Vowel from, Vowel to, float volume = 1)
+    {
+        var sound = new float[(int)(length * Rate)];
+        float phase = 0;
+        Span<float> levels = stackalloc float[14];
+        for (int i = 0; i < sound.Length; i++)
+        {
+            float t = (float)i / sound.Length, hertz = float.Lerp(fromHertz, toHertz, t) * (1 + 0.012f * MathF.Sin(MathF.Tau * 6 * t * length));
+            if (i % 128 == 0)
+                for (int n = 0; n < levels.Length; n++)
+                    levels[n] = Vowel.Level(hertz * (n + 1), float.Lerp(from.First, to.First, t), float.Lerp(from.Second, to.Second, t));
+            for (int n = 0; n < levels.Length; n++) sound[i] += levels[n] * MathF.Sin(phase * (n + 1));
+            phase += MathF.Tau * hertz / Rate;
+            if (phase > MathF.Tau) phase -= MathF.Tau;
+        }
+        Fades.In(sound, 0.025f);
+        Fades.Out(sound, length * 0.5f);
+        return Add(sound, at, volume);
+    }
+}
+
+/// <summary>What makes a voiced sound an a or an o: the two frequencies that the mouth lets through best.</summary>
+readonly record struct Vowel(float First, float Second)
+{
+    public static readonly Vowel A = new(800, 1250), E = new(520, 1900), I = new(330, 2300), O = new(480, 850), U = new(340, 700);
+
+    public static float Level(float hertz, float first, float second)
+    {
+        float low = (hertz - first) / 160, high = (hertz - second) / 240;
+        return hertz > 4000 ? 0 : 0.05f / (1 + hertz / 800) + 1 / (1 + low * low) + 0.45f / (1 + high * high);
+    }
+}

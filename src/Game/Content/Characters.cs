@@ -1,0 +1,55 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using static PlovikStudio.ArcadeIdleSystem.Items.CharacterLevelUpgradeType;
+
+namespace Quenvar.Content;
+
+/// <summary>
+/// Kinds of characters as they are before any upgrade. Prices and values of their levels stand in configuration.json, under
+/// character_ and the id. Saves copy these values: judge a change with a new game.
+/// </summary>
+public static class Characters
+{
+    public static readonly PlayerItem You = new()
+    {
+        id = "you", title = "You", icon = Icons.Runner, collectCapacity = 5, movementSpeed = 5.5f, stackDuration = 0.35f, collectRadius = 0.5f,
+        cost = Price(0), upgradeDict = Levels(CollectCapacity, MovementSpeed, StackDuration),
+    };
+
+    public static readonly WorkerItem
+        WorkerClean = Worker("worker_clean", "Clean clothes", 160),
+        WorkerShoe = Worker("worker_shoe", "Shoes", 200),
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, WorkerClean);
+
+    public static readonly WorkerItem Customer = new()
+    {
+        id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.3f,
+    };
+
+    public static readonly CharacterItem[] All = [You, WorkerDirty, WorkerClean, WorkerShoe, Customer];
+
+    /// <summary>Who can be hired, for a new wallet. Others address the entries by their place.</summary>
+    public static List<WorkerShopItem> ForHire() =>
+        [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }.Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
+
+    /// <param name="id">Key in saves and configuration.</param>
+    /// <param name="title">What it carries.</param>
+    /// <param name="price">Of the first hire; each further one costs as much more.</param>
+    /// <param name="mutual">Kinds that rise with it.</param>
+    static WorkerItem Worker(string id, string title, int price, params CharacterItem[] mutual) => new()
+    {
+        id = id, title = title, icon = Icons.Washerman, collectCapacity = 3, movementSpeed = 3.5f, stackDuration = 0.5f, acceleration = 15,
+        cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],
+    };
+
+    static Cost Price(int amount) => new() { currency = Currencies.Money, amount = amount, isFibonacciIncrement = true };
+
+    static CharacterLevelUpgrades Levels(params CharacterLevelUpgradeType[] types)
+    {
+        var levels = new CharacterLevelUpgrades();
+        foreach (var type in types)
+            levels[type] = new() { Title = type switch { CollectCapacity => "Capacity", MovementSpeed => "Speed", _ => "Quick hands" } };
+        return levels;
+    }
+}

@@ -1,0 +1,23 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+
+namespace Quenvar.Content;
+
+/// <summary>Money of all kinds, and the pieces that are carried.</summary>
+public static class Currencies
+{
+    public static readonly Currency
+        Money = new() { id = "money", title = "Money", icon = Icons.Money },
+        Diamond = new() { id = "diamond", title = "Diamonds", icon = Icons.Diamond },
+        Ticket = new() { id = "ticket", title = "Tickets", icon = Icons.Ticket, secondIcon = Icons.Tickets },
+        CarpetMoney = new() { id = "carpet_money", title = "Money", icon = Icons.Money },
+        CarwashMoney = new() { id = "carwash_money", title = "Money", icon = Icons.Money };
+
+    /// <summary>Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
+    public static readonly Currency
+        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth },
+        CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt };
+
+    /// <summary>What the wallet holds.</summary>
+    public static readonly Currency[] InWallet = [Money, Diamond, Ticket, CarpetMoney, CarwashMoney];
+}

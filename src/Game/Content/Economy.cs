@@ -1,0 +1,32 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using Quenvar.Engine;
+
+namespace Quenvar.Content;
+
+/// <summary>Sets the wallet up with all that there is to own.</summary>
+public static class Economy
+{
+    /// <summary>Adds the wallet and the keeper of what scenes leave behind, each on an object of its own.</summary>
+    /// <param name="keys">The table that the game manager holds, too.</param>
+    /// <param name="parent">Where they go.</param>
+    public static IdleInventory Create(BuildingUniqueKeyConnection keys, SceneObject? parent = null)
+    {
+        Scenes.Create("DataSaveManager", parent, place => place.Add<DataSaveManager>());
+        IdleInventory wallet = null!;
+        Scenes.Create("IdleInventory", parent, place =>
+        {
+            var references = place.Add<IdleReferences>(it =>
+            {
+                (it.moneyCurrency, it.diamondCurrency, it.ticketCurrency) = (Currencies.Money, Currencies.Diamond, Currencies.Ticket);
+                (it.carpetMoneyCurrency, it.carwashMoney) = (Currencies.CarpetMoney, Currencies.CarwashMoney);
+                it.currencies.AddRange(Currencies.InWallet);
+                it.characters.AddRange(Characters.All);
+                it.workerShopItems = Characters.ForHire();
+            });
+            var events = place.Add<IdleEvents>();
+            wallet = place.Add<IdleInventory>(it => (it.idleReferences, it.events, it.buildingUniqueKeyConnection) = (references, events, keys));
+        });
+        return wallet;
+    }
+}

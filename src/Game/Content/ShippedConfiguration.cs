@@ -1,0 +1,25 @@
+using System.Text.Json;
+using Quenvar.Engine;
+
+namespace Quenvar.Content;
+
+/// <summary>
+/// The configuration that ships with the game, configuration.json. It is both what start-up begins with and what the
+/// simulated remote service answers. The file is ordinary JSON; read here, every value becomes a text, lists and
+/// records JSON text, because that is all a remote service knows.
+/// </summary>
+public static class ShippedConfiguration
+{
+    /// <summary>Every key with its text.</summary>
+    public static readonly OrderedDictionary<string, string> Values = ReadFile();
+
+    /// <summary>The same as one JSON text.</summary>
+    public static readonly string Text = ConfigurationJson.Write(Values);
+
+    static OrderedDictionary<string, string> ReadFile()
+    {
+        using var file = typeof(ShippedConfiguration).Assembly.GetManifestResourceStream("configuration.json")!;
+        using var document = JsonDocument.Parse(file);
+        return new(document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString())));
+    }
+}

@@ -1,0 +1,42 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+public enum BuildingType { Simple, Producer, Crafter, Warehouse, MultipleCrafter }
+
+/// <summary>How a storage places a new piece.</summary>
+public enum ProduceMethod { InPlace, JumpOut, LocalMove, Custom }
+
+/// <summary>A buyable building as it is at first. Prices and levels come from the configuration, under its id.</summary>
+public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
+{
+    /// <summary>Its name in analytics.</summary>
+    public string eventID = "";
+
+    public BuildingType buildingType;
+    public ProduceMethod produceMethod;
+    public ProduceItem? produceItem;
+    public CraftItem? craftItem;
+
+    /// <summary>Seconds for one piece.</summary>
+    public float produceDuration = 1;
+
+    public int inputCapacity = 5;
+    public int outputCapacity = 5;
+
+    /// <summary>Price of the building itself.</summary>
+    public Cost cost;
+}
+
+/// <summary>What a machine puts out.</summary>
+public class ProduceItem
+{
+    public Template<ResourceItem>? yieldResource;
+    public int amount = 1;
+}
+
+/// <summary>What a machine makes of what it takes in.</summary>
+public sealed class CraftItem : ProduceItem
+{
+    public Template<ResourceItem>? resource;
+}

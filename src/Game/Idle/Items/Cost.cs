@@ -1,0 +1,30 @@
+using System.Text.Json.Serialization;
+
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+/// <summary>A price and how much of it is paid.</summary>
+public struct Cost
+{
+    /// <summary>Grows with the number already bought.</summary>
+    public bool isFibonacciIncrement;
+
+    public CostType costType;
+
+    /// <summary>Never saved: whoever loads a record sets it again from the definition.</summary>
+    [JsonIgnore] public Currency? currency;
+
+    public int amount;
+    public int paidAmount;
+
+    /// <summary>Rewarded views asked for, and those already watched.</summary>
+    public int rewardAmount;
+    public int paidRewardAmount;
+
+    public readonly int RemainingAmount => amount - paidAmount;
+    public readonly int RemainingRewardAmount => rewardAmount - paidRewardAmount;
+
+    /// <summary>The price after n have been bought. It grows by the same step each time.</summary>
+    public static int Fib(int amount, int n) => amount * (n + 1);
+
+    public readonly override string ToString() => $"currency: Paid {paidAmount} in amount of {amount}, remaining {RemainingAmount}";
+}

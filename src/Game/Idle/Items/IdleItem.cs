@@ -1,0 +1,35 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+/// <summary>The definition of an economic thing. Shared by all that use it; the rows stand in Content.</summary>
+public abstract class IdleItem
+{
+    /// <summary>Key in saves, configuration and analytics.</summary>
+    public string id = "";
+
+    public string title = "";
+    public Picture? icon;
+    public Picture? secondIcon;
+
+    public override string ToString() => id;
+}
+
+/// <summary>Money, or a kind of piece that is carried.</summary>
+public sealed class Currency : IdleItem
+{
+    /// <summary>Room that one piece takes on a stack. The piece created last sets it from the configuration.</summary>
+    public int capacity = 1;
+
+    /// <summary>Pieces of it don't count towards a stack's capacity.</summary>
+    public bool dontIncreaseCapacity;
+
+    /// <summary>The carpet player collects it under a lock of its own.</summary>
+    public bool isUniqueCurrency;
+}
+
+/// <summary>A definition that climbs levels.</summary>
+public abstract class UpgradeItem<T> : IdleItem where T : LevelUpgrade
+{
+    public List<T> upgrades = [];
+}

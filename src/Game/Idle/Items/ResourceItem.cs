@@ -1,0 +1,102 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+/// <summary>
+/// One piece that is carried or stored: a garment, a shoe, a note. Lives in the pool; starts anew whenever it is taken from there.
+/// Owned by the stack or storage that it hangs in.
+/// </summary>
+public sealed class ResourceItem : Component
+{
+    public enum State { Idle, Processing, OnInputStorage }
+
+    /// <summary>What kind of piece it is.</summary>
+    public Currency currency = null!;
+
+    /// <summary>What a machine turns it into.</summary>
+    public Template<ResourceItem>? yieldResource;
+
+    public Collider? modelCollider;
+    public bool pickable;
+
+    /// <summary>Worth of the piece. Money gets it from the configuration at every taking; set another one after that.</summary>
+    public int value = 1;
+
+    public bool isEconomyCurrency;
+
+    /// <summary>Keeps <see cref="itemSize"/> as the template sets it, instead of measuring the model.</summary>
+    public bool useCustomItemSize;
+
+    public Vector3 itemSize;
+
+    /// <summary>Shows the piece at <see cref="staticScale"/> whatever it hangs in.</summary>
+    public bool useStaticScale;
+
+    public Vector3 staticScale = Vector3.One;
+
+    /// <summary>How far before the stack the first piece lies.</summary>
+    public float zOffset;
+
+    public SplineFollower? splineController;
+
+    /// <summary>From a special customer; goes first.</summary>
+    public bool isVip;
+
+    public CarpetCustomerType carpetCustomerType;
+    public ItemTypes itemType;
+
+    /// <summary>Gives the measured size and is hidden where a pile shows a bundle instead.</summary>
+    public MeshView? model;
+
+    Vector3 _scale;
+    bool _isTaken = true;
+
+    public ClothController? clothController { get; private set; }
+    public State CurrentState { get; set; }
+
+    public void SetColliderTrigger(bool isTrigger)
+    {
+        if (modelCollider) modelCollider.IsTrigger = isTrigger;
+    }
+
+    protected override void OnCreate()
+    {
+        if (GameManager.configs.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
+        _scale = Object.LocalScale;
+        if (model == null) model = FindInChildren<MeshView>(inactive: true);
+        if (!useCustomItemSize && model && model.Mesh is { } mesh) itemSize = Measure(mesh, model.Object);
+        clothController = Find<ClothController>();
+    }
+
+    protected override void OnEnable()
+    {
+        // Hiding and showing what it hangs in must not move it.
+        if (!_isTaken) return;
+        _isTaken = false;
+        isVip = false;
+        if (model) model.Enabled = true;
+        if (isEconomyCurrency) value = GameManager.configs.moneyValueMultiplier;
+        var parent = Object.Parent;
+        Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
+        (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+    }
+
+    protected override void OnDisable()
+    {
+        Tweens.Kill(Object);
+        _isTaken = !Object.Active;
+    }
+
+    /// <summary>The model's size on this piece, as if it hung in nothing: what it hangs in may be turned, or just opening.</summary>
+    Vector3 Measure(MeshData mesh, SceneObject place)
+    {
+        var pose = Matrix4x4.Identity;
+        for (var at = place; at != Object; at = at!.Parent)
+            pose *= Matrix4x4.CreateScale(at!.LocalScale) * Matrix4x4.CreateFromQuaternion(at.LocalRotation) * Matrix4x4.CreateTranslation(at.LocalPosition);
+        return mesh.Bounds.Placed(pose).Size * (useStaticScale ? staticScale : _scale);
+    }
+}

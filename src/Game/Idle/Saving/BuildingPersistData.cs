@@ -1,0 +1,48 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+
+namespace PlovikStudio.ArcadeIdleSystem.Data;
+
+/// <summary>How far a building is. The building owns it, the wallet saves it.</summary>
+public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, BuildingItem>
+{
+    /// <summary>It may be bought.</summary>
+    public bool available;
+
+    public bool unlocked;
+    public int inputCapacity;
+    public int outputCapacity;
+    public float produceDuration;
+    public Cost cost;
+
+    public BuildingPersistData() { }
+
+    public BuildingPersistData(bool available, bool unlocked, BuildingItem buildingItem)
+    {
+        (id, IdleItem) = (buildingItem.id, buildingItem);
+        (this.available, this.unlocked) = (available, unlocked);
+        (inputCapacity, outputCapacity, produceDuration) = (buildingItem.inputCapacity, buildingItem.outputCapacity, buildingItem.produceDuration);
+        cost = buildingItem.cost;
+        upgrades = [.. buildingItem.upgrades.Select(upgrade => upgrade.Copy())];
+    }
+
+    /// <summary>The input grows by a rule of its own, everything else takes the values of the new level.</summary>
+    public void UpgradeLevel(IBuilding building, int multiplier)
+    {
+        currentLevel++;
+        if (CurrentUpgrade is { } upgrade)
+        {
+            inputCapacity += multiplier * (currentLevel + currentLevel * currentLevel);
+            outputCapacity = upgrade.outputCapacity;
+            produceDuration = upgrade.produceDuration;
+        }
+        IdleInventory.OnBuildingLevelUpgrade(building);
+    }
+}
+
+/// <summary>Whether a lasting offer was bought.</summary>
+public sealed class OfferPersistData
+{
+    public bool unlocked;
+}

@@ -1,0 +1,16 @@
+using PlovikStudio.EventBroadcastSystem;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Configs;
+
+/// <summary>What the economy announces to the components of a scene. Raised by the wallet beside it; has no hooks.</summary>
+public sealed class IdleEvents : Component
+{
+    /// <summary>With the building.</summary>
+    public readonly ObjectEvent onBuildingLevelUpgrade = new(), onBuildingUnlock = new();
+
+    /// <summary>With the kind of character.</summary>
+    public readonly ObjectEvent onCharacterBuy = new(), onCharacterLevelUpgrade = new();
+
+    public readonly WiredEvent onMoneyChange = new();
+}

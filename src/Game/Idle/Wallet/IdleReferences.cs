@@ -1,0 +1,29 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Configs;
+
+/// <summary>The definitions that the economy knows. Filled by whoever creates the wallet beside it; has no hooks.</summary>
+public sealed class IdleReferences : Component
+{
+    public Currency moneyCurrency = null!, diamondCurrency = null!, ticketCurrency = null!, carpetMoneyCurrency = null!, carwashMoney = null!;
+
+    /// <summary>All that the wallet holds.</summary>
+    public List<Currency> currencies = [];
+
+    /// <summary>Hireable kinds; others address them by their place.</summary>
+    public List<WorkerShopItem> workerShopItems = [];
+
+    /// <summary>Every kind of character, also those that can't be hired.</summary>
+    public List<CharacterItem> characters = [];
+
+    /// <summary>How a note of money is made.</summary>
+    public Template<ResourceItem>? moneyResItem;
+
+    public WorkerShopItem? GetWorkerShopItem(CharacterItem characterItem) => workerShopItems.Find(entry => entry.item == characterItem);
+
+    public void SetWorkerShopItemBoughtCount(CharacterItem characterItem, int count)
+    {
+        if (GetWorkerShopItem(characterItem) is { } entry) entry.boughtCount = count;
+    }
+}

@@ -1,0 +1,19 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+
+namespace PlovikStudio.ArcadeIdleSystem.UI;
+
+/// <summary>What a row of a hire or upgrade panel shows.</summary>
+public class IdleViewItem
+{
+    public int totalCount;
+    public int price;
+    public int level;
+    public string title = "";
+
+    /// <summary>0 to 1.</summary>
+    public float progress;
+
+    public CharacterItem IdleItem = null!;
+    public bool CanBuy;
+    public bool IsMax;
+}

@@ -1,0 +1,75 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+
+namespace PlovikStudio.ArcadeIdleSystem.Configs;
+
+/// <summary>One kind of worker for hire: how many, how many already, and what the next one costs.</summary>
+public sealed class WorkerShopItem
+{
+    const string Clean = "worker_clean", Dirty = "worker_dirty", Shoe = "worker_shoe";
+
+    /// <summary>How many can be hired; the number of levels in the configuration, if it has any.</summary>
+    public int totalCount;
+
+    /// <summary>Kept up to date by the wallet.</summary>
+    public int boughtCount;
+
+    public CharacterItem item = null!;
+
+    /// <summary>The rooms are open that the kind needs beyond its first hires.</summary>
+    public bool isConditionProvided = true;
+
+    /// <summary>Prices from the configuration, by number of hire.</summary>
+    public OrderedDictionary<int, IdleRemoteItem>? levels;
+
+    /// <summary>Of the next hire. Workers that came with a pack don't make it dearer.</summary>
+    public int Price
+    {
+        get
+        {
+            int hired = IsLaundryWorker ? boughtCount - AdditionalWorkerHandler.PurchaseCount : boughtCount;
+            return levels != null && levels.TryGetValue(hired + 1, out var level) && level.Cost is { } cost ? cost : FibonacciPrice;
+        }
+    }
+
+    public int FibonacciPrice => item.cost.isFibonacciIncrement ? Cost.Fib(item.cost.amount, boughtCount) : item.cost.amount;
+
+    public bool CanBuy => IdleInventory.CanBuy(Price);
+
+    /// <summary>No more until the condition holds.</summary>
+    public bool IsLimitReached
+    {
+        get
+        {
+            int limit = IsLaundryWorker ? GameManager.configs.conditionalWorkerCount : item.id == Shoe ? GameManager.configs.shoeConditionalWorkerCount : 0;
+            return boughtCount >= limit + ExtraPlaces;
+        }
+    }
+
+    /// <summary>All are hired. Finding that out marks a goal of the business.</summary>
+    public bool IsReallyMax
+    {
+        get
+        {
+            if (boughtCount < totalCount + ExtraPlaces) return false;
+            LevelEndTypes? goal = item.id switch
+            {
+                Clean => LevelEndTypes.LaundryCleanMaxWorkerBought,
+                Dirty => LevelEndTypes.LaundryDirtyMaxWorkerBought,
+                Shoe => LevelEndTypes.LaundryShoeMaxWorkerBought,
+                _ => null,
+            };
+            if (goal is { } reached && GameEndController.Instance) GameEndController.Instance.SetComplete(reached);
+            return true;
+        }
+    }
+
+    /// <summary>Nobody can be hired now.</summary>
+    public bool IsMax => (IsLimitReached && !isConditionProvided) || IsReallyMax;
+
+    bool IsLaundryWorker => item.id is Clean or Dirty;
+
+    static int ExtraPlaces => AdditionalWorkerHandler.IsAnyAdditionalWorkerPurchased ? 1 : 0;
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Small flags and counters of all features, in one file that is held in memory. Owned by the game manager, which binds it to the file.
+/// Saving a value is cheap; the disk sees it when the player turns away, when a scene is left, and once a minute.
+/// </summary>
+public sealed class ActivityTracker
+{
+    const string FileName = "laundry_activities.es3";
+    const string RewardedKey = "rewarded_grant_amounts", InterstitialKey = "interstitial_grant_amounts";
+    const float FlushSeconds = 60;
+
+    SaveCopy? _file;
+
+    /// <summary>Reward and its new total.</summary>
+    public event Action<string, int>? onRewardedGrantRecorded;
+
+    /// <summary>What rewarded views gave so far, by reward.</summary>
+    public Dictionary<string, int> grantAmounts { get; private set; } = [];
+
+    /// <summary>Interstitials shown so far.</summary>
+    public int InterstitialGrantAmount { get; private set; }
+
+    public void ResolveDependencies()
+    {
+        _file = SaveStore.KeepInMemory(FileName);
+        grantAmounts = Load(RewardedKey, new Dictionary<string, int>());
+        InterstitialGrantAmount = Load(InterstitialKey, 0);
+        FocusManager.onApplicationUnfocused += Save;
+        SceneManager.onSceneChangeStarted += Save;
+        GameManager.Instance.StartRoutine(FlushRegularly());
+    }
+
+    public void RecordRewarded(string rewardId, int amount)
+    {
+        int total = grantAmounts[rewardId] = grantAmounts.GetValueOrDefault(rewardId) + amount;
+        onRewardedGrantRecorded.Raise(rewardId, total);
+    }
+
+    public void RecordInterstitial() => InterstitialGrantAmount++;
+
+    public bool ContainsKey(string key) => _file?.Has(key) ?? false;
+
+    /// <summary>The default also for a value of another kind.</summary>
+    public T Load<T>(string key, T defaultValue)
+    {
+        try { return _file is null ? defaultValue : _file.Load(key, defaultValue); }
+        catch (SaveException) { return defaultValue; }
+    }
+
+    public void Save<T>(string key, T value)
+    {
+        try { _file?.Save(key, value); }
+        catch (Exception failure) { Log.Warning($"\"{key}\" can't be kept: {failure.Message}"); }
+    }
+
+    /// <summary>Writes the file.</summary>
+    public void Save()
+    {
+        Save(RewardedKey, grantAmounts);
+        Save(InterstitialKey, InterstitialGrantAmount);
+        _file?.Write();
+    }
+
+    void Save(SceneType left) => Save();
+
+    IEnumerator FlushRegularly()
+    {
+        var minute = Wait.RealSeconds(FlushSeconds);
+        while (true)
+        {
+            yield return minute;
+            try { Save(); }
+            catch (IOException failure) { Log.Exception(failure, "Writing the activities"); }
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Quenvar.Engine;
+using ZandrelSDK;
+using ZandrelSDK.Core.RemoteConfig;
+
+namespace _Game.Scripts;
+
+/// <summary>Sends finished event names to the outside services and tells listeners of each. Owned by the analytics manager.</summary>
+public sealed class EventPusher
+{
+    const int LongestName = 40;
+
+    public event Action<string>? onGAEventPushed;
+    public event Action<string>? onFirebaseEventPushed;
+
+    /// <summary>Testers don't count.</summary>
+    public bool IsAnalyticsOff { get; set; }
+
+    public void ResolveDependencies()
+    {
+        IsAnalyticsOff = RemoteDebugger.IsPremiumUser;
+        Log.Info($"Is Analytics Off: {IsAnalyticsOff}");
+    }
+
+    public void PushGAEvent(string name)
+    {
+        onGAEventPushed.Raise(name);
+        Send(name);
+    }
+
+    public void PushFirebaseEvent(string name)
+    {
+        onFirebaseEventPushed.Raise(name);
+        if (name.Length <= LongestName) Send(name);
+        else if (!IsAnalyticsOff) Log.Error($"firebase event name is too long: {name}");
+    }
+
+    public void PushFirebaseEvent(string name, IReadOnlyDictionary<string, object?> parameters)
+    {
+        onFirebaseEventPushed.Raise(name);
+        Send(name, parameters);
+    }
+
+    void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
+    {
+        if (!IsAnalyticsOff && Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SendEvent(name, parameters);
+    }
+}

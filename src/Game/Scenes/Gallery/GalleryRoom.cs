@@ -1,0 +1,97 @@
+using System.Numerics;
+using Quenvar.Engine;
+using Quenvar.Art;
+
+namespace Quenvar.Gallery;
+
+/// <summary>A small room that shows one of everything the engine does: somebody to steer, things in the way, a zone, a window and sounds.</summary>
+public static class GalleryRoom
+{
+    const float Width = 9.6f, Depth = 12, Tile = 1.2f, WallHeight = 1.6f;
+
+    static readonly (Vector3 Place, Vector3 Size, uint Colour)[] Obstacles =
+    [
+        (new(-3, 0, 3.6f), new(1.6f, 1.7f, 1.4f), 0x5CB8F5), (new(-1, 0, 3.6f), new(1.6f, 1.7f, 1.4f), 0x5CB8F5),
+        (new(2.6f, 0, 1.2f), new(1.2f, 0.9f, 3), 0xFF8F78), (new(-2.6f, 0, -2.4f), new(1.4f, 0.5f, 1.4f), 0xFFC94D),
+    ];
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        BuildRoom();
+        yield return 0.3f;
+        foreach (var (place, size, colour) in Obstacles) AddObstacle(place, size, colour);
+        yield return 0.5f;
+        var walker = AddWalker();
+        AddCamera(walker.Object);
+        yield return 0.7f;
+        var window = GalleryWindow.Build();
+        AddZone(walker, window);
+    }
+
+    static void BuildRoom()
+    {
+        var light = Shape.Model(shape => shape.Paint(0xFBE9D2).Tile(Tile, Tile));
+        var dark = Shape.Model(shape => shape.Paint(0xF5DFC3).Tile(Tile, Tile));
+        Scenes.Create("floor", null, floor =>
+        {
+            floor.Add<NavFloor>(area => area.Size = new(Width, Depth));
+            for (int x = 0; x < Width / Tile; x++)
+                for (int z = 0; z < Depth / Tile; z++)
+                    Show("tile", floor, (x + z) % 2 == 0 ? light : dark, new((x + 0.5f) * Tile - Width / 2, 0, (z + 0.5f) * Tile - Depth / 2));
+        });
+        var side = Shape.Model(shape => shape.Paint(0x58B9C9).Box(0.3f, WallHeight, Depth).Paint(0xFFFFFF).At(0, WallHeight, 0).Box(0.4f, 0.16f, Depth + 0.4f));
+        var back = Shape.Model(shape => shape.Paint(0x6CC7D4).Box(Width + 0.6f, WallHeight, 0.3f).Paint(0xFFFFFF).At(0, WallHeight, 0).Box(Width + 0.6f, 0.16f, 0.4f));
+        Show("wall", null, side, new(-Width / 2 - 0.15f, 0, 0));
+        Show("wall", null, side, new(Width / 2 + 0.15f, 0, 0));
+        Show("wall", null, back, new(0, 0, Depth / 2 + 0.15f));
+    }
+
+    static void AddObstacle(Vector3 place, Vector3 size, uint colour)
+    {
+        var box = Show("box", null, Shape.Model(shape => shape.Paint(colour).Box(size.X, size.Y, size.Z, 0.16f)), place);
+        box.Add<NavBlocker>(blocker => blocker.Size = new(size.X, size.Z));
+    }
+
+    static GalleryWalker AddWalker() => Scenes.Create("walker", null, o =>
+    {
+        o.Position = new(0, 0, -1);
+        o.Add<Stick>();
+        o.Add<NavAgent>();
+        o.Add<Body>();
+        o.Add<CapsuleCollider>(body => (body.Center, body.Radius, body.Height) = (new(0, 0.9f, 0), 0.3f, 1.8f));
+        o.Add<SoundSource>();
+        o.Add<GalleryWalker>();
+        Show("body", o, Clay.Model(clay => clay
+            .Paint(0xF2554B).At(0, 0.62f, 0).Blob(0.56f, 0.7f, 0.46f)
+            .Paint(0xF6C9A4).At(0, 1.32f, 0).Blob(0.74f, 0.72f, 0.7f)
+            .Paint(0x6B4230).At(0, 1.46f, -0.05f).Blob(0.8f, 0.58f, 0.74f)), default);
+    }).Find<GalleryWalker>()!;
+
+    static void AddCamera(SceneObject target)
+    {
+        Scenes.Create("camera", null, o => o.Add<CameraRig>());
+        Scenes.Create("shot", null, o => o.Add<CameraShot>(shot =>
+            (shot.Follow, shot.LookAt, shot.FollowOffset, shot.FieldOfView, shot.Priority) = (target, target, new(0, 20, -20), 32, 1)));
+    }
+
+    static void AddZone(GalleryWalker walker, GalleryWindow window) => Scenes.Create("zone", null, o =>
+    {
+        o.Position = new(1.8f, 0, -2.8f);
+        o.Add<FloorMark>();
+        o.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(2, 2, 2), true));
+        o.Add<GalleryZone>(zone => (zone.Walker, zone.Window) = (walker, window));
+        Scenes.Create("label", o, label =>
+        {
+            label.LocalPosition = new(0, 0.05f, 0);
+            label.LocalEulerAngles = new(-90, 180, 0);
+            var panel = label.Add<WorldPanel>();
+            Looks.Text(panel.Content, "STAND\nHERE", Style.Outlined(60, Style.Ink)).Fill();
+        });
+    });
+
+    static SceneObject Show(string name, SceneObject? parent, MeshData mesh, Vector3 place) => Scenes.Create(name, parent, o =>
+    {
+        o.LocalPosition = place;
+        o.Add<MeshView>(view => view.Mesh = mesh);
+    });
+}

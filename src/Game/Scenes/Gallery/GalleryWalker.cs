@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Gallery;
+
+/// <summary>Walks where the stick points. Reads the stick and the ground agent beside it, every frame.</summary>
+public sealed class GalleryWalker : Component
+{
+    const float Speed = 5.5f, TurnSpeed = 900;
+
+    Stick _stick = null!;
+    NavAgent _agent = null!;
+
+    public bool Stands { get; private set; } = true;
+
+    protected override void OnCreate() => (_stick, _agent) = (Find<Stick>()!, Find<NavAgent>()!);
+
+    protected override void OnFrame()
+    {
+        var direction = new Vector3(_stick.Horizontal, 0, _stick.Vertical);
+        Stands = direction == Vector3.Zero;
+        if (Stands) return;
+        _agent.Move(direction * (Speed * Clock.Delta));
+        Rotation = Rotations.RotateTowards(Rotation, Rotations.LookRotation(direction, Rotation), TurnSpeed * Clock.Delta);
+    }
+}

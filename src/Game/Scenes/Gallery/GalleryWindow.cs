@@ -1,0 +1,51 @@
+using Quenvar.Engine;
+using Quenvar.Art;
+
+namespace Quenvar.Gallery;
+
+/// <summary>One window with one button. The zone shows it; the button or Escape closes it.</summary>
+public sealed class GalleryWindow : Component
+{
+    const float Seconds = 0.5f;
+
+    SceneObject _sheet = null!;
+    double _shownAt;
+
+    public bool IsShown => _sheet.Active;
+
+    /// <summary>Seconds since it was last shown.</summary>
+    public float ShownFor => (float)(Clock.RealTime - _shownAt);
+
+    public static GalleryWindow Build()
+    {
+        var canvas = Looks.Layer("window", 400);
+        var window = canvas.Object.Add<GalleryWindow>();
+        canvas.Object.Add<SoundSource>();
+        var panel = Looks.Panel(canvas.Object, "HELLO", Style.Purple, 800, 620);
+        window._sheet = panel.Sheet.Object;
+        Looks.Text(panel.Body.Object, "This zone was filled by standing still.", Style.Body, wraps: true).Fill(0, 160, 0, 0);
+        var button = Looks.Button(panel.Body.Object, Style.Green, "FINE");
+        button.Ground.Place(Spot.Bottom, 0, 0, 420, 136);
+        button.Press.onClick.Add(() => window.Hide());
+        panel.Close.onClick.Add(() => window.Hide());
+        window._sheet.Active = false;
+        return window;
+    }
+
+    public void Show()
+    {
+        _sheet.Active = true;
+        _shownAt = Clock.RealTime;
+        _sheet.LocalScale = new(0.01f);
+        _sheet.ScaleTo(1, Seconds).Ease(Ease.OutBack);
+        Ui.AddCloser(Hide);
+    }
+
+    public bool Hide()
+    {
+        Ui.RemoveCloser(Hide);
+        Find<SoundSource>()!.PlayOneShot(SoundTable.FindSound("Click"));
+        _sheet.Active = false;
+        return true;
+    }
+}

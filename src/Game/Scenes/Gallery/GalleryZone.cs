@@ -1,0 +1,36 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Gallery;
+
+/// <summary>Fills while somebody stands still in it and then opens the window. Hears its own contacts.</summary>
+public sealed class GalleryZone : Component
+{
+    const float SecondsToFill = 1;
+
+    public GalleryWalker Walker = null!;
+    public GalleryWindow Window = null!;
+
+    FloorMark _mark = null!;
+    bool _isDone;
+
+    public float Filled => _mark.Filled;
+
+    protected override void OnCreate() => _mark = Find<FloorMark>()!;
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (_isDone || !Walker.Stands) return;
+        _mark.Filled = MathF.Min(1, _mark.Filled + Clock.Delta / SecondsToFill);
+        if (_mark.Filled < 1) return;
+        _isDone = true;
+        Walker.Find<SoundSource>()!.PlayOneShot(SoundTable.FindSound("ZoneUnlock"));
+        Window.Show();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        _mark.Filled = 0;
+        _isDone = false;
+    }
+}

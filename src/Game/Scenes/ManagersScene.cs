@@ -1,0 +1,62 @@
+using _Game.Scripts;
+using PlovikStudio.IAP;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>What lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
+public static class ManagersScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var splash = SplashPicture.Create(null);
+        splash.Bar.fillImage.FillAmount = 0.8f;
+        Scenes.Create("Movement", build: made => made.Add<Stick>());
+        Add<InputManager>();
+        Add<PersistManager>();
+        Add<IAPManager>();
+        Add<InventoryController>();
+        Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        Add<InventoryController>();
+        Add<QuestTracker>();
+        Add<GameEndController>();
+        yield return 0.3f;
+
+        var player = PlayerRig.Create();
+        var sceneManager = Add<SceneManager>(manager =>
+        {
+            manager.sceneContainersList = [.. SceneList.Businesses];
+            var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
+            manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
+            manager.fill = doors.fill;
+        });
+        Add<GameManager>(manager =>
+        {
+            (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
+            manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
+            manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+        });
+        yield return 0.9f;
+
+        Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
+        {
+            (start.sceneManager, start.playerHandler) = (sceneManager, player);
+            (start.loadingBar, start.splash) = (splash.Bar, splash.Object);
+        }));
+        yield return 1;
+    }
+
+    /// <summary>An object of its own for a manager, named after it.</summary>
+    static T Add<T>(Action<T>? setFields = null) where T : Component, new()
+    {
+        T? manager = null;
+        Scenes.Create(typeof(T).Name, build: made => manager = made.Add(setFields));
+        return manager!;
+    }
+}

@@ -1,0 +1,19 @@
+namespace ZandrelSDK.DataModels;
+
+public enum IAPProductType { Consumable, NonConsumable, Subscription }
+
+/// <summary>Something on sale as the service layer knows it. Equal ids mean equal products.</summary>
+public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAds = false) : IEquatable<IAPProduct>
+{
+    public string Id => id;
+    public IAPProductType Type => type;
+
+    /// <summary>Whoever owns it sees no advertisements.</summary>
+    public bool ContainsNoAds => containsNoAds;
+
+    public bool Equals(IAPProduct? other) => other?.Id == Id;
+
+    public override bool Equals(object? other) => Equals(other as IAPProduct);
+
+    public override int GetHashCode() => Id.GetHashCode();
+}

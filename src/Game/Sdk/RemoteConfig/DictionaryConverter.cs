@@ -1,0 +1,10 @@
+using System.Text.Json;
+using Quenvar.Engine;
+
+namespace ZandrelSDK.Core.Utilities.Converters;
+
+/// <summary>Reads a map or record from the JSON text inside a string; anything else leaves the member empty.</summary>
+public sealed class DictionaryConverter : JsonInTextConverter
+{
+    protected override void OnNoText(JsonTokenType kind, string value) { }
+}

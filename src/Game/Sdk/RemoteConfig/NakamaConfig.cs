@@ -1,0 +1,12 @@
+using System.Text.Json.Serialization;
+
+namespace ZandrelSDK.Core.RemoteConfig;
+
+/// <summary>Where the game server is.</summary>
+public class NakamaConfig
+{
+    [JsonPropertyName("enabled")] public bool IsEnabled { get; set; }
+    public string Scheme { get; set; } = "https";
+    public string Host { get; set; } = "";
+    public int Port { get; set; } = 443;
+}

@@ -1,0 +1,42 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What all buyable buildings have in common, however they are paid.</summary>
+public interface IBuilding
+{
+    bool IsUnlocked { get; }
+
+    /// <summary>It may be offered.</summary>
+    bool IsAvailable { get; }
+
+    WiredEvent OnUnlocked { get; }
+
+    /// <summary>Where a lock hangs or a camera looks while it is locked.</summary>
+    SceneObject LockedTransform { get; }
+
+    void MakeBuildingAvailableWithCamera();
+
+    /// <summary>Its name for analytics and listeners.</summary>
+    string BuildingKey { get; }
+
+    WiredEvent onSetAvailable { get; }
+
+    /// <summary>Raises <see cref="BuildingEvents.onBuildingUnlocked"/>.</summary>
+    void InvokeBuildingUnlocked();
+}
+
+/// <summary>Told by the building above it once that has loaded its own state.</summary>
+public interface IInitializedByBuilding
+{
+    void BuildingLoaded(IBuilding building);
+}
+
+/// <summary>What buildings of all kinds announce.</summary>
+public static class BuildingEvents
+{
+    /// <summary>Raised after the building's own flags and event.</summary>
+    public static Action<IBuilding>? onBuildingUnlocked;
+
+    static BuildingEvents() => Statics.OnReset(() => onBuildingUnlocked = null);
+}

@@ -1,0 +1,101 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Who steers the player's body in which scene.</summary>
+public sealed record PlayerContainer(DummyPlayer player, SceneType sceneType);
+
+/// <summary>
+/// Hands the one body of the player from scene to scene: below the holder of the scene that is loaded, steered by that holder's brain.
+/// Lives in the managers scene; start-up wires it. Every scene that can be entered needs a holder.
+/// </summary>
+public sealed class PlayerHandler : Component
+{
+    public List<PlayerContainer> players = [];
+    public readonly Dictionary<SceneType, PlayerBrain> playerBrains = [];
+
+    PlayerCharacter _playerCharacter = null!;
+    PlayerMovement _playerMovement = null!;
+
+    public event Action? OnPlayerSwitch;
+
+    public DummyPlayer ActivePlayer { get; private set; } = null!;
+
+    public SceneType SceneType { get; private set; }
+
+    /// <summary>Finds the brains; a second one for a scene is an error.</summary>
+    public void SetBrainDictionary()
+    {
+        foreach (var (player, sceneType) in players)
+        {
+            player.SetPlayerBrain();
+            playerBrains.Add(sceneType, player.PlayerBrain);
+        }
+    }
+
+    public void ResolveDependencies()
+    {
+        _playerCharacter = FindInChildren<PlayerCharacter>(inactive: true)!;
+        _playerMovement = FindInChildren<PlayerMovement>(inactive: true)!;
+        _playerMovement.ResolveDependencies();
+        _playerCharacter.ResolveDependencies(this);
+        foreach (var (player, _) in players) player.PlayerBrain.ResolveDependencies();
+        (SceneType, ActivePlayer) = (SceneType.Laundry, players[0].player);
+    }
+
+    public void Initialize()
+    {
+        HideAll();
+        _Game.Scripts.Initialize.onFirstMapLoad += InitializePlayer;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    protected override void OnDestroy()
+    {
+        _Game.Scripts.Initialize.onFirstMapLoad -= InitializePlayer;
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        SceneManager.onSceneLoaded -= ActivateRelevantPlayer;
+    }
+
+    void InitializePlayer(SceneType sceneType)
+    {
+        SceneManager.onSceneLoaded += ActivateRelevantPlayer;
+        HideAll();
+        Switch(sceneType);
+    }
+
+    /// <summary>Takes the body back before its scene goes.</summary>
+    void OnSceneChangeStarted(SceneType left)
+    {
+        _playerMovement.Object.SetParent(GameManager.Instance.PlayerRootTransform);
+        ActivePlayer = HolderOf(left);
+        _playerCharacter.Object.SetParent(Object);
+        ActivePlayer.OnDespawn();
+    }
+
+    void ActivateRelevantPlayer(SceneType loaded)
+    {
+        _playerCharacter.Object.SetParent(HolderOf(loaded).Object);
+        Switch(loaded);
+    }
+
+    void Switch(SceneType sceneType)
+    {
+        (ActivePlayer, SceneType) = (HolderOf(sceneType), sceneType);
+        OnPlayerSwitch.Raise();
+    }
+
+    void HideAll()
+    {
+        foreach (var (player, _) in players) player.Object.Active = false;
+    }
+
+    DummyPlayer HolderOf(SceneType sceneType)
+    {
+        foreach (var (player, type) in players)
+            if (type == sceneType) return player;
+        throw new InvalidOperationException($"Nobody steers the player in the scene {sceneType}.");
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Walks the player's body by the stick, as the camera sees directions. Runs every frame between activation and deactivation by the
+/// brain in charge. Any deflection walks at full speed.
+/// </summary>
+public sealed class PlayerMovement : Component
+{
+    /// <summary>Below this the stick counts as released.</summary>
+    const float Released = 0.1f;
+
+    public readonly PlayerRotator playerRotator = new();
+    public NavAgent agent = null!;
+
+    InputManager _inputManager = null!;
+    float _speed;
+
+    /// <summary>Every frame, also with nothing while the body stands.</summary>
+    public event Action<Vector3>? OnMovementTick;
+
+    public event Action<float>? OnSpeedChange;
+
+    /// <summary>Direction times speed in this frame.</summary>
+    public Vector3 AppliedMovementVector { get; private set; }
+
+    public bool IsMoving { get; private set; }
+
+    /// <summary>Whether zones may pull the body to their middle.</summary>
+    public bool IsSnappable { get; private set; } = true;
+
+    /// <summary>How fast the running looks.</summary>
+    public float AnimationSpeed { get; private set; } = 1;
+
+    public void ResolveDependencies()
+    {
+        _inputManager = InputManager.Instance;
+        playerRotator.ResolveDependencies(this);
+    }
+
+    public void ActivateMovement() => Enabled = agent.Enabled = true;
+
+    public void DeactivateMovement() => Enabled = agent.Enabled = false;
+
+    /// <summary>What the player wears adds its percentage.</summary>
+    public void SetSpeed(float speed)
+    {
+        float extra = InventoryController.Instance ? InventoryController.Instance.WardrobeItemProperties.extraMovementSpeed ?? 0 : 0;
+        _speed = speed * (extra + 100) / 100;
+    }
+
+    public void SetAnimationSpeed(float speed)
+    {
+        AnimationSpeed = speed;
+        OnSpeedChange.Raise(speed);
+    }
+
+    public void SetSnapability(bool isSnappable) => IsSnappable = isSnappable;
+
+    /// <summary>Ignored while the player steers.</summary>
+    public void MoveTowardsZone(Vector3 position)
+    {
+        if (_inputManager.GetJoystickInput().Length() < Released) agent.PlaceAt(position);
+    }
+
+    protected override void OnFrame()
+    {
+        var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalized();
+        AppliedMovementVector = direction * _speed;
+        IsMoving = direction != Vector3.Zero;
+        if (IsMoving) agent.Move(AppliedMovementVector * Clock.Delta);
+        OnMovementTick.Raise(AppliedMovementVector);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Turns the body to where it walks, not faster than a limit. Owned by the movement; whoever wants the body to face elsewhere switches it off.</summary>
+public sealed class PlayerRotator
+{
+    /// <summary>Degrees a second.</summary>
+    public float maxDegreeDelta = 720;
+
+    PlayerMovement _movement = null!;
+    bool _isSubbed;
+
+    public void ResolveDependencies(PlayerMovement movement)
+    {
+        _movement = movement;
+        Activate();
+    }
+
+    public void Activate()
+    {
+        if (!_isSubbed) _movement.OnMovementTick += RotateWith;
+        _isSubbed = true;
+        _movement.Rotation = Rotations.LookRotation(_movement.AppliedMovementVector, _movement.Rotation);
+    }
+
+    public void Deactivate()
+    {
+        _movement.OnMovementTick -= RotateWith;
+        _isSubbed = false;
+    }
+
+    void RotateWith(Vector3 movement) =>
+        _movement.Rotation = Rotations.RotateTowards(_movement.Rotation, Rotations.LookRotation(movement, _movement.Rotation), maxDegreeDelta * Clock.Delta);
+}

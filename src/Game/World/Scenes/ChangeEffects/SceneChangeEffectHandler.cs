@@ -1,0 +1,48 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Chooses what covers the screen during a scene change. Owned by the scene manager. An effect that fails is skipped: the change goes on.
+/// </summary>
+public sealed class SceneChangeEffectHandler
+{
+    public UIDoorHandler doorHandler = null!;
+    public GarageDoorHandler fadeHandler = null!;
+
+    readonly Dictionary<SceneType, ISceneChangeEffect> _sceneChangeEffects = [];
+    ISceneChangeEffect _sceneChangeEffect = null!;
+
+    public void Resolve()
+    {
+        _sceneChangeEffects[SceneType.Laundry] = _sceneChangeEffects[SceneType.Carpet] = doorHandler;
+        _sceneChangeEffects[SceneType.Carwash] = fadeHandler;
+        _sceneChangeEffect = doorHandler;
+    }
+
+    /// <summary>The new scene's own effect, else that of the scene being left, else the laundry's doors. Always calls back.</summary>
+    public void ChangeScene(SceneType sceneType, Action onComplete)
+    {
+        try
+        {
+            var current = PersistManager.Instance.currentScene;
+            _sceneChangeEffect = _sceneChangeEffects.GetValueOrDefault(sceneType, _sceneChangeEffects.GetValueOrDefault(current, doorHandler));
+            _sceneChangeEffect.SetScene(sceneType, current);
+            _sceneChangeEffect.CloseDoors(onComplete);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Closing the doors");
+            onComplete();
+        }
+    }
+
+    /// <summary>Opens what closed last.</summary>
+    public void OpenDoors(Action? onComplete = null)
+    {
+        try { _sceneChangeEffect.OpenDoors(onComplete); }
+        catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Two sliding doors with a swinging sign. The scene-change handler closes and opens them; what they look like is up to the builder,
+/// who gives a picture of doors and sign for each business.
+/// </summary>
+public sealed class UIDoorHandler : Component, ISceneChangeEffect
+{
+    const float HangingAngle = 45, BarFadeSeconds = 0.25f;
+
+    static readonly float[] SignAngles = [-45, 25, -15, 15, -5, 5, 0];
+
+    /// <summary>Covers the screen and holds all of the rest; switched off between changes.</summary>
+    public UiRect parent = null!;
+
+    public UiRect leftDoor = null!, rightDoor = null!, sign = null!;
+    public UiGroup loadingBar = null!;
+    public UiImage fill = null!;
+    public UiText signText = null!;
+
+    /// <summary>What belongs to one business only; the other's is hidden.</summary>
+    public SceneObject[] laundryLook = [], carpetLook = [];
+
+    public Ease signEase = Ease.InOutQuint;
+
+    /// <summary>One for each swing of the sign.</summary>
+    public float[] signDurations = [0.15f, 0.15f, 0.12f, 0.12f, 0.1f, 0.1f, 0.08f];
+
+    /// <summary>Seconds to close; opening takes twice as long.</summary>
+    public float duration = 0.35f;
+
+    Sequence _motion;
+
+    public void SetScene(SceneType newScene, SceneType oldScene)
+    {
+        bool isCarpet = newScene == SceneType.Carpet || oldScene == SceneType.Carpet;
+        signText.Text = isCarpet ? "CARPET\nCARE" : "LAUNDRY";
+        foreach (var part in laundryLook) part.Active = !isCarpet;
+        foreach (var part in carpetLook) part.Active = isCarpet;
+    }
+
+    public void CloseDoors(Action? onComplete)
+    {
+        parent.Object.Active = true;
+        SetDoors(parent.Width / 2);
+        (sign.Turn, fill.FillAmount, loadingBar.Alpha) = (HangingAngle, 0, 0);
+        var motion = Begin(Ease.OutQuad).Append(leftDoor.AnchoredMoveXTo(0, duration)).Join(rightDoor.AnchoredMoveXTo(0, duration));
+        for (int i = 0; i < SignAngles.Length; i++)
+        {
+            motion.Append(sign.LocalRotateTo(new Vector3(0, 0, SignAngles[i]), signDurations[i]).Ease(signEase));
+            if (i == 4) motion.Join(loadingBar.FadeTo(1, signDurations[i]));
+        }
+        if (onComplete != null) motion.Call(onComplete);
+    }
+
+    public void OpenDoors(Action? onComplete)
+    {
+        var motion = Begin(Ease.InQuad).Append(loadingBar.FadeTo(0, BarFadeSeconds)).Call(() =>
+        {
+            SetDoors(0);
+            sign.Turn = 0;
+        });
+        motion.Append(leftDoor.AnchoredMoveXTo(-parent.Width, 2 * duration).Ease(Ease.InQuint));
+        motion.Join(rightDoor.AnchoredMoveXTo(parent.Width, 2 * duration).Ease(Ease.InQuint));
+        motion.Call(() => parent.Object.Active = false);
+        if (onComplete != null) motion.Call(onComplete);
+    }
+
+    /// <summary>A new motion replaces one that still runs.</summary>
+    Sequence Begin(Ease ease)
+    {
+        _motion.Kill();
+        return _motion = Tweens.Sequence(this).Ease(ease);
+    }
+
+    void SetDoors(float distance) => (leftDoor.AnchoredPosition, rightDoor.AnchoredPosition) = (new(-distance, 0), new(distance, 0));
+}

@@ -1,0 +1,19 @@
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Wires the laundry.</summary>
+public sealed class LaundrySceneController : SceneController
+{
+    /// <summary>Follows the room that the player stands in.</summary>
+    public override string SceneEventCategory => GameManager.Instance.currentRoom switch
+    {
+        RoomType.Laundry => "laundry",
+        RoomType.Shoe => "shoe",
+        RoomType.Self => "self",
+        RoomType.UI => "screen",
+        _ => "global",
+    };
+
+    protected override void Resolve() => GameManager.Instance.currentRoom = RoomType.Laundry;
+}

@@ -1,0 +1,77 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one.
+/// </summary>
+[Order(-50)]
+public abstract class SceneController : Singleton<SceneController>
+{
+    /// <summary>The scene created last.</summary>
+    public static SceneType activeSceneType;
+
+    public SceneType sceneType;
+    public Currency mapCurrency = null!;
+
+    static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
+
+    /// <summary>A scene's wiring is done.</summary>
+    public static event Action<SceneType>? onSceneAwaken;
+
+    /// <summary>A scene's first frame.</summary>
+    public static event Action<SceneType>? onSceneStarted;
+
+    /// <summary>Every frame, for the scene's timers and its queue of actions.</summary>
+    public event Action? OnTick;
+
+    /// <summary>The money of the scene created last.</summary>
+    public static Currency MapCurrency { get; private set; } = null!;
+
+    public SceneType SceneType => sceneType;
+    public PlayerBrain PlayerBrain { get; private set; } = null!;
+
+    /// <summary>What events of this scene are filed under.</summary>
+    public abstract string SceneEventCategory { get; }
+
+    /// <summary>Null without a brain; a brain of another kind is an error.</summary>
+    public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
+
+    public int GetMapCurrencyAmount() => IdleInventory.Instance.state.GetCurrencyAmountBy(mapCurrency);
+
+    public void SpawnPlayer()
+    {
+        PlayerBrain.Object.Active = true;
+        PlayerBrain.OnSpawn();
+    }
+
+    /// <summary>Wires what only this kind of scene has.</summary>
+    protected abstract void Resolve();
+
+    /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
+    protected override void OnCreate()
+    {
+        try
+        {
+            MapCurrency = mapCurrency;
+            PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
+            SpawnPlayer();
+            Resolve();
+            activeSceneType = sceneType;
+            onSceneAwaken.Raise(sceneType);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Wiring the scene {sceneType}");
+        }
+    }
+
+    protected override void OnStart() => onSceneStarted.Raise(sceneType);
+
+    protected override void OnFrame() => OnTick.Raise();
+}

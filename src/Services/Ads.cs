@@ -1,0 +1,42 @@
+namespace Quenvar.Services;
+
+/// <summary>What one shown advertisement earned.</summary>
+public readonly record struct AdRevenue(double Amount, string Currency, string Network, string Unit, string Format);
+
+/// <summary>
+/// One format of advertisements. Its events are shared by all who care. Every <see cref="Show"/> ends either in
+/// <see cref="DisplayFailed"/> or in <see cref="Displayed"/>, <see cref="RevenuePaid"/>, <see cref="RewardReceived"/> if earned, and
+/// <see cref="Hidden"/>, in this order.
+/// </summary>
+public interface IAdUnit
+{
+    event Action? Loaded;
+    event Action<string>? LoadFailed;
+    event Action? Displayed;
+    event Action<string>? DisplayFailed;
+    event Action<AdRevenue>? RevenuePaid;
+    event Action? RewardReceived;
+    event Action? Hidden;
+
+    bool IsReady { get; }
+
+    void Load();
+
+    void Show();
+}
+
+/// <summary>Shows advertisements.</summary>
+public interface IAds : IService
+{
+    /// <summary>Raised once the service has started or failed to.</summary>
+    event Action<ServiceAnswer>? Initialized;
+
+    IAdUnit Rewarded { get; }
+}
+
+/// <summary>Shows the card that stands for an advertisement while the game is suspended.</summary>
+public interface IAdStage
+{
+    /// <summary>Shows the card and says when it was closed: true after all its seconds have passed.</summary>
+    void Show(float seconds, Action<bool> closed);
+}

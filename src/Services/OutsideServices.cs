@@ -1,0 +1,36 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Services;
+
+/// <summary>The services outside the program, one place for all of them. An absent service is null.</summary>
+public sealed class OutsideServices
+{
+    static OutsideServices() => Statics.OnReset(() => Current = new());
+
+    public static OutsideServices Current { get; set; } = new();
+
+    public IRemoteConfiguration? RemoteConfiguration { get; init; }
+    public IAds? Ads { get; init; }
+    public IStore? Store { get; init; }
+    public IConsent? Consent { get; init; }
+    public IEventSink? Analytics { get; init; }
+    public IEventSink? Attribution { get; init; }
+    public IEventSink? Social { get; init; }
+    public IReachability? Reachability { get; init; }
+
+    /// <summary>Stand-ins for all services that their scripts call present. The text is the configuration that ships with the game.</summary>
+    public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration) => new()
+    {
+        RemoteConfiguration = If(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
+        Ads = If(scripts.Ads, script => new SimulatedAds(script)),
+        Store = If(scripts.Store, script => new SimulatedStore(script)),
+        Consent = If(scripts.Consent, script => new SimulatedConsent(script)),
+        Analytics = If(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
+        Attribution = If(scripts.Attribution, script => new SimulatedEventSink(script, "Attribution")),
+        Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
+        Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
+    };
+
+    static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)
+        where T : class => script.Present ? make(script) : null;
+}

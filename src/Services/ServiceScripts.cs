@@ -1,0 +1,33 @@
+namespace Quenvar.Services;
+
+/// <summary>How one simulated service behaves.</summary>
+public sealed class ServiceScript
+{
+    /// <summary>An absent service is none at all: whoever asks for it gets null.</summary>
+    public bool Present { get; set; } = true;
+
+    /// <summary>Answers every request with a failure.</summary>
+    public bool Failing { get; set; }
+
+    /// <summary>Never answers.</summary>
+    public bool Hanging { get; set; }
+
+    /// <summary>Seconds until an answer; 0 for the next frame.</summary>
+    public float DelaySeconds { get; set; }
+
+    /// <summary>Answers to the first requests, in order, in the words that the service knows; afterwards it behaves as usual.</summary>
+    public List<string> Answers { get; set; } = [];
+}
+
+/// <summary>The scripts of all simulated services, part of the settings.</summary>
+public sealed class ServiceScripts
+{
+    public ServiceScript RemoteConfiguration { get; set; } = new();
+    public ServiceScript Ads { get; set; } = new();
+    public ServiceScript Store { get; set; } = new();
+    public ServiceScript Consent { get; set; } = new();
+    public ServiceScript Analytics { get; set; } = new();
+    public ServiceScript Attribution { get; set; } = new();
+    public ServiceScript Social { get; set; } = new();
+    public ServiceScript Reachability { get; set; } = new();
+}

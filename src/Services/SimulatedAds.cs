@@ -1,0 +1,87 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Services;
+
+/// <summary>
+/// Advertises nothing: a rewarded view is a card of five seconds, ready again after a minute. Without a stage, as in tests, views are over
+/// at once. Scripted answers: "watched", "closed", "display_failed".
+/// </summary>
+public sealed class SimulatedAds : SimulatedService, IAds
+{
+    readonly RewardedCard _rewarded;
+
+    public SimulatedAds(ServiceScript script) : base(script) => _rewarded = new(this);
+
+    public event Action<ServiceAnswer>? Initialized;
+
+    /// <summary>Where cards are shown; set by the interface.</summary>
+    public IAdStage? Stage { get; set; }
+
+    public IAdUnit Rewarded => _rewarded;
+
+    public override void Start(Action<ServiceAnswer> answered) => base.Start(answer =>
+    {
+        answered(answer);
+        Initialized.Raise(answer);
+    });
+
+    sealed class RewardedCard(SimulatedAds ads) : IAdUnit
+    {
+        const float CardSeconds = 5, PauseSeconds = 60;
+
+        double _readyFrom;
+        bool _isShowing;
+
+        public event Action? Loaded;
+        public event Action<string>? LoadFailed;
+        public event Action? Displayed;
+        public event Action<string>? DisplayFailed;
+        public event Action<AdRevenue>? RevenuePaid;
+        public event Action? RewardReceived;
+        public event Action? Hidden;
+
+        public bool IsReady { get; private set; }
+
+        float Pause => (float)(_readyFrom - Clock.RealTime);
+
+        public void Load() => ads.Reply(() =>
+        {
+            if (ads.Script.Failing) LoadFailed.Raise("There are no cards.");
+            else if (_isShowing || Pause > 0) Load();
+            else
+            {
+                IsReady = true;
+                Loaded.Raise();
+            }
+        }, Pause);
+
+        public void Show()
+        {
+            if (!IsReady || _isShowing)
+            {
+                PostToLaterFrame(() => DisplayFailed.Raise("No card is ready."));
+                return;
+            }
+            (IsReady, _isShowing) = (false, true);
+            string answer = ads.NextAnswer("");
+            if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
+            else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, closed), End, Fail);
+            else ads.Reply(() => End(answer != "closed"));
+        }
+
+        void Fail(string reason)
+        {
+            _isShowing = false;
+            DisplayFailed.Raise(reason);
+        }
+
+        void End(bool isWatched)
+        {
+            (_isShowing, _readyFrom) = (false, Clock.RealTime + PauseSeconds);
+            Displayed.Raise();
+            RevenuePaid.Raise(new(0, "USD", "card", "rewarded", "REWARDED"));
+            if (isWatched) RewardReceived.Raise();
+            Hidden.Raise();
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class SoundSourceTests : IDisposable
+{
+    readonly HeadlessWorld _world = new(frame: 0.05f);
+    readonly SoundClip _clip = new("bell", 1, () => new(new short[44100]), 0.5f);
+    readonly SoundSource _source = Scenes.Create("speaker").Add<SoundSource>();
+
+    SoundRecorder Recorder => (SoundRecorder)Audio.Device;
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData("AmbientFx", -16, SoundGroup.Music, 0.158f)]
+    [InlineData("AmbientFx", -16, SoundGroup.OverlayMusic, 1)]
+    [InlineData("MusicEnabled", -80, SoundGroup.Ambient, 0)]
+    [InlineData("SoundFx", -80, SoundGroup.Effects, 0)]
+    [InlineData("SadFx", -40, SoundGroup.SadEffect, 0.01f)]
+    [InlineData("Unknown", -80, SoundGroup.Effects, 1)]
+    public void Parameters_set_the_gain_of_their_groups(string parameter, float decibels, SoundGroup group, float gain)
+    {
+        Audio.Mixer.Set(parameter, decibels);
+        Assert.Equal(gain, Audio.Mixer.Gain(group), 0.0005f);
+    }
+
+    [Fact]
+    public void A_loop_started_in_silence_is_heard_when_the_effects_return()
+    {
+        Audio.Mixer.Set("SoundFx", -80);
+        (_source.Clip, _source.Loop, _source.Volume) = (_clip, true, 0.8f);
+        _source.Play();
+        _world.Run(3);
+        Assert.Equal(0, Assert.Single(Audio.Playing).Gain);
+
+        Audio.Mixer.Set("SoundFx", 0);
+        _world.Step();
+        Assert.Equal(0.4f, Assert.Single(Audio.Playing).Gain, 0.001f);
+
+        _source.Object.Active = false;
+        Assert.Empty(Audio.Playing);
+    }
+
+    [Fact]
+    public void Without_a_clip_nothing_plays()
+    {
+        _source.Play();
+        _source.PlayOneShot(null);
+        _source.Stop();
+        Assert.Empty(Recorder.Calls);
+    }
+
+    [Fact]
+    public void A_sound_ends_with_its_clip_sooner_at_a_higher_pitch()
+    {
+        (_source.Clip, _source.Group) = (_clip, SoundGroup.Music);
+        Audio.Mixer.Set("MusicPitch", 1.25f);
+        _source.Play();
+        _world.Run(0.75f);
+        Assert.True(_source.IsPlaying);
+        _world.Run(0.1f);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void One_shots_overlap_until_the_oldest_has_to_start_anew()
+    {
+        _source.Clip = _clip;
+        _source.Play();
+        for (int i = 0; i < Audio.VoicesPerClip; i++)
+        {
+            Assert.True(_source.IsPlaying);
+            _source.PlayOneShot(_clip, 0.5f);
+        }
+        Assert.False(_source.IsPlaying);
+        Assert.Equal(Audio.VoicesPerClip, Audio.Playing.Count);
+        Assert.Equal(Audio.VoicesPerClip + 1, Recorder.Starts("bell"));
+    }
+
+    [Fact]
+    public void No_sound_advances_while_an_overlay_suspends_the_game()
+    {
+        _source.Clip = _clip;
+        _source.Play();
+        App.Suspend(new Overlay());
+        _world.Run(1.5f);
+        Assert.True(Recorder.IsPaused);
+        Assert.True(_source.IsPlaying);
+        _world.Run(1.6f);
+        Assert.False(Recorder.IsPaused);
+        Assert.False(_source.IsPlaying);
+    }
+
+    sealed class Overlay : IOverlay
+    {
+        float _shown;
+
+        public bool Advance(float seconds) => (_shown += seconds) < 2;
+    }
+}

@@ -1,0 +1,49 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class SoundTableTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Every_clip_is_heard_below_full_scale_and_without_a_click()
+    {
+        foreach (var clip in SoundTable.Sounds.Concat(SoundTable.Loops).Concat(SoundTable.Music))
+        {
+            var wave = clip.Wave;
+            var samples = wave.Samples;
+            int loudest = samples.Max(sample => Math.Abs((int)sample)), step = 0;
+            for (int i = wave.Channels; i < samples.Length; i++) step = Math.Max(step, Math.Abs(samples[i] - samples[i - wave.Channels]));
+            int seam = Math.Abs(samples[0] - samples[^wave.Channels]);
+
+            Assert.True(loudest is > 3000 and < 30000, $"{clip} peaks at {loudest}");
+            Assert.True(seam <= step && step < 9000, $"{clip} jumps by {seam} at its seam and {step} elsewhere");
+            Assert.Equal(clip.Seconds, wave.Seconds, 0.001f);
+        }
+    }
+
+    [Fact]
+    public void Sounds_are_kept_for_the_next_start_and_made_anew_when_damaged()
+    {
+        string folder = Path.Combine(Folders.Cache, "sounds");
+        SoundCache.Use(folder);
+        int made = 0;
+        SoundWave Make()
+        {
+            made++;
+            return new([1, 2, 3]);
+        }
+        SoundCache.Take("bell", Make);
+        Assert.Equal([1, 2, 3], SoundCache.Take("bell", Make).Samples);
+        Assert.Equal(1, made);
+
+        string file = Assert.Single(Directory.GetFiles(folder));
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
+        Assert.Equal([1, 2, 3], SoundCache.Take("bell", Make).Samples);
+        Assert.Equal(2, made);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Desktop;
+using Quenvar.Engine;
+using SkiaSharp;
+
+namespace Quenvar.Tests;
+
+public class PictureTests
+{
+    /// <summary>A test that opens a window; skipped, and counted apart, where there is no display.</summary>
+    sealed class WindowFactAttribute : FactAttribute
+    {
+        public WindowFactAttribute()
+        {
+            if (!DisplayCheck.HasDisplay()) Skip = "There is no display";
+        }
+    }
+
+    /// <summary>Left and right, near and far, and which way writing runs: whatever gets one of them wrong mirrors the game.</summary>
+    [WindowFact]
+    public void The_picture_shows_the_world_the_right_way_round()
+    {
+        using var world = new HeadlessWorld();
+        using var camera = new HiddenCamera();
+        ViewPoint.Current = new(new(0, 10, -10), Angles.ToQuaternion(new(45, 0, 0)));
+        Show(new(2, 0, 0), 0xFF0000);
+        Show(new(0, 0, 2), 0x0000FF);
+        var panel = Scenes.Create("panel").Add<WorldPanel>();
+        panel.Object.Position = new(0, 0.05f, -2);
+        panel.Object.EulerAngles = new(-90, 180, 0);
+        Looks.Box(panel.Content, new BoxLook(0x00FF00)).Place(Spot.Middle, -50, 0, 90, 90);
+        world.Step(2);
+        string path = Path.Combine(Folders.Data, "picture.png");
+        camera.Take(path);
+        using var picture = SKBitmap.Decode(path);
+        Assert.Equal("red", ColourAt(picture, new(2, 0.3f, 0)));
+        Assert.Equal("blue", ColourAt(picture, new(0, 0.3f, 2)));
+        Assert.Equal("green", ColourAt(picture, new(-0.5f, 0.05f, -2)));
+    }
+
+    static void Show(Vector3 place, uint colour) => Scenes.Create("box", null, o =>
+    {
+        o.Position = place;
+        o.Add<MeshView>(view => view.Mesh = Shape.Model(shape => shape.Paint(colour).Box(0.8f, 0.8f, 0.8f)));
+    });
+
+    static string ColourAt(SKBitmap picture, Vector3 place)
+    {
+        var at = CameraRig.WorldToViewport(place);
+        var pixel = picture.GetPixel((int)(at.X * picture.Width), (int)((1 - at.Y) * picture.Height));
+        int most = Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)), least = Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue));
+        return most - least < 60 ? "grey" : most == pixel.Red ? "red" : most == pixel.Green ? "green" : "blue";
+    }
+}

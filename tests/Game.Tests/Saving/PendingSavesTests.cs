@@ -1,0 +1,46 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Tests.Saving;
+
+public sealed class PendingSavesTests : SaveWorld
+{
+    int _coins;
+
+    [Fact]
+    public void ManyRequestsCostOneWriteAfterTheDelay()
+    {
+        int writes = 0;
+        var save = new DelayedSave(() => writes++, 5, realTime: true);
+        save.Request();
+        World.Run(3);
+        save.Request();
+        World.Run(1.9f);
+        Assert.Equal(0, writes);
+        World.Run(0.2f);
+        Assert.Equal(1, writes);
+
+        save.Request();
+        World.Run(3);
+        App.SetFocus(false);
+        save.Request();
+        World.Run(3); // the end of the first delay must not cut the second short
+        Assert.Equal(2, writes);
+        World.Run(2.1f);
+        Assert.Equal(3, writes);
+    }
+
+    [Fact]
+    public void QuittingWithinADelayedSaveKeepsTheData()
+    {
+        var save = new DelayedSave(() => SaveStore.Save("coins", _coins), 5, realTime: false);
+        save.Request();
+        World.Run(1);
+        App.OnQuit += () =>
+        {
+            _coins = 12;
+            save.Request();
+        };
+        Restart();
+        Assert.Equal(12, SaveStore.Load("coins", 0));
+    }
+}

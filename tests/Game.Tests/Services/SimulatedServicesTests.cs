@@ -1,0 +1,121 @@
+using Quenvar.Engine;
+using Quenvar.Services;
+using Quenvar.Tests.Saving;
+
+namespace Quenvar.Tests.Services;
+
+public sealed class SimulatedServicesTests : SaveWorld
+{
+    readonly List<string> _heard = [];
+
+    [Theory]
+    [InlineData("watched", "displayed revenue reward hidden")]
+    [InlineData("closed", "displayed revenue hidden")]
+    [InlineData("display_failed", "failed")]
+    public void AViewEndsOnceInItsOrder(string script, string expected)
+    {
+        var ad = StartAds(new() { Answers = [script] });
+        ad.Show();
+        Assert.Empty(_heard);
+        World.Run(1);
+        Assert.Equal(expected, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void AStageIsAnsweredOnceAndTheNextCardComesAfterAMinute()
+    {
+        var stage = new Stage();
+        var ad = StartAds(new(), stage);
+        ad.Show();
+        World.Run(1);
+        Assert.Empty(_heard);
+        stage.Closed!(true);
+        stage.Closed(false);
+        Assert.Empty(_heard);
+        World.Step();
+        ad.Load();
+        World.Run(59);
+        Assert.Equal("displayed revenue reward hidden", string.Join(' ', _heard));
+        Assert.False(ad.IsReady);
+        World.Run(1.1f);
+        Assert.True(ad.IsReady);
+
+        World.Expect("Showing an overlay");
+        stage.IsBroken = true;
+        _heard.Clear();
+        ad.Show();
+        World.Run(1);
+        Assert.Equal(["failed"], _heard);
+    }
+
+    [Theory]
+    [InlineData("done", PurchaseEnd.Done)]
+    [InlineData("deferred", PurchaseEnd.Deferred)]
+    [InlineData("failed", PurchaseEnd.Failed)]
+    public void APurchaseIsAnsweredAfterTheCallAndALastingProductStaysOwned(string script, PurchaseEnd expected)
+    {
+        var answers = new List<PurchaseEnd>();
+        var store = new SimulatedStore(new() { Answers = [script] }) { Products = [new("no_ads", ProductKind.Lasting, 4.99m, "No ads")] };
+        store.Start(_ => { });
+        World.Step();
+        store.Purchase("no_ads", answer => answers.Add(answer.End));
+        Assert.Empty(answers);
+        World.Run(1);
+        Assert.Equal([expected], answers);
+        Restart();
+        Assert.Equal(expected == PurchaseEnd.Done, new SimulatedStore(new()).Owns("no_ads"));
+    }
+
+    [Theory]
+    [InlineData(false, false, 0f, "1 True {\"a\":2}")]
+    [InlineData(true, false, 0f, "failed")]
+    [InlineData(false, true, 0f, "")]
+    [InlineData(false, false, 2f, "")]
+    public void RemoteConfigurationServesFailsOrHangs(bool isFailing, bool isHanging, float delay, string expected)
+    {
+        var service = new SimulatedRemoteConfiguration(new() { Failing = isFailing, Hanging = isHanging, DelaySeconds = delay },
+            """{ "one": "1", "switch": true, "nested": {"a":2} }""");
+        service.FetchAndActivate(fetched => _heard.Add(fetched.Answer.Success ? string.Join(' ', fetched.Values.Values) : "failed"));
+        Assert.Empty(_heard);
+        World.Run(1);
+        Assert.Equal(expected, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void TheInstallIdOutlivesErasedSaves()
+    {
+        string id = InstallId.Value;
+        SaveStore.EraseEverything();
+        Restart();
+        Assert.Equal(id, InstallId.Value);
+    }
+
+    IAdUnit StartAds(ServiceScript script, IAdStage? stage = null)
+    {
+        var ads = new SimulatedAds(script) { Stage = stage };
+        ads.Start(_ => { });
+        var ad = ads.Rewarded;
+        ad.Displayed += () => _heard.Add("displayed");
+        ad.RevenuePaid += _ => _heard.Add("revenue");
+        ad.RewardReceived += () => _heard.Add("reward");
+        ad.Hidden += () => _heard.Add("hidden");
+        ad.DisplayFailed += _ => _heard.Add("failed");
+        ad.Load();
+        Assert.False(ad.IsReady);
+        World.Step();
+        Assert.True(ad.IsReady);
+        return ad;
+    }
+
+    sealed class Stage : IAdStage
+    {
+        public Action<bool>? Closed;
+        public bool IsBroken;
+
+        public void Show(float seconds, Action<bool> closed)
+        {
+            if (IsBroken) throw new InvalidOperationException("No canvas.");
+            Closed = closed;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class SequenceTests : IDisposable
+{
+    readonly HeadlessWorld _world = new(frame: 0.05f);
+    readonly SceneObject _item = Scenes.Create("item");
+    readonly List<string> _log = [];
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Calls_keep_their_order(bool completedEarly)
+    {
+        var sequence = Tweens.Sequence(_item)
+            .Append(_item.MoveXTo(1, 0.1f).OnComplete(() => _log.Add("moved")))
+            .Join(_item.ScaleTo(2, 0.3f).OnComplete(() => _log.Add("scaled")))
+            .InsertCall(0.2f, () => _log.Add("inserted"))
+            .Interval(0.1f)
+            .Call(() => _log.Add("called"))
+            .Append(_item.MoveXTo(3, 0.1f))
+            .OnComplete(() => _log.Add("complete"));
+        _world.Run(0.1f);
+        Assert.Equal(["moved"], _log);
+        if (completedEarly) sequence.Complete();
+        else _world.Run(0.4f);
+        Assert.Equal(["moved", "inserted", "scaled", "called", "complete"], _log);
+        Assert.Equal((3, 2), (_item.Position.X, _item.LocalScale.Y));
+        Assert.True(sequence.IsOver);
+    }
+
+    [Theory]
+    [InlineData(LoopKind.Restart, 0.5f, 2, "call call")]
+    [InlineData(LoopKind.Yoyo, 1.5f, 0, "call")]
+    public void Loops_run_the_parts_again(LoopKind kind, float inTheSecond, float end, string calls)
+    {
+        Tweens.Sequence()
+            .Append(_item.MoveXTo(1, 0.1f).Ease(Ease.Linear))
+            .Call(() => _log.Add("call"))
+            .Append(_item.MoveXTo(2, 0.1f).Ease(Ease.Linear))
+            .Loops(2, kind);
+        _world.Run(0.25f);
+        Assert.Equal(inTheSecond, _item.Position.X, 0.0001f);
+        _world.Run(0.15f);
+        Assert.Equal(end, _item.Position.X, 0.0001f);
+        Assert.Equal(calls, string.Join(' ', _log));
+    }
+
+    [Fact]
+    public void Killing_one_stops_its_parts_where_they_are()
+    {
+        var sequence = Tweens.Sequence().Append(_item.MoveXTo(1, 0.1f).Ease(Ease.Linear).OnKill(() => _log.Add("killed")));
+        _world.Run(0.05f);
+        sequence.Kill();
+        _world.Run(1);
+        Assert.Equal(0.5f, _item.Position.X, 0.0001f);
+        Assert.Equal(["killed"], _log);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Plays with nothing but what a player has: a stick and taps.</summary>
+abstract class Bot
+{
+    /// <summary>Close enough to a goal to stop.</summary>
+    const float Near = 0.25f;
+
+    /// <summary>Called before every frame.</summary>
+    public abstract void Play(PlayerHands hands);
+
+    /// <summary>Figures of its own for the table at the end.</summary>
+    public virtual IEnumerable<(string Name, float Value)> Figures => [];
+
+    /// <summary>Steers straight towards a place; true once there, with the stick let go.</summary>
+    protected static bool Walk(PlayerHands hands, SceneObject walker, Vector3 goal)
+    {
+        var way = (goal - walker.Position).Flat();
+        bool isThere = way.Length() < Near;
+        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalized();
+        return isThere;
+    }
+}

@@ -1,0 +1,25 @@
+using Quenvar.Engine;
+using Quenvar.Gallery;
+using Quenvar.Game;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Something that can be opened alone: how it starts, and who plays it.</summary>
+sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot);
+
+/// <summary>All that can be opened by name.</summary>
+static class Exhibits
+{
+    static readonly Exhibit[] All =
+    [
+        new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
+        new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
+    ];
+
+    public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
+
+    public static void Print(TextWriter writer)
+    {
+        foreach (var exhibit in All) writer.WriteLine($"{exhibit.Name,-20}{exhibit.Shows}");
+    }
+}

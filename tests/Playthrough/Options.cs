@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options(string? Name)
+{
+    const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--window]";
+
+    public float Minutes { get; private init; } = 1;
+    public int Seed { get; private init; } = 1;
+    public string? Pictures { get; private init; }
+    public bool Window { get; private init; }
+
+    /// <summary>Null, after a word about why, if the line can't be understood.</summary>
+    public static Options? Parse(string[] words)
+    {
+        var options = new Options(Name: null);
+        for (int i = 0; i < words.Length; i++)
+        {
+            string word = words[i], value = i + 1 < words.Length ? words[i + 1] : "";
+            if (!word.StartsWith('-') && options.Name is null) options = options with { Name = word };
+            else if (word == "--window") options = options with { Window = true };
+            else if (word == "--minutes" && float.TryParse(value, CultureInfo.InvariantCulture, out float minutes) && minutes > 0)
+                (options, i) = (options with { Minutes = minutes }, i + 1);
+            else if (word == "--seed" && int.TryParse(value, out int seed)) (options, i) = (options with { Seed = seed }, i + 1);
+            else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { Pictures = value }, i + 1);
+            else
+            {
+                Console.Error.WriteLine($"What does {word} mean?\n{Usage}");
+                return null;
+            }
+        }
+        return options;
+    }
+}

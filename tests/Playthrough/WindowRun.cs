@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using Quenvar.Desktop;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Plays in the real program, in real time, at full quality.</summary>
+sealed class WindowRun(Exhibit exhibit, Options options)
+{
+    const int Pictures = 8;
+
+    public int Play()
+    {
+        using var figures = new Figures();
+        string home = Directory.CreateTempSubdirectory("quenvar-").FullName;
+        Folders.Data = home;
+        EngineModules.Install();
+        Rng.Seed(options.Seed);
+        var hands = new PlayerHands();
+        var bot = exhibit.MakeBot();
+        int frames = 0, taken = 0;
+        double worst = 0, last = 0;
+        var clock = new Stopwatch();
+        using (var program = new DesktopProgram(RenderQuality.Normal, hands, WindowPlace.Phone))
+        {
+            exhibit.Start();
+            program.Run(() =>
+            {
+                if (frames++ == 0) clock.Start();
+                double now = clock.Elapsed.TotalSeconds, length = options.Minutes * 60;
+                worst = Math.Max(worst, now - last);
+                last = now;
+                if (options.Pictures is not null && now * Pictures / length > taken)
+                    DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
+                if (now >= length) program.Quit();
+                bot.Play(hands);
+            });
+            figures.Add("triangles", program.Triangles);
+        }
+        figures.Add("fps", (frames - 1) / last);
+        figures.Add("worst_frame_ms", worst * 1000);
+        Directory.Delete(home, true);
+        return figures.Print(bot);
+    }
+}
