@@ -37,7 +37,10 @@ public static class Buildings
     public static BuildingItem Find(string id) => ById[id];
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
-    public static BuildingUniqueKeyConnection Keys() => new() { Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))] };
+    public static BuildingUniqueKeyConnection Keys() => new()
+    {
+        Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
+    };
 
     static BuildingItem Machine(string id, CostType costType = CostType.Currency, float seconds = 2)
     {

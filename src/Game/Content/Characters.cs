@@ -31,7 +31,8 @@ public static class Characters
 
     /// <summary>Who can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> ForHire() =>
-        [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }.Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
+        [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }
+            .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
 
     /// <param name="id">Key in saves and configuration.</param>
     /// <param name="title">What it carries.</param>

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -18,8 +19,14 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<InventoryController>();
-        Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
+        SoundSetup.Build();
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Scenes.Create("Surroundings", build: made =>
+        {
+            made.Add<FocusManager>();
+            made.Add<InternetConnectionChecker>();
+        });
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         Add<InventoryController>();
@@ -31,6 +38,7 @@ public static class ManagersScene
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
             manager.fill = doors.fill;
@@ -41,6 +49,8 @@ public static class ManagersScene
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.environmentController = manager.Object.Add<EnvironmentController>();
+            manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
         });
         yield return 0.9f;
 

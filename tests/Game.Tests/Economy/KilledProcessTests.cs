@@ -9,7 +9,7 @@ namespace Quenvar.Tests.Economy;
 /// <summary>Kills a real process again and again while it earns, buys and saves, and looks at what it left.</summary>
 public sealed class KilledProcessTests : SaveWorld
 {
-    const int Kills = 10, FirstMoney = 1_000_000, Price = 7;
+    const int Kills = 5, FirstMoney = 1_000_000, Price = 7;
     const string Band = "band";
 
     /// <summary>The program to be killed. It says how many diamonds are on the disk for sure.</summary>

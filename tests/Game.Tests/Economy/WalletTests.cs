@@ -108,9 +108,12 @@ public sealed class WalletTests : EconomyWorld
 
         var own = IdleInventory.GetCharacterData(Characters.You).upgrades["StackDuration"].upgrades;
         Assert.Equal([10, 20, 30, 40], own.Select(upgrade => upgrade.cost.amount));
-        Assert.Equal((0.3f, CostType.Currency, 0f, CostType.Rewarded, 40), (own[0].value, own[0].cost.costType, own[3].value, own[3].cost.costType, own[3].cost.rewardAmount));
+        Assert.Equal((0.3f, CostType.Currency), (own[0].value, own[0].cost.costType));
+        Assert.Equal((0f, CostType.Rewarded, 40), (own[3].value, own[3].cost.costType, own[3].cost.rewardAmount));
         Assert.All(own, upgrade => Assert.Same(Currencies.Money, upgrade.cost.currency));
-        Assert.NotSame(IdleInventory.GetCharacterData(Characters.WorkerDirty).upgrades["CollectCapacity"], IdleInventory.GetCharacterData(Characters.WorkerClean).upgrades["CollectCapacity"]);
-        Assert.Equal(3, IdleInventory.GetCharacterData(Characters.WorkerClean).upgrades["CollectCapacity"].upgrades.Count);
+
+        var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.WorkerDirty), IdleInventory.GetCharacterData(Characters.WorkerClean));
+        Assert.NotSame(dirty.upgrades["CollectCapacity"], clean.upgrades["CollectCapacity"]);
+        Assert.Equal(3, clean.upgrades["CollectCapacity"].upgrades.Count);
     }
 }

@@ -42,7 +42,9 @@ public class CollectionTests
     {
         using var world = new HeadlessWorld();
         bool isBusy = true;
-        var (done, failed, late) = (TaskExtensions1.WaitWhile(() => isBusy), TaskExtensions1.WaitUntil(() => throw new InvalidOperationException()), TaskExtensions1.WaitUntil(() => false, timeout: 100));
+        var done = TaskExtensions1.WaitWhile(() => isBusy);
+        var failed = TaskExtensions1.WaitUntil(() => throw new InvalidOperationException());
+        var late = TaskExtensions1.WaitUntil(() => false, timeout: 100);
         Assert.True(world.RunUntil(() => late.IsCompletedSuccessfully && failed.IsCompletedSuccessfully, 1000));
         Assert.False(done.IsCompleted);
         isBusy = false;

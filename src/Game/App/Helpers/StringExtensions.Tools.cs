@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -54,7 +53,7 @@ public static partial class StringExtensions
             var type = source.GetType();
             object? value;
             if (type.GetProperty(parts[0]) is { } property) value = property.GetValue(source);
-            else if (type.GetField(parts[0], BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static) is { } field) value = field.GetValue(source);
+            else if (type.GetField(parts[0]) is { } field) value = field.GetValue(source);
             else return place.Value;
             return (parts.Length > 1 && value is IFormattable number ? number.ToString(parts[1], provider) : value?.ToString()) ?? "";
         });

@@ -1,11 +1,12 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Engine;
 
 namespace Quenvar.Art.Laundry;
 
 /// <summary>
-/// The three looks of one garment, each an object of its own, all switched off at first; whoever owns the garment shows one.
-/// The first child of the dirty and of the hung look is an effect that plays when it is switched on.
+/// The colour of one garment in all its looks. Made with the garment, which starts with no look shown; the first child of the dirty and of the
+/// hung look is an effect that plays when it is switched on.
 /// </summary>
 public sealed class GarmentLook : Component
 {
@@ -18,15 +19,11 @@ public sealed class GarmentLook : Component
 
     static readonly (Material Cloth, Material Trim) VipColours = Dyed(0x5B3FB8);
 
-    static readonly MeshData?[] Parcels = new MeshData?[8];
+    static readonly MeshData?[] Parcels = new MeshData?[10];
 
     static int s_tossed;
 
     MeshView[] _cloth = [];
-
-    public SceneObject Hanged { get; private set; } = null!;
-    public SceneObject Ironed { get; private set; } = null!;
-    public SceneObject Dirty { get; private set; } = null!;
 
     public static int ColourCount => Colours.Length;
 
@@ -41,32 +38,47 @@ public sealed class GarmentLook : Component
         }
     }
 
-    public static GarmentLook Build(SceneObject garment, Garment kind, bool isVip = false) => garment.Add<GarmentLook>(look =>
+    /// <summary>Hangs every kind of garment below a piece of cloth, which shows one of them.</summary>
+    public static void Fill(ClothController cloth, bool isVip = false)
+    {
+        for (var kind = ClothItem.Pants; kind <= ClothItem.TShirt; kind++)
+            Scenes.CreateInactive(kind.ToString(), cloth.Object, made => cloth.clothes.Add(Build(made, kind, isVip)));
+    }
+
+    public static ClothModel Build(SceneObject garment, ClothItem kind, bool isVip = false)
     {
         var model = GarmentModels.Of(kind, isVip);
         var rest = isVip ? VipRest : Rest;
         MeshView hung = null!, ironed = null!, dirty = null!;
-        look.Hanged = Scenes.CreateInactive("Hanged", garment, made =>
+        var cloth = garment.Add<ClothModel>(cloth =>
         {
-            Passing.Effect(made, Sparks.Gleam, 7, 0);
-            hung = Drape.Build(made, model.Hung);
+            cloth.clothItem = kind;
+            cloth.hanged = Scenes.CreateInactive("Hanged", garment, made =>
+            {
+                Passing.Effect(made, Sparks.Gleam, 7, 0);
+                hung = Drape.Build(made, model.Hung);
+            });
+            cloth.ironed = Scenes.CreateInactive("Ironed", garment, made =>
+            {
+                made.LocalEulerAngles = rest;
+                ironed = made.Show(Parcels[(int)kind * 2 + (isVip ? 1 : 0)] ??= GarmentModels.FoldedFor(model, rest));
+            });
+            cloth.dirty = Scenes.CreateInactive("Dirty", garment, made =>
+            {
+                // Each lies a little differently, so that a heap looks tossed.
+                made.LocalEulerAngles = new(0, s_tossed++ * 47 % 70 - 35, 0);
+                dirty = made.Show(model.Dirty);
+                Passing.Effect(made, Sparks.Dust, 5, 0.1f);
+            });
         });
-        look.Ironed = Scenes.CreateInactive("Ironed", garment, made =>
+        garment.Add<GarmentLook>(look =>
         {
-            made.LocalEulerAngles = rest;
-            ironed = made.Show(Parcels[(int)kind * 2 + (isVip ? 1 : 0)] ??= GarmentModels.FoldedFor(model, rest));
+            look._cloth = [hung, ironed, dirty];
+            if (!isVip) look.Colour = (int)kind - 1;
+            else foreach (var view in look._cloth) Dress(view, VipColours);
         });
-        look.Dirty = Scenes.CreateInactive("Dirty", garment, made =>
-        {
-            // Each lies a little differently, so that a heap looks tossed.
-            made.LocalEulerAngles = new(0, s_tossed++ * 47 % 70 - 35, 0);
-            dirty = made.Show(model.Dirty);
-            Passing.Effect(made, Sparks.Dust, 5, 0.1f);
-        });
-        look._cloth = [hung, ironed, dirty];
-        if (isVip) foreach (var view in look._cloth) Dress(view, VipColours);
-        else look.Colour = (int)kind;
-    });
+        return cloth;
+    }
 
     static void Dress(MeshView view, (Material Cloth, Material Trim) colours)
     {

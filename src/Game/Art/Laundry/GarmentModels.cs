@@ -1,11 +1,9 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Engine;
 using static Quenvar.Engine.Pillow;
 
 namespace Quenvar.Art.Laundry;
-
-/// <summary>What hangs, lies and gets dirty here.</summary>
-public enum Garment { Trousers, Dress, Polo, Shirt }
 
 /// <summary>One garment in its three states; cloth takes the view's first colour, trimmings the second.</summary>
 /// <param name="Dirty">Tossed and stained, lying on y = 0.</param>
@@ -26,7 +24,7 @@ public static class GarmentModels
         DressCut = Mirror((0, -0.52f), (0.24f, -0.56f), (0.48f, -0.46f), (0.16f, 0.06f), (0.24f, 0.3f), (0.2f, 0.46f), (0.12f, 0.46f), (0, 0.3f)),
         TopCut = Mirror((0, -0.46f), (0.31f, -0.46f), (0.3f, 0.08f), (0.47f, 0), (0.62f, 0.18f), (0.34f, 0.42f), (0.13f, 0.46f), (0, 0.38f));
 
-    static readonly GarmentModel?[] Made = new GarmentModel?[8];
+    static readonly GarmentModel?[] Made = new GarmentModel?[10];
 
     /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
     public const float ArmReach = 0.46f;
@@ -39,7 +37,7 @@ public static class GarmentModels
     public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal).At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6).At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
 
-    public static GarmentModel Of(Garment kind, bool isVip = false) => Made[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
+    public static GarmentModel Of(ClothItem kind, bool isVip = false) => Made[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
         Putting.InTwoForms(detail => Tossed(kind, isVip, detail)), Putting.InTwoForms(detail => Hung(kind, isVip, detail)),
         Shape.Model(parcel => Folded(parcel, kind, isVip)));
 
@@ -50,10 +48,10 @@ public static class GarmentModels
         return new Shape().At(back).Put(model.Folded).Build(false).WithCoarse(new Shape().At(back).Put(model.Folded.Coarse!).Build(false));
     }
 
-    static MeshData Hung(Garment kind, bool isVip, float detail) =>
+    static MeshData Hung(ClothItem kind, bool isVip, float detail) =>
         Cut(kind, isVip, detail, Thin, 0).Bend(Matrix4x4.CreateScale(HungSize)).Build(false);
 
-    static MeshData Tossed(Garment kind, bool isVip, float detail)
+    static MeshData Tossed(ClothItem kind, bool isVip, float detail)
     {
         var cloth = Cut(kind, isVip, detail, Puffy, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
@@ -66,39 +64,39 @@ public static class GarmentModels
         p.X * 0.84f + 0.06f * MathF.Sin(p.Y * 5), p.Y * 0.84f + 0.06f * MathF.Sin(p.X * 5 + 1),
         p.Z + MathF.Min(p.Z / Puffy, 1) * 0.035f * (1 + MathF.Sin(p.X * 12 + p.Y * 5)));
 
-    static Pillow Cut(Garment kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
+    static Pillow Cut(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
     {
         var cloth = new Pillow(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
-        var (cut, middle) = kind switch { Garment.Trousers => (TrousersCut, 0.26f), Garment.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
+        var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
         cloth.Stuff(thickness, cut, middle, thickness * 0.8f, weave);
         float top = thickness * 1.05f;
-        if (kind == Garment.Trousers)
+        if (kind == ClothItem.Pants)
             cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).Stuff(thickness, Slab(0.56f, 0.11f), bevel: 0.03f)
                 .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f).At(-0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f);
-        else if (kind == Garment.Polo) cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).Stuff(0.025f, Slab(0.58f, 0.11f), bevel: 0.02f);
-        else if (kind == Garment.Shirt) cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
-        if (isVip) return Crown(cloth, kind == Garment.Trousers ? 0.2f : 0, top);
-        return kind == Garment.Trousers ? cloth : Emblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { Garment.Dress => 0.07f, Garment.Polo => 0.35f, _ => -0.02f }, top - 0.01f);
+        else if (kind == ClothItem.Polo) cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).Stuff(0.025f, Slab(0.58f, 0.11f), bevel: 0.02f);
+        else if (kind == ClothItem.TShirt) cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
+        if (isVip) return Crown(cloth, kind == ClothItem.Pants ? 0.2f : 0, top);
+        return kind == ClothItem.Pants ? cloth : Emblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f }, top - 0.01f);
     }
 
     /// <summary>A neat parcel; a hint of the cut stays on top.</summary>
-    static void Folded(Shape parcel, Garment kind, bool isVip)
+    static void Folded(Shape parcel, ClothItem kind, bool isVip)
     {
         parcel.Paint(Dye.Main, 0.88f, isVip ? 0.6f : 0.16f).At(0, 0.026f, 0).Box(0.5f, 0.05f, 0.4f, 0.025f, 1)
             .Paint(Dye.Main, 1, isVip ? 0.6f : 0.16f).At(0, 0.072f, 0).Box(0.49f, 0.052f, 0.39f, 0.026f, 2);
         var sign = new Pillow(0.5f).Paint(Dye.Trim);
         if (isVip) Crown(sign, 0, 0.03f);
-        else if (kind == Garment.Trousers) sign.At(0, 0, 0.03f).Stuff(0.02f, Slab(0.08f, 0.62f), bevel: 0.02f);
-        else Emblem(sign, kind, kind == Garment.Polo ? 0.2f : 0, 0.03f);
+        else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).Stuff(0.02f, Slab(0.08f, 0.62f), bevel: 0.02f);
+        else Emblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
         parcel.At(Matrix4x4.CreateScale(0.62f, 0.62f, 0.3f) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.089f, 0)).Put(sign.Build(false));
     }
 
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
-    static Pillow Emblem(Pillow cloth, Garment kind, float y, float z) => kind switch
+    static Pillow Emblem(Pillow cloth, ClothItem kind, float y, float z) => kind switch
     {
-        Garment.Dress => cloth.At(0, y, z).Stuff(0.02f, Slab(0.36f, 0.08f), bevel: 0.02f)
+        ClothItem.Dress => cloth.At(0, y, z).Stuff(0.02f, Slab(0.36f, 0.08f), bevel: 0.02f)
             .At(-0.09f, y, z + 0.02f, 0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)),
-        Garment.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f).At(0.11f, y, z, -0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
+        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f).At(0.11f, y, z, -0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
             .At(0, y - 0.19f, z - 0.01f).Stuff(0.02f, Slab(0.07f, 0.2f), bevel: 0.02f),
         _ => cloth.At(0, y, z).Stuff(0.03f, Star(0.17f), bevel: 0.03f),
     };

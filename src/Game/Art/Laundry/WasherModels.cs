@@ -42,12 +42,12 @@ static class WasherModels
         return water.Build(false);
     });
 
-    /// <summary>Ring and glass. Its hinge is the origin, at the side; the ring takes the view's tint.</summary>
-    public static readonly MeshData Door = Shape.Model(door => door
+    /// <summary>Ring and glass. Its hinge is the origin, at the side; the ring takes the view's tint. Has no coarse form: corners would show first here.</summary>
+    public static readonly MeshData Door = new Shape()
         .Paint(Dye.Main).At(-0.6f, 0, 0.05f, 0, MathF.PI / 2).Lathe((0.46f, 0.02f), (0.48f, 0.12f), (0.555f, 0.14f), (0.62f, 0.07f), (0.63f, -0.06f))
         .Paint(Palette.Glass, 0.8f, 0.1f, 0.86f).At(-0.6f, 0, 0.14f, 0, MathF.PI / 2).Lathe((0, 0.06f), (0.3f, 0.04f), (0.47f, -0.02f))
         .Paint(Palette.White, glow: 0.5f).At(-0.83f, 0.25f, 0.2f, 0, 0, -0.8f).Box(0.2f, 0.06f, 0.02f, 0.01f, 1).At(-0.69f, 0.35f, 0.19f).Box(0.06f, 0.06f, 0.02f, 0.01f, 1)
-        .Paint(Palette.Metal).At(-1.2f, 0, 0.12f).Box(0.1f, 0.26f, 0.1f, 0.04f), stands: false);
+        .Paint(Palette.Metal).At(-1.2f, 0, 0.12f).Box(0.1f, 0.26f, 0.1f, 0.04f).Build(false);
 
     /// <summary>What a machine gains with its second and third level: a soap tank, then golden pipes.</summary>
     public static readonly MeshData[] Extras =

@@ -57,7 +57,7 @@ public static class Cast
     public static Outfit Worker(int number)
     {
         var (skin, hair, cut) = Somebody(number);
-        var hat = number % 2 == 0 ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
+        var hat = cut == Faces.Bob || cut == Faces.Long ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
         return new(skin, Build.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Wardrobe.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
             Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0x12A59B));
     }
@@ -77,7 +77,8 @@ public static class Cast
     };
 
     /// <summary>All heroes wear the clothes of the house: who plays is known from afar.</summary>
-    static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, Build.Adult, Faces.Grinning.In(hair), cut.In(hair), Accessories.Cap.In(0xFF7250, 0x12A59B),
+    static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, Build.Adult, Faces.Grinning.In(hair), cut.In(hair),
+        Accessories.Cap.In(0xFF7250, 0x12A59B),
         Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D));
 
     /// <summary>One of many thousand customers; the same number always gives the same person.</summary>
@@ -90,15 +91,19 @@ public static class Cast
 
         bool isWoman = OneIn(2), isOld = OneIn(6);
         uint skin = Any(Fair, Rosy, Tan, Brown, Dark), main = Colour();
-        uint hair = isOld ? 0xE4E1EEu : skin is Brown or Dark ? Any<uint>(0x3B2620, 0x2A1D1A, 0x4A2F2A) : Any<uint>(0x3B2620, 0x6B3E26, 0xC25430, 0xF0BE4E, 0x2A1D1A);
+        uint hair = isOld ? 0xE4E1EEu : skin is Brown or Dark ? Any<uint>(0x3B2620, 0x2A1D1A, 0x4A2F2A)
+            : Any<uint>(0x3B2620, 0x6B3E26, 0xC25430, 0xF0BE4E, 0x2A1D1A);
         var build = new Build(Any(0.92f, 0.96f, 1, 1.04f) + random.NextSingle() * 0.04f, 0.9f + random.NextSingle() * random.NextSingle() * 0.4f);
         var top = Any(Wardrobe.Tee, Wardrobe.Striped, Wardrobe.Hoodie, Wardrobe.Jacket, Wardrobe.Checked, Wardrobe.DungareeShirt, Wardrobe.Waistcoat);
         uint legs = Any<uint>(0x3B5B92, 0x5B6B8C, 0x4A4560, 0x7A5A3C, 0x4E7FD6);
-        var outfit = new Outfit(skin, build, Any(Faces.Smiling, Faces.Grinning).In(hair), top.In(main, 0xFFF3E0, top == Wardrobe.DungareeShirt ? legs : 0xFFF3E0),
+        var outfit = new Outfit(skin, build, Any(Faces.Smiling, Faces.Grinning).In(hair),
+            top.In(main, 0xFFF3E0, top == Wardrobe.DungareeShirt ? legs : 0xFFF3E0),
             Any(Wardrobe.Trousers, Wardrobe.Trousers, Wardrobe.Shorts).In(legs), Any(Wardrobe.Sneakers, Wardrobe.Shoes).In(Colour()));
         outfit = isWoman ? AsWoman(outfit) : AsMan(outfit);
-        if (OneIn(3)) outfit = outfit.With(Any(Accessories.Cap, Accessories.Beanie, Accessories.StrawHat, Accessories.Headphones).In(Colour(), Colour()));
-        if (OneIn(isOld ? 2 : 5)) outfit = outfit.With(Any(Accessories.RoundGlasses, Accessories.SquareGlasses, Accessories.Sunglasses).In(Any<uint>(0x2B2438, 0xC2457A)));
+        var hat = Any(Accessories.Cap, Accessories.Beanie, Accessories.StrawHat, Accessories.Headphones);
+        if (OneIn(3)) outfit = outfit.With(hat.In(Colour(), Colour()));
+        var glasses = Any(Accessories.RoundGlasses, Accessories.SquareGlasses, Accessories.Sunglasses);
+        if (OneIn(isOld ? 2 : 5)) outfit = outfit.With(glasses.In(Any<uint>(0x2B2438, 0xC2457A)));
         return outfit;
 
         Outfit AsWoman(Outfit outfit)

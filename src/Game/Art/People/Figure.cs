@@ -5,7 +5,8 @@ namespace Quenvar.Art;
 
 /// <summary>
 /// A person's body, dressed and alive. Its clip player poses it every frame after the tweens; the limbs are only bent when a picture is drawn.
-/// Walking, leaning and waiting follow from how its object moves. Whoever owns the character makes it with <see cref="Below"/>.
+/// Steps, leans and restlessness follow from how its object really moves, so feet never slide.
+/// Whoever owns the character makes it with <see cref="Below"/>.
 /// </summary>
 public sealed class Figure : Component, IJoints
 {
@@ -15,7 +16,7 @@ public sealed class Figure : Component, IJoints
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
 
     readonly Matrix4x4[] _bones = new Matrix4x4[Skeleton.Bones];
-    readonly float[] _holds = new float[FigureClips.Holds.Length];
+    readonly float[] _holds = new float[FigureClips.Layers.Length];
     readonly List<MeshView> _views = [];
     Outfit _outfit = null!;
     Pose _pose = Art.Pose.Standing;
@@ -96,7 +97,7 @@ public sealed class Figure : Component, IJoints
         if (_outfit[Slot.Tool] is not null) goal = Holds.Tool(goal);
         for (int i = 0; i < _holds.Length; i++)
         {
-            var hold = FigureClips.Holds[i];
+            var hold = FigureClips.Layers[i];
             _holds[i] = Numbers.MoveTowards(_holds[i], Player.GetBool(hold.Flag) ? 1 : 0, delta / HoldTime);
             if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Skins.Ease(_holds[i]));
         }

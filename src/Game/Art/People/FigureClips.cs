@@ -20,20 +20,22 @@ public static class FigureClips
 
     public static readonly Clip[] All =
     [
-        Of(Idle, Endless, static (in pose, _) => pose), Of("Walk", Endless, static (in pose, _) => pose), Of("Run", Endless, static (in pose, _) => pose),
+        Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
         Of("Processing", Endless, Acts.Work), Of("Lazy", Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
         Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
     ];
 
     /// <summary>Later ones go over earlier ones.</summary>
-    public static readonly Hold[] Holds =
+    public static readonly Hold[] Layers =
     [
-        new("IsSitting", Art.Holds.Seat), new("WithHoverboard", Art.Holds.Board), new("WithBroom", Art.Holds.Broom),
-        new("WithCarpet", Art.Holds.Carpet), new("InCarpetScene", static (in pose, _) => Art.Holds.Machine(pose)),
-        new("UsingCouchCleaner", static (in pose, _) => Art.Holds.Machine(pose)), new("isUsingCarwash", Art.Holds.Lance), new(Load, static (in pose, _) => Art.Holds.Load(pose)),
+        new("IsSitting", Holds.Seat), new("WithHoverboard", Holds.Board), new("WithBroom", Holds.Broom),
+        new("WithCarpet", Holds.Carpet), new("InCarpetScene", static (in pose, _) => Holds.Machine(pose)),
+        new("UsingCouchCleaner", static (in pose, _) => Holds.Machine(pose)), new("isUsingCarwash", Holds.Lance),
+        new("IsCarrying", static (in pose, _) => Holds.Load(pose)),
     ];
 
-    public const string Load = "IsCarrying";
+    /// <summary>Standing, walking and running are one: the figure's speed tells them apart.</summary>
+    static Pose Travel(in Pose pose, float seconds) => pose;
 
     static Clip Of(string name, float length, Change change) =>
         new(name, length, length == Endless, (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { Fade = 0.2f };

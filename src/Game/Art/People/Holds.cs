@@ -12,7 +12,8 @@ public static class Holds
     /// <summary>Both arms under a load, held low and away from the body; the head looks past it.</summary>
     public static Pose Load(in Pose pose) => pose with
     {
-        Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f }, Head = pose.Head with { X = -0.06f, Y = pose.Head.Y * 0.5f + 0.1f, Z = 0.12f },
+        Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f },
+        Head = pose.Head with { X = -0.06f, Y = pose.Head.Y * 0.5f + 0.1f, Z = 0.12f },
         LeftHand = new(-0.045f, -0.265f, 0.26f, 0), RightHand = new(-0.045f, -0.265f, 0.26f, 0),
     };
 
@@ -60,7 +61,8 @@ public static class Holds
     /// <summary>Astride a stick, with both hands on it.</summary>
     public static Pose Broom(in Pose pose, float seconds) => pose with
     {
-        Hips = new(0, -0.06f + Sin(seconds * 2.3f) * 0.015f, 0, 0), HipsTurn = new(0.3f, 0, 0, 0), Chest = new(0.15f, 0, 0, 0), Head = new(-0.42f, 0, 0, 1),
+        Hips = new(0, -0.06f + Sin(seconds * 2.3f) * 0.015f, 0, 0), HipsTurn = new(0.3f, 0, 0, 0),
+        Chest = new(0.15f, 0, 0, 0), Head = new(-0.42f, 0, 0, 1),
         LeftHand = new(-0.17f, -0.25f, 0.2f, 0), RightHand = new(-0.17f, -0.22f, 0.27f, 0),
         LeftFoot = new(0, 0.16f, -0.2f, 0.9f), RightFoot = new(0, 0.12f, -0.14f, 0.9f),
     };

@@ -3,7 +3,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>How a figure really moves through the world, measured from where it stands in each frame. Its steps, leans and springs follow from that.</summary>
+/// <summary>How a figure really moves, measured from where it stands in each frame. Its steps, leans and springs follow from that.</summary>
 public sealed class Motion
 {
     /// <summary>Who gets further in a second was put somewhere else.</summary>

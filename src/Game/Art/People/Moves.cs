@@ -4,7 +4,10 @@ using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art;
 
-/// <summary>What a figure does with itself while it stands and travels. Every pose is a function of time and motion: nothing is stored or loaded.</summary>
+/// <summary>
+/// What a figure does with itself while it stands and travels.
+/// Every pose is a function of time and motion: nothing is stored or loaded.
+/// </summary>
 public static class Moves
 {
     /// <summary>A figure gets restless after so many seconds on one spot, and then again and again.</summary>

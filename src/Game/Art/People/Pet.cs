@@ -84,7 +84,8 @@ public sealed class Pet : Component, IJoints
 
         // Sitting turns the trunk about the shoulders, so that only the rump goes down.
         var shoulder = breed.Hip with { X = 0 };
-        var trunk = Matrix4x4.CreateTranslation(-shoulder) * Matrix4x4.CreateRotationX(-0.5f * sits) * Matrix4x4.CreateTranslation(shoulder + Vector3.UnitY * bob) * root;
+        var trunk = Matrix4x4.CreateTranslation(-shoulder) * Matrix4x4.CreateRotationX(-0.5f * sits)
+            * Matrix4x4.CreateTranslation(shoulder + Vector3.UnitY * bob) * root;
         _places[(int)Joint.Body] = Matrix4x4.CreateScale(1 + breath, 1 + breath, 1) * Matrix4x4.CreateRotationZ(Sin(_phase * Tau) * 0.05f * pace)
             * Matrix4x4.CreateTranslation(0, breed.Rump.Y - 0.06f, 0) * trunk;
         _places[(int)Joint.Tail] = Matrix4x4.CreateRotationZ(Sin(clock * breed.Wag) * 0.35f) * Matrix4x4.CreateTranslation(breed.Rump) * trunk;
@@ -97,8 +98,10 @@ public sealed class Pet : Component, IJoints
         {
             int side = leg % 2 == 0 ? 1 : -1, end = leg < 2 ? 1 : -1;
             float step = (_phase + (side == end ? 0 : 0.5f)) * Tau, fold = end < 0 ? sits : 0;
-            var hip = breed.Hip * new Vector3(side, 1, end) + new Vector3(fold * side * 0.03f, Max(0, -Sin(step)) * 0.05f * pace - fold * breed.Hip.Y * 0.62f, fold * 0.02f);
-            _places[(int)Joint.FirstLeg + leg] = Matrix4x4.CreateRotationX(-Cos(step) * Swing * pace - fold * 1.35f) * Matrix4x4.CreateTranslation(hip) * root;
+            float lift = Max(0, -Sin(step)) * 0.05f * pace - fold * breed.Hip.Y * 0.62f;
+            var hip = breed.Hip * new Vector3(side, 1, end) + new Vector3(fold * side * 0.03f, lift, fold * 0.02f);
+            _places[(int)Joint.FirstLeg + leg] = Matrix4x4.CreateRotationX(-Cos(step) * Swing * pace - fold * 1.35f)
+                * Matrix4x4.CreateTranslation(hip) * root;
         }
         _places[(int)Joint.Ground] = Object.Matrix;
     }

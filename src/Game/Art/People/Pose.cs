@@ -9,7 +9,9 @@ namespace Quenvar.Art;
 public record struct Pose(Vector4 Hips, Vector4 HipsTurn, Vector4 Chest, Vector4 Head, Vector4 LeftHand, Vector4 RightHand, Vector4 LeftFoot,
     Vector4 RightFoot)
 {
-    /// <summary>The fourth numbers: Head.W opens the eyes, Chest.W is the mood from -1 to 1, a hand's rolls the wrist, a foot's points the toes down.</summary>
+    /// <summary>
+    /// The fourth numbers: Head.W opens the eyes, Chest.W is the mood from -1 to 1, a hand's rolls the wrist, a foot's points the toes down.
+    /// </summary>
     public static readonly Pose Standing = new()
     {
         Head = new(0, 0, 0, 1), LeftHand = new(0.07f, -0.34f, 0.04f, 0), RightHand = new(0.07f, -0.34f, 0.04f, 0),

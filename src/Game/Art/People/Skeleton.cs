@@ -76,7 +76,8 @@ public static class Skeleton
         float mood = pose.Chest.W, smile = mood < 0 ? 1 + 2 * mood : 1 + mood * 0.25f, frown = MathF.Min(mood, 0) * -0.5f;
         bones[(int)Bone.Head] = head;
         bones[(int)Bone.Eyes] = Matrix4x4.CreateScale(1, MathF.Max(pose.Head.W, 0.12f), 1) * Matrix4x4.CreateTranslation(0, EyeHeight, 0) * head;
-        var mouth = Matrix4x4.CreateScale(1, MathF.Max(MathF.Abs(smile), 0.15f), 1) * Matrix4x4.CreateTranslation(0, frown * -0.05f, 0) * Faces.MouthPlace * head;
+        var mouth = Matrix4x4.CreateScale(1, MathF.Max(MathF.Abs(smile), 0.15f), 1)
+            * Matrix4x4.CreateTranslation(0, frown * -0.05f, 0) * Faces.MouthPlace * head;
         bones[(int)Bone.Mouth] = smile < 0 ? Matrix4x4.CreateRotationZ(MathF.PI) * mouth : mouth;
         var lift = Matrix4x4.CreateTranslation(0, MathF.Max(mood, 0) * 0.02f - frown * 0.05f, 0);
         bones[(int)Bone.LeftBrow] = Matrix4x4.CreateRotationZ(0.1f - frown) * lift * Faces.LeftBrowPlace * head;

@@ -171,7 +171,8 @@ public static class Wardrobe
     public static readonly Garment Shorts = new(Slot.Bottom,
         [new(Seat, Bone.Hips), new(ShortsThigh, Bone.LeftThigh, Bone.RightThigh), new(Calf, Bone.LeftShin, Bone.RightShin)]);
     public static readonly Garment Skirt = SkirtWith(SkirtOf(0.24f, 0.29f, 0.04f, Dye.Main), BareThigh, BareCalf),
-        LongSkirt = SkirtWith(SkirtOf(0.34f, 0.27f, 0.02f, Dye.Extra), StockingThigh, StockingCalf), Gown = SkirtWith(SkirtOf(0.46f, 0.36f, 0.05f, Dye.Extra, 0.45f), BareThigh, BareCalf),
+        LongSkirt = SkirtWith(SkirtOf(0.34f, 0.27f, 0.02f, Dye.Extra), StockingThigh, StockingCalf),
+        Gown = SkirtWith(SkirtOf(0.46f, 0.36f, 0.05f, Dye.Extra, 0.45f), BareThigh, BareCalf),
         RobeSkirt = SkirtWith(SkirtOf(0.4f, 0.3f, 0.02f, Dye.Extra), StockingThigh, StockingCalf);
 
     static Garment SkirtWith(Piece skirt, Piece thigh, Piece calf) => new(Slot.Bottom,

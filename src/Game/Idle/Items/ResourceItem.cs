@@ -96,7 +96,8 @@ public sealed class ResourceItem : Component
     {
         var pose = Matrix4x4.Identity;
         for (var at = place; at != Object; at = at!.Parent)
-            pose *= Matrix4x4.CreateScale(at!.LocalScale) * Matrix4x4.CreateFromQuaternion(at.LocalRotation) * Matrix4x4.CreateTranslation(at.LocalPosition);
+            pose *= Matrix4x4.CreateScale(at!.LocalScale)
+                * Matrix4x4.CreateFromQuaternion(at.LocalRotation) * Matrix4x4.CreateTranslation(at.LocalPosition);
         return mesh.Bounds.Placed(pose).Size * (useStaticScale ? staticScale : _scale);
     }
 }

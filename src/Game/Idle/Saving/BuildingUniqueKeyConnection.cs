@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 
@@ -24,9 +25,11 @@ public sealed class BuildingUniqueKeyConnection
         }
     }
 
-    public bool TryGettingUniqueKey(string buildingID, out string? uniqueKey) => _buildingIDToUniqueKey.TryGetValue(buildingID, out uniqueKey);
+    public bool TryGettingUniqueKey(string buildingID, [NotNullWhen(true)] out string? uniqueKey) =>
+        _buildingIDToUniqueKey.TryGetValue(buildingID, out uniqueKey);
 
-    public bool TryGettingBuildingID(string uniqueKey, out string? buildingID) => _uniqueKeyToBuildingID.TryGetValue(uniqueKey, out buildingID);
+    public bool TryGettingBuildingID(string uniqueKey, [NotNullWhen(true)] out string? buildingID) =>
+        _uniqueKeyToBuildingID.TryGetValue(uniqueKey, out buildingID);
 
     public bool HasAlreadyConnection(string buildingID, out Connection connection)
     {
@@ -41,8 +44,8 @@ public sealed class BuildingUniqueKeyConnection
         string key = buildingID;
         if (GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(buildingID, out var uniqueKey))
         {
-            if (IdleInventory.persistentBuildings.TryGetValue(uniqueKey!, out var record)) return record.unlocked;
-            key = uniqueKey!;
+            if (IdleInventory.persistentBuildings.TryGetValue(uniqueKey, out var record)) return record.unlocked;
+            key = uniqueKey;
         }
         return GameManager.Instance.ActivityTracker.Load($"building_{key}_unlocked", false);
     }

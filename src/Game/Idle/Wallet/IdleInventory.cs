@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
@@ -99,7 +100,7 @@ public sealed partial class IdleInventory : Singleton<IdleInventory>, ISaveData
         SaveData();
     }
 
-    public bool GetCurrencyByID(string id, out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
+    public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
 
     protected override void OnCreate()
     {

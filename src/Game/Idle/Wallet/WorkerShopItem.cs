@@ -43,7 +43,8 @@ public sealed class WorkerShopItem
     {
         get
         {
-            int limit = IsLaundryWorker ? GameManager.configs.conditionalWorkerCount : item.id == Shoe ? GameManager.configs.shoeConditionalWorkerCount : 0;
+            int limit = IsLaundryWorker ? GameManager.configs.conditionalWorkerCount
+                : item.id == Shoe ? GameManager.configs.shoeConditionalWorkerCount : 0;
             return boughtCount >= limit + ExtraPlaces;
         }
     }

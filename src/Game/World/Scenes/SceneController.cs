@@ -1,3 +1,4 @@
+using _Game.Scripts.ActionQueueSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
@@ -17,6 +18,8 @@ public abstract class SceneController : Singleton<SceneController>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+    public AmbientMusicHandler ambientMusicHandler = null!;
+    public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
 
     static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
@@ -34,6 +37,7 @@ public abstract class SceneController : Singleton<SceneController>
     public static Currency MapCurrency { get; private set; } = null!;
 
     public SceneType SceneType => sceneType;
+    public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
     /// <summary>What events of this scene are filed under.</summary>
@@ -56,6 +60,7 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
     {
+        actionQueueHandler.Resolve(this);
         try
         {
             MapCurrency = mapCurrency;
@@ -64,6 +69,8 @@ public abstract class SceneController : Singleton<SceneController>
             Resolve();
             activeSceneType = sceneType;
             onSceneAwaken.Raise(sceneType);
+            ambientMusicHandler.ResolveDependencies();
+            ambientMusicHandler.Play();
         }
         catch (Exception failure)
         {
