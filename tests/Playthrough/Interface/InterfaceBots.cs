@@ -65,13 +65,14 @@ sealed class DoorsBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        var doors = Scenes.FindFirst<UIDoorHandler>();
-        if (!doors || _isBusy) return;
+        var doors = Scenes.FindFirst<ISceneChangeEffect>();
+        if (!doors.IsAlive() || _isBusy) return;
         _isBusy = true;
         doors.SetScene(_changes % 2 == 0 ? SceneType.Laundry : SceneType.Carpet, SceneType.SceneSelection);
         doors.CloseDoors(() =>
         {
-            doors.fill.FillTo(1, BehindSeconds).OnComplete(() => doors.OpenDoors(() => (_changes, _isBusy) = (_changes + 1, false)));
+            if (doors is UIDoorHandler withBar) withBar.fill.FillTo(1, BehindSeconds);
+            Later.Game(BehindSeconds, () => doors.OpenDoors(() => (_changes, _isBusy) = (_changes + 1, false)));
         });
     }
 }
