@@ -21,6 +21,7 @@ static class Exhibits
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
+        new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
