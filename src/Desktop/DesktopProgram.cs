@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quenvar.Art;
 using Quenvar.Engine;
 using Quenvar.Game;
 
@@ -26,6 +27,7 @@ public sealed class DesktopProgram : IDisposable
         if (quality is null) _chooser = new();
         _painter = new(quality ?? RenderQuality.Normal);
         _sound = RaylibSoundDevice.Open();
+        if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
     }
 
     /// <summary>Triangles of solid models in the last picture.</summary>

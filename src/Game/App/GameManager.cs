@@ -51,6 +51,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
+        cameraHandler.ResolveDependencies();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 

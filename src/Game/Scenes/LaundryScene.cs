@@ -11,7 +11,8 @@ public static class LaundryScene
     {
         BareFloor.Create(0xE9D5C2, 24, 24);
         yield return 0.5f;
-        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller => controller.sceneType = SceneType.Laundry));
+        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
+            (controller.sceneType, controller.ambientMusicHandler) = (SceneType.Laundry, new LaundryMusicHandler(SoundSetup.AddMusic(made)))));
         yield return 1;
     }
 }

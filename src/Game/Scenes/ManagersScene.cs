@@ -18,7 +18,7 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<InventoryController>();
+        SoundSetup.Build();
         Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
@@ -40,6 +40,8 @@ public static class ManagersScene
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.environmentController = manager.Object.Add<EnvironmentController>();
+            manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
         });
         yield return 0.9f;
 

@@ -11,7 +11,8 @@ public static class MapScene
     {
         BareFloor.Create(0x9BD67C, 40, 30);
         yield return 0.5f;
-        Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller => controller.sceneType = SceneType.SceneSelection));
+        Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
+            (controller.sceneType, controller.ambientMusicHandler) = (SceneType.SceneSelection, new MapSelectionMusicHandler(SoundSetup.AddMusic(made)))));
         yield return 1;
     }
 }

@@ -18,6 +18,9 @@ public abstract class IdleItem
 /// <summary>Money, or a kind of piece that is carried.</summary>
 public sealed class Currency : IdleItem
 {
+    /// <summary>How a piece of it is made; none for what is only counted.</summary>
+    public Template<ResourceItem>? template;
+
     /// <summary>Room that one piece takes on a stack. The piece created last sets it from the configuration.</summary>
     public int capacity = 1;
 

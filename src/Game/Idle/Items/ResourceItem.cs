@@ -52,7 +52,11 @@ public sealed class ResourceItem : Component
     /// <summary>Gives the measured size and is hidden where a pile shows a bundle instead.</summary>
     public MeshView? model;
 
+    /// <summary>A part that a crowded storage has hidden.</summary>
+    public MeshView? meshRenderer;
+
     Vector3 _scale;
+    bool _isVipKind;
     bool _isTaken = true;
 
     public ClothController? clothController { get; private set; }
@@ -63,10 +67,17 @@ public sealed class ResourceItem : Component
         if (modelCollider) modelCollider.IsTrigger = isTrigger;
     }
 
+    /// <summary>Back to the size it was made with, whatever growing or shrinking was cut short.</summary>
+    public void ResetScale()
+    {
+        var parent = Object.Parent;
+        Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
+    }
+
     protected override void OnCreate()
     {
         if (GameManager.configs.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
-        _scale = Object.LocalScale;
+        (_scale, _isVipKind) = (Object.LocalScale, isVip);
         if (model == null) model = FindInChildren<MeshView>(inactive: true);
         if (!useCustomItemSize && model && model.Mesh is { } mesh) itemSize = Measure(mesh, model.Object);
         clothController = Find<ClothController>();
@@ -77,11 +88,12 @@ public sealed class ResourceItem : Component
         // Hiding and showing what it hangs in must not move it.
         if (!_isTaken) return;
         _isTaken = false;
-        isVip = false;
+        isVip = _isVipKind;
         if (model) model.Enabled = true;
+        if (meshRenderer) meshRenderer.Enabled = true;
+        meshRenderer = null;
         if (isEconomyCurrency) value = GameManager.configs.moneyValueMultiplier;
-        var parent = Object.Parent;
-        Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
+        ResetScale();
         (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -8,7 +9,7 @@ namespace _Game.Scripts;
 /// Walks the player's body by the stick, as the camera sees directions. Runs every frame between activation and deactivation by the
 /// brain in charge. Any deflection walks at full speed.
 /// </summary>
-public sealed class PlayerMovement : Component
+public sealed class PlayerMovement : Component, IZoneInteractor
 {
     /// <summary>Below this the stick counts as released.</summary>
     const float Released = 0.1f;
@@ -28,6 +29,8 @@ public sealed class PlayerMovement : Component
     public Vector3 AppliedMovementVector { get; private set; }
 
     public bool IsMoving { get; private set; }
+
+    public SceneObject Transform => Object;
 
     /// <summary>Whether zones may pull the body to their middle.</summary>
     public bool IsSnappable { get; private set; } = true;

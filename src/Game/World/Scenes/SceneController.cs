@@ -17,6 +17,7 @@ public abstract class SceneController : Singleton<SceneController>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+    public AmbientMusicHandler ambientMusicHandler = null!;
     public Currency mapCurrency = null!;
 
     static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
@@ -34,6 +35,7 @@ public abstract class SceneController : Singleton<SceneController>
     public static Currency MapCurrency { get; private set; } = null!;
 
     public SceneType SceneType => sceneType;
+    public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
     /// <summary>What events of this scene are filed under.</summary>
@@ -64,6 +66,8 @@ public abstract class SceneController : Singleton<SceneController>
             Resolve();
             activeSceneType = sceneType;
             onSceneAwaken.Raise(sceneType);
+            ambientMusicHandler.ResolveDependencies();
+            ambientMusicHandler.Play();
         }
         catch (Exception failure)
         {

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What is special about the camera of one scene. Sits on that camera; the camera handler wires it and tells it when its scene comes and goes.</summary>
+public abstract class CameraZoomer : Component
+{
+    public virtual void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam) { }
+
+    /// <summary>Turns the view from one set of angles to another.</summary>
+    public virtual void RotateCam(Vector3 startVal, Vector3 endVal, float duration) { }
+
+    /// <summary>Goes near, or back.</summary>
+    public virtual void SetZoom(bool state) { }
+
+    public virtual void Activate() { }
+
+    public virtual void Deactivate() { }
+}
+
+/// <summary>The laundry's camera only follows.</summary>
+public sealed class LaundryCameraZoomer : CameraZoomer;
+
+/// <summary>The map's camera only follows.</summary>
+public sealed class SceneChangeCameraZoomer : CameraZoomer;

@@ -1,0 +1,8 @@
+using _Game.Scripts;
+
+namespace PlovikStudio.Managers;
+
+public sealed partial class GameManager
+{
+    public EnvironmentController environmentController = null!;
+}

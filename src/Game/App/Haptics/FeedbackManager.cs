@@ -1,0 +1,63 @@
+using System.Collections;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Clicks and vibrations for every feature that asks, as far as the player's settings allow. Lives in the managers scene.</summary>
+public sealed class FeedbackManager : Singleton<FeedbackManager>
+{
+    /// <summary>Frames from one ready pattern to the next; those in between are dropped.</summary>
+    const int LockedFrameCount = 5;
+
+    const float PulseSeconds = 0.25f, RepairPause = 0.04f, RepairAmplitude = 0.28f, RepairFrequency = 0.18f;
+
+    static readonly Wait PulsePause = Wait.Seconds(PulseSeconds);
+
+    int _unlockedFrame;
+    double _lastRepairTime = double.NegativeInfinity;
+    bool _isContinuous;
+    Routine? _pulses;
+
+    public void PlaySound() => SoundManager.Instance.PlaySound(SoundType.Click);
+
+    public void GenerateHaptic(HapticType preset)
+    {
+        if (Clock.Frame < _unlockedFrame || !PersistManager.Instance.HapticsEnabled) return;
+        _unlockedFrame = Clock.Frame + LockedFrameCount;
+        Haptics.Preset((int)preset);
+    }
+
+    /// <summary>One pulse, never dropped.</summary>
+    public void GenerateHaptic(float amplitude, float frequency)
+    {
+        if (PersistManager.Instance.HapticsEnabled) Haptics.Emphasis(amplitude, frequency);
+    }
+
+    /// <summary>For work that asks in every frame.</summary>
+    public void PlayRepairHaptic()
+    {
+        if (!PersistManager.Instance.HapticsEnabled || Clock.GameTime - _lastRepairTime < RepairPause) return;
+        _lastRepairTime = Clock.GameTime;
+        Haptics.Emphasis(RepairAmplitude, RepairFrequency);
+    }
+
+    /// <summary>Vibrates until switched off; while it does, new strengths are ignored.</summary>
+    public void SetContinuousHaptic(bool state, float amp, float freq)
+    {
+        if (state == _isContinuous) return;
+        _isContinuous = state;
+        if (state) _pulses = StartRoutine(Pulse(amp, freq));
+        else StopRoutine(_pulses);
+    }
+
+    static IEnumerator Pulse(float amplitude, float frequency)
+    {
+        while (PersistManager.Instance.HapticsEnabled)
+        {
+            Haptics.Constant(amplitude, frequency, PulseSeconds);
+            yield return PulsePause;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The wardrobe's music, which takes the place of the scene's while the wardrobe is open. Needs a source of the overlay group.</summary>
+public sealed class InventoryMusicHandler(SoundSource audioSource)
+{
+    const float FadeSeconds = 0.35f;
+
+    /// <summary>Under which the wardrobe keeps its music from being hurried.</summary>
+    const int PitchBlock = 1;
+
+    Tween _fade;
+
+    public void ResolveDependencies() => audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.Wardrobe);
+
+    public void Play()
+    {
+        SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivationBlock(PitchBlock);
+        audioSource.Play();
+        FadeScene(1, 0);
+    }
+
+    public void Stop()
+    {
+        SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationBlock(PitchBlock);
+        FadeScene(0, 1).OnComplete(audioSource.Stop);
+    }
+
+    /// <summary>The scene's level; the wardrobe has the rest.</summary>
+    Tween FadeScene(float from, float to)
+    {
+        _fade.Kill();
+        return _fade = Tween.To(audioSource, static _ => 0f, static (source, level) =>
+        {
+            source.Volume = 1 - level;
+            SoundManager.Instance.SetAmbientVolume(level);
+        }, to, FadeSeconds).From(from);
+    }
+}

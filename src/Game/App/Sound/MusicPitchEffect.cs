@@ -1,0 +1,14 @@
+using _Game.Scripts.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Hurries the music while somebody asks for it. Owned by the sound manager, which takes all requests back when a scene is left.</summary>
+public sealed class MusicPitchEffect
+{
+    const float Hurried = 1.25f;
+
+    public readonly ActivationHandler activationHandler = new();
+
+    public MusicPitchEffect() => activationHandler.OnActivityChanged += isActive => Audio.Mixer.Set("MusicPitch", isActive ? Hurried : 1);
+}

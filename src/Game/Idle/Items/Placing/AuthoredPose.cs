@@ -1,0 +1,25 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Utils;
+
+/// <summary>
+/// How an object stood before anything opened or closed it. Sits on the object from its first such motion on: closing leaves a scale of
+/// zero, which must never become the goal of the next opening. Has no hooks.
+/// </summary>
+public sealed class AuthoredPose : Component
+{
+    public Vector3 Scale { get; private set; }
+    public Vector3 EulerAngles { get; private set; }
+    public float Height { get; private set; }
+
+    /// <summary>Shrinking away at the moment.</summary>
+    public bool IsClosing { get; set; }
+
+    public static AuthoredPose Of(SceneObject place)
+    {
+        var known = place.Find<AuthoredPose>();
+        return known ? known : place.Add<AuthoredPose>(it =>
+            (it.Scale, it.EulerAngles, it.Height) = (place.LocalScale, place.LocalEulerAngles, place.LocalPosition.Y));
+    }
+}

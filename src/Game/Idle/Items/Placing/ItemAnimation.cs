@@ -1,0 +1,105 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Utils;
+
+/// <summary>How the objects of a building appear when it opens.</summary>
+public enum OpenerMethod { ScaleUp, ScaleUpDown, ScaleUpAtY, TransformUpRotate, Custom }
+
+/// <summary>How pieces get into their place, and how whatever a building opens pops into view or goes.</summary>
+public static class ItemAnimation
+{
+    const float DropSeconds = 0.3f, Sunk = -1;
+
+    /// <summary>Stops whatever moves the item and leads it to a local position. The turn runs beside the returned tween.</summary>
+    public static Tween ApplyProduceMethod(
+        ResourceItem item, Vector3 position, float duration, ProduceMethod method, bool autoRotate, float jumpPower = 1)
+    {
+        Tweens.Kill(item.Object);
+        if (method == ProduceMethod.InPlace)
+        {
+            var scale = item.Object.LocalScale;
+            (item.Object.LocalPosition, item.Object.LocalRotation) = (position, Quaternion.Identity);
+            return item.ScaleTo(scale, duration).From(Vector3.Zero);
+        }
+        if (method is not (ProduceMethod.JumpOut or ProduceMethod.LocalMove or ProduceMethod.Custom)) return default;
+        if (autoRotate) item.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
+        var way = method == ProduceMethod.JumpOut ? item.LocalJumpTo(position, jumpPower, duration) : item.LocalMoveTo(position, duration);
+        return way.Ease(Ease.Linear);
+    }
+
+    /// <summary>Opens those of the objects that are closed. The event follows the last of them in the list; <c>Custom</c> never raises it.</summary>
+    public static void ShowObjects(
+        bool canRandomizeDuration, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
+        ParticleBurst? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
+    {
+        var closed = objects.FindAll(static place => place && !place.Active);
+        if (closed.Count == 0) onComplete?.Raise();
+        for (int i = 0; i < closed.Count; i++)
+        {
+            float delay = canRandomizeDuration ? Rng.Float(0.1f, 0.5f) : 0;
+            var opening = Open(closed[i], method, showItemDuration, delay, particle, jumpObjects);
+            if (onComplete != null && i == closed.Count - 1) opening.OnComplete(onComplete.Raise);
+        }
+    }
+
+    /// <summary>Sinks and shrinks those of the objects that are open, and switches them off.</summary>
+    public static void HideObjects(bool canRandomizeDuration, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
+    {
+        var open = objects.FindAll(static place => place && place.Active);
+        if (open.Count == 0) onComplete?.Raise();
+        for (int i = 0; i < open.Count; i++)
+        {
+            var place = open[i];
+            bool isLast = i == open.Count - 1;
+            AuthoredPose.Of(place);
+            place.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
+            place.LocalMoveYTo(Sunk, DropSeconds).Ease(Ease.OutBack).Delay(canRandomizeDuration ? Rng.Float(0.1f, 0.35f) : 0).OnComplete(() =>
+            {
+                place.Active = false;
+                if (isLast) onComplete?.Raise();
+            });
+        }
+    }
+
+    static Tween Open(
+        SceneObject place, OpenerMethod method, float duration, float delay, ParticleBurst? particle, List<SceneObject>? jumpObjects)
+    {
+        var authored = AuthoredPose.Of(place);
+        Tweens.Kill(place);
+        (place.LocalScale, place.LocalPosition) = (authored.Scale, place.LocalPosition with { Y = authored.Height });
+        place.Active = true;
+        switch (method)
+        {
+            case OpenerMethod.ScaleUp:
+                return place.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
+            case OpenerMethod.ScaleUpDown:
+                var grow = place.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
+                var rise = place.LocalMoveYTo(authored.Height, DropSeconds).From(Sunk).Ease(Ease.OutBack).Delay(delay);
+                return duration >= DropSeconds ? grow : rise;
+            case OpenerMethod.ScaleUpAtY:
+                return place.ScaleTo(authored.Scale, duration).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
+            case OpenerMethod.TransformUpRotate:
+                return Leap(place, authored, duration * 2, particle, jumpObjects);
+            default:
+                return default;
+        }
+    }
+
+    /// <summary>Up with a turn and down again. The returned tween is the way up.</summary>
+    static Tween Leap(SceneObject place, AuthoredPose authored, float seconds, ParticleBurst? particle, List<SceneObject>? jumpObjects)
+    {
+        float ground = place.Position.Y;
+        place.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, fullTurns: true).Ease(Ease.OutCirc);
+        return place.MoveYTo(ground + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
+        {
+            place.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
+            place.MoveYTo(ground, seconds).Ease(Ease.InCirc).OnComplete(() =>
+            {
+                if (particle) particle.Play();
+                foreach (var jumper in jumpObjects ?? []) jumper.Active = true;
+            });
+        });
+    }
+}

@@ -1,0 +1,28 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>What lies in the piles of scenes that aren't loaded. It waits there for the player, but a quit pays it: it doesn't outlive the run.</summary>
+static class KeptMoney
+{
+    static readonly Dictionary<string, Payout> Piles = [];
+
+    static KeptMoney() => Statics.OnReset(Piles.Clear);
+
+    public static void Keep(string key, int amount, Currency currency)
+    {
+        App.OnQuit -= PayAll;
+        App.OnQuit += PayAll;
+        Piles[key] = new(amount, currency);
+    }
+
+    /// <summary>The pile is back and answers for its money itself.</summary>
+    public static void GiveBack(string key) => Piles.Remove(key);
+
+    static void PayAll()
+    {
+        foreach (var pile in Piles.Values) pile.PayRest();
+        Piles.Clear();
+    }
+}

@@ -1,0 +1,24 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>
+/// Money on its way to the wallet. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that
+/// land later pay nothing.
+/// </summary>
+sealed class Payout(int amount, Currency currency)
+{
+    int _left = amount;
+    BoostedIncome _income;
+
+    public void Pay(int share)
+    {
+        share = Math.Min(share, _left);
+        if (share <= 0 || IdleInventory.Instance == null) return;
+        _left -= share;
+        IdleInventory.EarnMoney(_income.Add(share), currency);
+    }
+
+    public void PayRest() => Pay(_left);
+}

@@ -1,0 +1,29 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>The half of a counter that items are put on. They stand here and are on offer in the other half, too.</summary>
+public sealed class CheckOutInputStorage : InputStorage
+{
+    public CheckOutOutputStorage checkOutOutputStorage = null!;
+
+    protected override void Record(ResourceItem item)
+    {
+        checkOutOutputStorage.AddItemManually(item);
+        base.Record(item);
+    }
+
+    protected override void OnTaken(ResourceItem item) => checkOutOutputStorage.RemoveItemManually(item);
+}
+
+/// <summary>The half of a counter that items are taken from. They stand in the slots of the other half, which also keeps them.</summary>
+public sealed class CheckOutOutputStorage : OutputStorage
+{
+    public CheckOutInputStorage checkOutInputStorage = null!;
+
+    public override void LoadQuitData() { }
+
+    public void RemoveItemOnOutput(ResourceItem item) => checkOutInputStorage.RemoveItemManually(item);
+
+    protected override void OnTaken(ResourceItem item) => RemoveItemOnOutput(item);
+}

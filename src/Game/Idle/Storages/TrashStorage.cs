@@ -1,0 +1,24 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>Whatever lands here shrinks away.</summary>
+public sealed class TrashStorage : InputStorage
+{
+    const float KeepSeconds = 2.5f;
+
+    protected override void OnPlaced(ResourceItem item, float duration) => item.ScaleTo(Vector3.Zero, duration).Ease(Ease.InCirc);
+
+    protected override void Record(ResourceItem item)
+    {
+        item.Object.LocalScale = Vector3.Zero;
+        base.Record(item);
+        CoroutineExecuter.InvokeDelayedInGame(this, KeepSeconds, () =>
+        {
+            if (items.Contains(item)) Pool.Return(TakeItem(item));
+        });
+    }
+}

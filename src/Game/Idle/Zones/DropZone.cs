@@ -1,0 +1,140 @@
+using System.Collections;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Data;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>A building that is paid by standing in its zone.</summary>
+public interface IDropZoneBuilding : IBuilding
+{
+    /// <summary>Somebody has stood long enough in the zone: time to take money or to show an advertisement.</summary>
+    void DropZoneHandle(DropZone dropZone);
+}
+
+/// <summary>
+/// The buy zone of a building: shows the price, counts and calls the building, which binds its record, takes the money and refreshes the
+/// zone. Any movement starts the count anew.
+/// </summary>
+public class DropZone : Zone
+{
+    public CostType zoneType;
+
+    /// <summary>Start duration where advertisements are the price.</summary>
+    public float waitDuration = 2;
+
+    /// <summary>How long the bar takes to follow a payment.</summary>
+    public float dropDuration = 1;
+
+    /// <summary>Shows a lock while the building isn't on offer.</summary>
+    public bool showLockImage;
+
+    public ZoneUI zoneUI = new();
+
+    /// <summary>Set by the building while it is on.</summary>
+    public IDropZoneBuilding? building;
+
+    BuildingPersistData? _buildingPersistData;
+    bool _isRewarded;
+
+    /// <summary>Binds the building's record and shows what it says.</summary>
+    public void SetBuildingData(BuildingPersistData? record)
+    {
+        _buildingPersistData = record;
+        if (record is null) return;
+        zoneType = record.cost.costType;
+        zoneUI.SetIcon(record.IdleItem.icon);
+        zoneUI.SetTitleText(record.IdleItem.title);
+        zoneUI.SetLockTitleText(record.IdleItem.title);
+        ToggleGroups(0);
+        OnZoneTypeChange();
+        if (zoneType == CostType.Free) Object.Active = false;
+    }
+
+    public void OnZoneTypeChange()
+    {
+        _isRewarded = zoneType == CostType.Rewarded;
+        if (zoneType is not (CostType.Currency or CostType.Rewarded or CostType.Free)) return;
+        if (zoneUI.rewardContainer) zoneUI.rewardContainer.Active = _isRewarded;
+        if (zoneUI.currencyContainer) zoneUI.currencyContainer.Active = !_isRewarded;
+        if (zoneType == CostType.Free) zoneUI.SetCostText("FREE!");
+        if (!_isRewarded) return;
+        actionStartDuration = waitDuration;
+        zoneUI.SetProgressBar(0);
+    }
+
+    /// <summary>Shows the lock or the content, whichever the record asks for.</summary>
+    public void ToggleGroups(float duration)
+    {
+        if (_buildingPersistData is not { } record || !zoneUI.lockGroup || !zoneUI.contentGroup) return;
+        bool isLocked = showLockImage && !record.available;
+        zoneUI.lockGroup.Active = isLocked && !record.unlocked;
+        if (isLocked) SetZoneClosed(zoneUI.contentGroup);
+        else TweenZoneOpen(zoneUI.contentGroup, duration);
+    }
+
+    /// <summary>Shows the record at once.</summary>
+    public void SetInitialFields(bool isClose, Action? onComplete = null)
+    {
+        if (_buildingPersistData is { } record)
+        {
+            WriteTexts(record.cost);
+            if (!_isRewarded) zoneUI.SetProgressBar(PaidShare(record.cost));
+            if (zoneUI.contentGroup && isClose) SetZoneClosed(zoneUI.contentGroup);
+            else if (zoneUI.contentGroup) SetZoneOpen(zoneUI.contentGroup);
+        }
+        onComplete?.Invoke();
+    }
+
+    /// <summary>Lets the bar follow what is paid and opens or closes the content. Run by the building, whenever the record has changed.</summary>
+    public IEnumerator TweenFields(float animateDuration, bool isClose, Action? onComplete = null)
+    {
+        Refresh(animateDuration, isClose);
+        onComplete?.Invoke();
+        yield return null;
+    }
+
+    /// <summary>What <see cref="TweenFields"/> does, without a routine: payments refresh the zone in every frame.</summary>
+    public void Refresh(float animateDuration, bool isClose)
+    {
+        if (_buildingPersistData is not { } record) return;
+        WriteTexts(record.cost);
+        if (!_isRewarded) zoneUI.TweenProgressBar(PaidShare(record.cost), dropDuration);
+        if (!zoneUI.contentGroup) return;
+        if (isClose) TweenZoneClosed(zoneUI.contentGroup, animateDuration);
+        else TweenZoneOpen(zoneUI.contentGroup, animateDuration);
+    }
+
+    public virtual void OnZoneAction(float progress)
+    {
+        if (_isRewarded) zoneUI.SetProgressBar(progress);
+        if (isReady && building.IsAlive()) building.DropZoneHandle(this);
+    }
+
+    protected override void OnEnable() => onZoneAction.Add(OnZoneAction);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        onZoneAction.Remove(OnZoneAction);
+    }
+
+    protected override void OnStart() => OnZoneTypeChange();
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!IsInteractor(other, out var interactor)) return;
+        if (interactor.IsMoving) Leave();
+        else if (!isReady) Count();
+    }
+
+    void WriteTexts(in Cost cost)
+    {
+        if (_isRewarded) zoneUI.SetRewardText($"{cost.paidRewardAmount}/{cost.rewardAmount}");
+        else zoneUI.SetCostText(cost.RemainingAmount > 0 ? cost.RemainingAmount.ToKiloFormat2() : "");
+    }
+
+    static float PaidShare(in Cost cost) => cost.amount > 0 ? (float)cost.paidAmount / cost.amount : 0;
+}

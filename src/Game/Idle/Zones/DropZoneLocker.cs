@@ -1,0 +1,38 @@
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>Tells the player by a small sign that a zone can't be bought yet. Hears its own contacts.</summary>
+public sealed class DropZoneLocker : Component
+{
+    const string Player = "IdlePlayer";
+
+    static readonly NameHash Enable = "Enable", Disable = "Disable";
+
+    public ClipPlayer popUpAnimator = null!;
+
+    bool _isPopUpOpened;
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!_isPopUpOpened && IsPlayer(other)) Open(true);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (_isPopUpOpened && IsPlayer(other)) Open(false);
+    }
+
+    void Open(bool isOpen)
+    {
+        _isPopUpOpened = isOpen;
+        popUpAnimator.Trigger(isOpen ? Enable : Disable);
+    }
+
+    static bool IsPlayer(Collider other)
+    {
+        var body = other.Object.Tag == Player ? other.Find<PlayerCharacter>() : null;
+        return body && body.CharacterBrain;
+    }
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>What a zone needs to know of the body that stands in it.</summary>
+public interface IZoneInteractor
+{
+    /// <summary>Steered in this frame.</summary>
+    bool IsMoving { get; }
+
+    SceneObject Transform { get; }
+
+    /// <summary>Zones may pull it to their middle.</summary>
+    bool IsSnappable { get; }
+
+    void MoveTowardsZone(Vector3 position);
+}

@@ -1,0 +1,140 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>
+/// A place on the floor that counts how long somebody stands still in it. Hears its own contacts, once a physics step; whoever owns the
+/// zone listens to its events. Moving pauses the count, leaving loses it.
+/// </summary>
+public class Zone : Component
+{
+    public IZoneInteractor? zoneInteractor;
+
+    /// <summary>Seconds of standing still until the zone is ready.</summary>
+    public float actionStartDuration;
+
+    /// <summary>How much of the time has passed; the last report before it is ready may be a little over 1.</summary>
+    public readonly WiredEvent<float> onZoneAction = new();
+
+    public readonly WiredEvent onZoneWaitComplete = new(), onZoneEnter = new(), onZoneExit = new();
+
+    public float timer;
+    public float progress;
+
+    /// <summary>Somebody has stood long enough and not moved since.</summary>
+    public bool isReady;
+
+    public bool isEntered;
+
+    public IZoneInteractor? ZoneInteractor => zoneInteractor;
+    public bool IsReady => isReady;
+
+    public virtual void Reset()
+    {
+        (isReady, isEntered) = (false, false);
+        (timer, progress) = (0, 0);
+    }
+
+    public virtual void HideZone(SceneObject zone) => zone.Active = false;
+
+    /// <summary>Lets a closed part of the zone pop up; an open one stays as it is.</summary>
+    public void TweenZoneOpen(SceneObject part, float duration)
+    {
+        var authored = AuthoredPose.Of(part);
+        if (part.Active && !authored.IsClosing) return;
+        SetZoneOpen(part);
+        part.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    public void TweenZoneClosed(SceneObject part, float duration)
+    {
+        var authored = AuthoredPose.Of(part);
+        if (!part.Active || authored.IsClosing) return;
+        Tweens.Kill(part);
+        authored.IsClosing = true;
+        part.ScaleTo(Vector3.Zero, duration).Ease(Ease.InOutQuad).OnComplete(() => SetZoneClosed(part));
+    }
+
+    public void SetZoneOpen(SceneObject part)
+    {
+        var authored = AuthoredPose.Of(part);
+        if (part.Active && !authored.IsClosing) return;
+        Tweens.Kill(part);
+        (authored.IsClosing, part.LocalScale) = (false, authored.Scale);
+        part.Active = true;
+    }
+
+    public void SetZoneClosed(SceneObject part)
+    {
+        AuthoredPose.Of(part).IsClosing = false;
+        part.Active = false;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (isEntered || !IsInteractor(other, out var interactor)) return;
+        zoneInteractor = interactor;
+        onZoneEnter.Raise();
+        isEntered = true;
+        progress = 0;
+        onZoneAction.Raise(0);
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!IsInteractor(other, out var interactor)) return;
+        if (interactor.IsMoving)
+        {
+            isReady = false;
+            Report();
+        }
+        else if (!isReady) Count();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (IsInteractor(other, out _)) Leave();
+    }
+
+    /// <summary>A zone that is switched off around somebody hears of no exit.</summary>
+    protected override void OnDisable()
+    {
+        Reset();
+        zoneInteractor = null;
+    }
+
+    protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)
+    {
+        interactor = other.Find<IZoneInteractor>();
+        return interactor.IsAlive();
+    }
+
+    protected void Leave()
+    {
+        Reset();
+        onZoneExit.Raise();
+        onZoneAction.Raise(0);
+        zoneInteractor = null;
+    }
+
+    /// <summary>One more step of standing.</summary>
+    protected void Count()
+    {
+        timer += Clock.Delta;
+        Report();
+        if (timer < actionStartDuration) return;
+        (isReady, timer, progress) = (true, 0, 1);
+        onZoneWaitComplete.Raise();
+        onZoneAction.Raise(1);
+    }
+
+    void Report()
+    {
+        progress = timer.Remap(0, actionStartDuration, 0, 1);
+        onZoneAction.Raise(progress);
+    }
+}

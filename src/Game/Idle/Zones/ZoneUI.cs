@@ -1,0 +1,65 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>What a zone shows. Filled by whoever builds the zone; parts that a zone doesn't need stay empty.</summary>
+public sealed class ZoneUI
+{
+    /// <summary>Whether the bar slides in and turns to the camera, or lies still on the floor.</summary>
+    public enum Type { AutoMove, Grounded }
+
+    public Type type;
+
+    /// <summary>All that shows while the zone can be used. The bar of a waiting zone slides and turns together with it.</summary>
+    public SceneObject? contentGroup;
+
+    public SceneObject? currencyContainer, rewardContainer;
+    public UiImage? fillBarImage, currencyImage, iconImage;
+    public UiText? costText, titleText, rewardText, upgradeText;
+
+    /// <summary>Shows instead of the content while the building isn't on offer.</summary>
+    public SceneObject? lockGroup;
+
+    public UiText? lockText;
+    public UiImage? lockImage;
+
+    public void SetProgressBar(float progress)
+    {
+        if (!fillBarImage) return;
+        Tweens.Kill(fillBarImage);
+        fillBarImage.FillAmount = progress;
+    }
+
+    public Tween TweenProgressBar(float progress, float duration)
+    {
+        if (!fillBarImage) return default;
+        Tweens.Kill(fillBarImage);
+        return fillBarImage.FillTo(progress, duration);
+    }
+
+    public void SetIcon(Picture? icon)
+    {
+        if (icon is not null && iconImage) iconImage.Picture = icon;
+    }
+
+    public void SetCostText(string text) => Write(costText, text);
+
+    public void SetRewardText(string text) => Write(rewardText, text);
+
+    public void SetUpgradeText(string text) => Write(upgradeText, text);
+
+    public void SetTitleText(string text)
+    {
+        if (text != "") Write(titleText, text);
+    }
+
+    public void SetLockTitleText(string text)
+    {
+        if (text != "") Write(lockText, text);
+    }
+
+    static void Write(UiText? element, string text)
+    {
+        if (element) element.Text = text;
+    }
+}

@@ -1,0 +1,7 @@
+namespace _Game.Scripts;
+
+/// <summary>What somebody who isn't steered by the player is there for.</summary>
+public enum AIBrainType
+{
+    None, Idle, Worker, SuperWorker, Customer, SelfCustomer, VipCustomer, ShoeCustomer, ShoeWorker, ShoeSelfCustomer, CarpetCustomer, CarpetWorker,
+}

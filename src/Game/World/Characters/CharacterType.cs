@@ -1,0 +1,3 @@
+namespace _Game.Scripts;
+
+public enum CharacterType { Player, AI, Helper }
