@@ -3,6 +3,7 @@ using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -19,17 +20,24 @@ public static class ManagersScene
         Add<PersistManager>();
         Add<IAPManager>();
         SoundSetup.Build();
-        Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         Add<QuestTracker>();
         Add<GameEndController>();
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Scenes.Create("Surroundings", build: made =>
+        {
+            made.Add<FocusManager>();
+            made.Add<InternetConnectionChecker>();
+        });
         yield return 0.3f;
 
         var player = PlayerRig.Create();
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
             manager.fill = doors.fill;
