@@ -2,8 +2,8 @@ using _Game.Scripts;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 using PlovikStudio.Utilities.InternetConnection;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -15,15 +15,12 @@ public static class ManagersScene
     {
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
-        Scenes.Create("Movement", build: made => made.Add<Stick>());
+        Stick? stick = null;
+        Scenes.Create("Movement", build: made => stick = made.Add<Stick>());
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
         SoundSetup.Build();
-        var buildingKeys = Buildings.Keys();
-        Economy.Create(buildingKeys);
-        Add<QuestTracker>();
-        Add<GameEndController>();
         Add<DebugManager>();
         Add<LookAtManager>();
         Scenes.Create("Surroundings", build: made =>
@@ -31,6 +28,12 @@ public static class ManagersScene
             made.Add<FocusManager>();
             made.Add<InternetConnectionChecker>();
         });
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        HeadsUp.Create(stick!);
+        Add<InventoryController>();
+        Add<QuestTracker>();
+        Add<GameEndController>();
         yield return 0.3f;
 
         var player = PlayerRig.Create();

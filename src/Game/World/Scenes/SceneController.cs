@@ -1,6 +1,6 @@
+using _Game.Scripts.ActionQueueSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using _Game.Scripts.ActionQueueSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -19,8 +19,8 @@ public abstract class SceneController : Singleton<SceneController>
 
     public SceneType sceneType;
     public AmbientMusicHandler ambientMusicHandler = null!;
-    public Currency mapCurrency = null!;
     public readonly ActionQueueHandler actionQueueHandler = new();
+    public Currency mapCurrency = null!;
 
     static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
 
