@@ -29,6 +29,7 @@ sealed class Painter : IDisposable
     public void Draw()
     {
         BeginDrawing();
+        _interface.Prepare();
         int width = GetRenderWidth(), height = GetRenderHeight();
         _backdrop.Draw(width, height);
         _interface.DrawScreen(width, height);

@@ -14,6 +14,11 @@ static class Exhibits
     [
         new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
+        new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
+        new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
+        new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
+        new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
+        new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);

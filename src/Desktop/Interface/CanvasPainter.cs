@@ -52,6 +52,9 @@ sealed unsafe class CanvasPainter
         _sheets.Update();
     }
 
+    /// <summary>Takes new pictures. Call it before a frame is drawn: the camera for them would spoil one that is half done.</summary>
+    public void Prepare() => _sheets.Update();
+
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
     /// <param name="isInWorld">Things of the world may hide the marks.</param>
     public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)

@@ -11,6 +11,9 @@ sealed class InterfacePainter(string cacheFolder)
     readonly CanvasPainter _painter = new(cacheFolder);
     readonly List<(float Distance, WorldPanel Panel)> _seen = [];
 
+    /// <summary>Call before anything is drawn.</summary>
+    public void Prepare() => _painter.Prepare();
+
     /// <summary>Call after the world was drawn.</summary>
     public void DrawScreen(int width, int height)
     {

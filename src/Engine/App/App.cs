@@ -45,6 +45,10 @@ public static class App
     public static IHost? Host { get; set; }
     public static string ProductName { get; set; } = "Quenvar";
     public static string Version { get; } = Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
+
+    /// <summary>Counts the builds of a version.</summary>
+    public static int Build { get; } = Assembly.GetExecutingAssembly().GetName().Version!.Revision;
+
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
     public static bool IsQuitting { get; private set; }

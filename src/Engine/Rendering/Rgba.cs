@@ -20,6 +20,10 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 
     public Vector4 ToVector() => new Vector4(R, G, B, A) / 255;
 
+    /// <summary>Multiplied channel by channel; white changes nothing.</summary>
+    public Rgba Times(Rgba tint) =>
+        tint == White ? this : new((byte)(R * tint.R / 255), (byte)(G * tint.G / 255), (byte)(B * tint.B / 255), (byte)(A * tint.A / 255));
+
     /// <summary>The same colour, as solid as told: 0 cannot be seen, 1 hides what is behind it.</summary>
     public Rgba Fade(float opacity) => this with { A = (byte)(Math.Clamp(opacity, 0, 1) * 255 + 0.5f) };
 }

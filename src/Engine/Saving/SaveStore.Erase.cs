@@ -6,7 +6,8 @@ public static partial class SaveStore
     /// Deletes all that lies in the save folder and forbids further writes. Links are removed, not followed; what can't be deleted is
     /// logged and left. Refuses a folder that is not the game's alone.
     /// </summary>
-    public static void EraseEverything()
+    /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
+    public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
     {
         string folder = Folders.Saves;
         CheckErasable(folder);
@@ -15,6 +16,7 @@ public static partial class SaveStore
         if (!Directory.Exists(folder)) return;
         foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())
         {
+            if (isKept?.Invoke(entry) == true) continue;
             try
             {
                 if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);

@@ -19,9 +19,13 @@ public enum Press
 public abstract class UiGraphic : UiPart
 {
     float _alpha = 1;
+    Rgba _tint = Rgba.White;
 
     /// <summary>Opacity of the whole, rims and shadows included.</summary>
     public float Alpha { get => _alpha; set => Change(ref _alpha, value); }
+
+    /// <summary>Multiplies everything that the element shows, for whoever darkens or recolours it without touching its own colour.</summary>
+    public Rgba Tint { get => _tint; set => Change(ref _tint, value); }
 
     /// <summary>Catches presses, however transparent it is.</summary>
     public bool TakesPointer { get; set; }

@@ -11,7 +11,7 @@ public sealed class UiImage : UiGraphic
     Picture? _picture;
     BoxLook? _box;
     PictureLook _look = new(Rgba.White);
-    Rgba _color = Rgba.White, _tint = Rgba.White;
+    Rgba _color = Rgba.White;
     FillKind _fillKind;
     float _fillAmount = 1;
     bool _fillsReversed, _keepsAspect;
@@ -29,9 +29,6 @@ public sealed class UiImage : UiGraphic
     /// <summary>Multiplies the picture's and the box's own colours; white leaves them as they are.</summary>
     public override Rgba Color { get => _color; set => Change(ref _color, value); }
 
-    /// <summary>A second colour that multiplies, for themes that recolour what <see cref="Color"/> already colours.</summary>
-    public Rgba Tint { get => _tint; set => Change(ref _tint, value); }
-
     /// <summary>In which way <see cref="FillAmount"/> shows only a part.</summary>
     public FillKind FillKind { get => _fillKind; set => Change(ref _fillKind, value); }
 
@@ -45,14 +42,13 @@ public sealed class UiImage : UiGraphic
 
     protected internal override void Paint(MarkList marks, Rect area, Press press)
     {
-        var color = Multiply(_color, _tint);
-        if (color.A == 0) return;
+        if (_color.A == 0) return;
         var fill = new Fill(_fillKind, _fillAmount, _fillsReversed);
-        if (_box is { } box) PaintBox(marks, area, Colored(box, color), fill, press);
-        else if (_picture is null) marks.Box(area, new BoxLook(press == Press.Off ? Stone(color) : color), fill);
+        if (_box is { } box) PaintBox(marks, area, Colored(box, _color), fill, press);
+        else if (_picture is null) marks.Box(area, new BoxLook(press == Press.Off ? Stone(_color) : _color), fill);
         if (_picture is null) return;
 
-        var look = _look with { Tint = Multiply(_look.Tint, color) };
+        var look = _look with { Tint = _look.Tint.Times(_color) };
         if (press == Press.Off) look = look with { Flat = Pale, Shade = default };
         marks.Picture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
     }
@@ -80,10 +76,7 @@ public sealed class UiImage : UiGraphic
 
     static BoxLook Colored(BoxLook look, Rgba color) => color == Rgba.White ? look : look with
     {
-        Top = Multiply(look.Top, color), Bottom = Multiply(look.Bottom, color), Edge = Multiply(look.Edge, color),
+        Top = look.Top.Times(color), Bottom = look.Bottom.Times(color), Edge = look.Edge.Times(color),
         Shade = look.Shade with { A = (byte)(look.Shade.A * color.A / 255) },
     };
-
-    static Rgba Multiply(Rgba a, Rgba b) =>
-        b == Rgba.White ? a : new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 }

@@ -57,6 +57,7 @@ sealed class UiView
             marks.Place = entry.Context.Place;
             (marks.Clip, marks.ClipFade) = (entry.Context.Clip, entry.Context.ClipFade);
             marks.Alpha = entry.Context.Alpha * graphic.Alpha;
+            marks.Tint = graphic.Tint;
             if (marks.Alpha <= 0) continue;
             try { graphic.Paint(marks, entry.Rect.Area, entry.Context.Press); }
             catch (Exception failure) { Log.Exception(failure, $"Painting {graphic}"); }

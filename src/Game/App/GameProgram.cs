@@ -1,6 +1,7 @@
 using System.Globalization;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Places;
@@ -22,6 +23,9 @@ public static class GameProgram
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
         AdapterLoader.Load();
         Assets.Add(new IAPSettings());
-        LoadAsyncManager.LoadSceneAsync(SceneList.Splash);
+        LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
+        {
+            if (isDone) ApplicationBehaviour.Init();
+        });
     }
 }

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -14,14 +15,23 @@ public static class ManagersScene
     {
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
-        Scenes.Create("Movement", build: made => made.Add<Stick>());
+        Stick? stick = null;
+        Scenes.Create("Movement", build: made => stick = made.Add<Stick>());
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
         SoundSetup.Build();
-        Scenes.Create("FocusManager", build: made => made.Add<FocusManager>());
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Scenes.Create("Surroundings", build: made =>
+        {
+            made.Add<FocusManager>();
+            made.Add<InternetConnectionChecker>();
+        });
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
+        HeadsUp.Create(stick!);
+        Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
         yield return 0.3f;
@@ -30,6 +40,7 @@ public static class ManagersScene
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
             manager.fill = doors.fill;

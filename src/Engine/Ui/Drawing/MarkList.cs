@@ -21,6 +21,9 @@ public sealed class MarkList
     /// <summary>How opaque the following marks are, from 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>Multiplies the colours of the following marks.</summary>
+    public Rgba Tint { get; set; } = Rgba.White;
+
     /// <summary>The part of the canvas that the following marks may show in; in the canvas's own units.</summary>
     public Rect Clip { get; set; } = Rect.Everywhere;
 
@@ -45,7 +48,7 @@ public sealed class MarkList
     {
         Count = 0;
         _live.Clear();
-        (Alpha, Clip, ClipFade, Place) = (1, Rect.Everywhere, 0, Matrix3x2.Identity);
+        (Alpha, Tint, Clip, ClipFade, Place) = (1, Rgba.White, Rect.Everywhere, 0, Matrix3x2.Identity);
     }
 
     public void Box(in Rect area, in BoxLook look, in Fill fill = default)
@@ -176,6 +179,8 @@ public sealed class MarkList
             mark.Sweep = new(sin, cos, fill.Reversed ? -1 : 1, 0);
         }
         mark.Sweep.W = ClipFade;
+        if (Tint != Rgba.White)
+            (mark.Top, mark.Bottom, mark.Edge, mark.Shade) = (mark.Top.Times(Tint), mark.Bottom.Times(Tint), mark.Edge.Times(Tint), mark.Shade.Times(Tint));
         if (Alpha < 1) (mark.Top, mark.Bottom, mark.Edge, mark.Shade) = (Faded(mark.Top), Faded(mark.Bottom), Faded(mark.Edge), Faded(mark.Shade));
         if (Count == _marks.Length) Array.Resize(ref _marks, Count * 2);
         _marks[Count++] = mark;

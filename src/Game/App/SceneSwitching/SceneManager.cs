@@ -24,6 +24,7 @@ public sealed class SceneManager : Singleton<SceneManager>
 
     public SceneChangeEffectHandler sceneChangeEffectHandler = new();
     public UiImage fill = null!;
+    public ShaderWarmer shaderWarmer = null!;
 
     /// <summary>From the moment the doors are shut until the new scene is there.</summary>
     public bool isSceneChanging;
@@ -105,6 +106,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         yield return Transit(Unloaded, done => LoadAsyncManager.UnloadSceneAsync(GetSceneContainer(left).index, done));
         onSceneUnLoaded.Raise(left);
         fill.FillAmount = Unloaded;
+        shaderWarmer.TryWarmShaders(sceneType);
         yield return Transit(Loaded, done => LoadAsyncManager.LoadSceneAsync(GetSceneContainer(sceneType).index, (_, isDone) =>
         {
             if (isDone) done();

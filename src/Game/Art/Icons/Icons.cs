@@ -51,6 +51,15 @@ public static class Icons
         Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
         Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack);
 
+    /// <summary>Who greets the player while the game loads; large and seen from above.</summary>
+    public static readonly Picture
+        BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => Toys.Washer()),
+        PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => Toys.Washer(0xFF7A9A)),
+        Carrier = Add("carrier", 0, 0.42f, () => [Toys.Person(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(Detail)
+            .Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f).Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
+        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Toys.Person(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
+        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Toys.Person(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
+
     /// <summary>Makes all icons known; called once when the game starts, before the first picture is drawn.</summary>
     public static void Load() => Pictures.Inline[0] = Diamond;
 

@@ -37,6 +37,18 @@ public static partial class Looks
         return new(ground, fill, Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
     }
 
+    /// <summary>The bar of loading screens: framed in white, with running stripes and a number that follows its fill.</summary>
+    public static GaugeParts LoadingGauge(SceneObject parent, Tone tone)
+    {
+        const float frame = 12;
+        var rim = Box(parent, new BoxLook(Rgba.White) { Radius = Style.Pill }.Raised(8, 16), "LoadingGauge");
+        var gauge = Gauge(rim.Object, tone, "0%", 76, isStriped: true);
+        gauge.Ground.Fill(frame, frame, frame, frame);
+        gauge.Fill.FillAmount = 0;
+        rim.Object.Add<GaugeLife>(life => life.Gauge = gauge);
+        return gauge with { Ground = rim };
+    }
+
     /// <summary>One piece for every step that can be bought.</summary>
     public static StepsParts Steps(SceneObject parent, int count)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -57,21 +58,25 @@ public static partial class Looks
         return new(key.Press, key.Ground, picture, text, badge);
     }
 
-    /// <summary>A switch whose knob slides to its place when the value changes.</summary>
-    public static UiToggle Switch(SceneObject parent)
+    /// <summary>A switch whose knob slides over one of its two words when the value changes.</summary>
+    public static SwitchToggle Switch(SceneObject parent)
     {
-        UiToggle? toggle = null;
-        UiImage? ground = null;
+        const float side = 80, way = 52, wordPlace = 38;
+        SwitchToggle? shown = null;
         Scenes.Create("Switch", parent, made =>
         {
-            ground = made.Add<UiImage>(image => image.TouchMargin = 20);
-            toggle = made.Add<UiToggle>();
-            toggle.Rect.Size = new(192, 88);
+            var ground = made.Add<UiImage>(image => (image.Box, image.Color, image.TouchMargin) =
+                (new BoxLook(0xE4E4E4, Rgba.White, Rgba.White) { Radius = Style.Pill, Shine = -6 }, Style.Stone.Bottom, 20));
+            ground.Rect.Size = new(192, 88);
+            made.Add<UiToggle>();
+            Text(made, "ON", Style.Plain.At(27)).Place(Spot.Middle, -wordPlace, 0, 90, 60);
+            Text(made, "OFF", Style.Plain.At(27)).Place(Spot.Middle, wordPlace, 0, 90, 60);
+            var knob = Box(made, new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip) { Radius = Style.Pill, Lip = 6 }.Raised(4, 6), "Knob");
+            knob.Place(Spot.Middle, -way, 0, side, side);
+            shown = made.Add<SwitchToggle>(it =>
+                (it.uiHandleRectTransform, it.backgroundActiveColor, it.handleActiveColor) = (knob.Rect, Style.Green.Bottom, Rgba.White));
         });
-        var text = Text(toggle!.Object, "", Style.Plain.At(27)).Place(Spot.Middle, 0, 0, 90, 60);
-        var knob = Box(toggle.Object, new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip) { Radius = Style.Pill, Lip = 6 }.Raised(4, 6), "Knob");
-        toggle.Object.Add<SwitchSlide>(slide => (slide.Toggle, slide.Ground, slide.Text, slide.Knob) = (toggle, ground!, text, knob));
-        return toggle;
+        return shown!;
     }
 
     /// <summary>A number between two limits, chosen by dragging.</summary>

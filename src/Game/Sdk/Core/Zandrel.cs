@@ -22,6 +22,11 @@ public static class Zandrel
 
     public static string GetAppVersion() => App.Version;
 
+    public static string GetAppBuildNumber() => $"{App.Build}";
+
+    /// <summary>The same for everything that this installation runs.</summary>
+    public static string VendorId => InstallId.Value;
+
     /// <summary>What tester lists know this device by.</summary>
     public static string GetAdvertisementId() => InstallId.Value;
 }

@@ -1,3 +1,4 @@
+using _Game.Scripts.ActionQueueSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
@@ -18,6 +19,7 @@ public abstract class SceneController : Singleton<SceneController>
 
     public SceneType sceneType;
     public AmbientMusicHandler ambientMusicHandler = null!;
+    public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
 
     static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
@@ -58,6 +60,7 @@ public abstract class SceneController : Singleton<SceneController>
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
     {
+        actionQueueHandler.Resolve(this);
         try
         {
             MapCurrency = mapCurrency;

@@ -1,0 +1,75 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.ActionQueueSystem.Interfaces;
+
+/// <summary>Owns a scripted sequence that must not overlap with others.</summary>
+public interface IHasActionElement
+{
+    /// <summary>Runs the sequence's routines.</summary>
+    Component Component { get; }
+
+    ActionElement ActionElement { get; }
+
+    string Name { get; }
+}
+
+/// <summary>
+/// A scripted sequence in the queue of its scene. Its owner enlists it and says when it is over. Enlisted again while it runs, it gets a second
+/// turn with the new callbacks.
+/// </summary>
+public sealed class ActionElement
+{
+    ActionQueueHandler _actionQueueHandler = null!;
+
+    /// <summary>Set while this element has its turn; tells the queue that it is over, whatever the owner does meanwhile.</summary>
+    Action? _turnEnded;
+
+    (Action? Started, Action? Completed)? _next;
+
+    public event Action? onActionStarted, onActionCompleted;
+
+    public IHasActionElement HasActionElement { get; private set; } = null!;
+
+    public bool IsOngoing { get; private set; }
+
+    public bool IsActionCompleted { get; private set; }
+
+    public void ResolveDependencies(IHasActionElement owner, ActionQueueHandler handler) => (HasActionElement, _actionQueueHandler) = (owner, handler);
+
+    /// <summary>Calls the first callback at once and the others when its turn begins and ends. Higher priorities come first.</summary>
+    public void EnlistToActionQueue(Action? onEnlisted, Action? onStarted, Action? onCompleted, int priority = 1)
+    {
+        onEnlisted.Raise();
+        if (_turnEnded is null) (onActionStarted, onActionCompleted) = (onStarted, onCompleted);
+        else _next = (onStarted, onCompleted);
+        _actionQueueHandler.EnlistToActionQueue(this, priority);
+        IsActionCompleted = false;
+    }
+
+    public void StartAction()
+    {
+        (IsOngoing, IsActionCompleted) = (true, false);
+        onActionStarted.Raise();
+    }
+
+    /// <summary>Does nothing the second time.</summary>
+    public void CompleteAction()
+    {
+        if (IsActionCompleted) return;
+        (IsOngoing, IsActionCompleted) = (false, true);
+        onActionCompleted.Raise();
+        var turnEnded = _turnEnded;
+        _turnEnded = null;
+        if (_next is { } next) (onActionStarted, onActionCompleted, IsActionCompleted, _next) = (next.Started, next.Completed, false, null);
+        turnEnded?.Invoke();
+    }
+
+    /// <summary>Forgets the callbacks and that it was completed. Without this it can't start from an idle queue again.</summary>
+    public void Reset() => (IsOngoing, IsActionCompleted, onActionStarted, onActionCompleted) = (false, false, null, null);
+
+    internal void BeginTurn(Action onEnded)
+    {
+        _turnEnded = onEnded;
+        StartAction();
+    }
+}

@@ -1,0 +1,36 @@
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>One of the looks that an object can have.</summary>
+public sealed record ModelKeyContainer(string key, SceneObject model);
+
+/// <summary>Shows one of several models, chosen by its owner or, if wanted, at random each time the object is enabled.</summary>
+public sealed class ModelSelector : Component
+{
+    public List<ModelKeyContainer> models = [];
+    public bool hasRandomSelection;
+
+    Dictionary<string, SceneObject> _modelsByKeys = [];
+
+    /// <summary>The model shown last.</summary>
+    public string? CurrentKey { get; private set; }
+
+    /// <summary>Hides all models and shows the one of that key, if it is wanted and exists.</summary>
+    public void SetModel(bool state, string? key)
+    {
+        foreach (var (_, model) in models) model.Active = false;
+        if (!state || key is null || !_modelsByKeys.TryGetValue(key, out var chosen)) return;
+        CurrentKey = key;
+        chosen.Active = true;
+    }
+
+    /// <summary>A key listed twice is an error.</summary>
+    protected override void OnCreate() => _modelsByKeys = models.ToDictionary(static model => model.key, static model => model.model);
+
+    protected override void OnEnable()
+    {
+        if (hasRandomSelection) SetModel(true, models.RandomElement().key);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Utilities;
+
+public enum Direction { Forward, Backward, Up, Down }
+
+/// <summary>Feels along a ray or a line whenever its owner asks, and tells what comes in its way, stays there and leaves.</summary>
+public sealed class RayCaster : Component
+{
+    public Direction direction;
+    public SceneObject startTransform = null!, endTransform = null!;
+    public Vector3 offset;
+    public float rayLength;
+    public int layerMask = Layers.All;
+    public readonly WiredEvent<Collider> onRayEnter = new(), onRayStay = new(), onRayExit = new();
+
+    Collider? _previousCollider;
+
+    public Vector3 GetNormalizedDirection() => direction switch
+    {
+        Direction.Forward => startTransform.Forward,
+        Direction.Backward => -startTransform.Forward,
+        Direction.Up => startTransform.Up,
+        _ => -startTransform.Up,
+    };
+
+    /// <summary>Whether anything was hit.</summary>
+    public bool CastRay() => Cast(startTransform.Position + offset, GetNormalizedDirection(), rayLength);
+
+    /// <inheritdoc cref="CastRay"/>
+    public bool CastLine()
+    {
+        var way = endTransform.Position - startTransform.Position;
+        return Cast(startTransform.Position, way, way.Length());
+    }
+
+    /// <summary>The mask with a layer added by name.</summary>
+    public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << Layers.Number(layerName);
+
+    bool Cast(Vector3 origin, Vector3 way, float length)
+    {
+        bool isHit = Physics.RayCast(origin, way, length, out var hit, layerMask);
+        ProcessCollision(hit.Collider);
+        return isHit;
+    }
+
+    void ProcessCollision(Collider? current)
+    {
+        var previous = _previousCollider;
+        _previousCollider = current;
+        if (current && current == previous)
+        {
+            onRayStay.Raise(current);
+            return;
+        }
+        if (previous) onRayExit.Raise(previous);
+        if (current) onRayEnter.Raise(current);
+    }
+}

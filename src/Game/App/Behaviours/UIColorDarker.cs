@@ -1,0 +1,41 @@
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Greys an element with everything on it while a purchase is under way. Its owner calls it.</summary>
+public sealed class UIColorDarker : Component
+{
+    static readonly Rgba Dark = new(89, 89, 89, 204);
+
+    public List<UiGraphic> allCanvasRenderers = [];
+    public UiButton? button;
+
+    /// <summary>Lists everything below the element, and the element last. For whoever builds it.</summary>
+    public void GetAllCanvasRenderers()
+    {
+        allCanvasRenderers = this.GetAllDescendants<UiGraphic>();
+        var own = Find<UiGraphic>();
+        if (own) allCanvasRenderers.Add(own);
+        button = Find<UiButton>();
+    }
+
+    public void AddCanvasRenderers(UiGraphic[] renderers) => allCanvasRenderers.AddRange(renderers);
+
+    public void RemoveCanvasRenderers(UiGraphic[] renderers)
+    {
+        foreach (var renderer in renderers) allCanvasRenderers.Remove(renderer);
+    }
+
+    /// <summary>Buttons that are switched off meanwhile don't turn to stone on top of it.</summary>
+    public void SetDark(bool dark)
+    {
+        if (button) button.TurnsToStone = !dark;
+        foreach (var renderer in allCanvasRenderers)
+        {
+            renderer.Tint = dark ? Dark : Rgba.White;
+            var below = renderer.Find<UiButton>();
+            if (below) below.TurnsToStone = !dark;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using PlovikStudio.EventBroadcastSystem;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace PlovikStudio.Utilities.InternetConnection;
+
+/// <summary>Looks every second of game time whether there is a network, and says so once for each change. Lives in the managers scene.</summary>
+public sealed class InternetConnectionChecker : Component
+{
+    enum InternetStatus { NotSet, Connected, Disconnected }
+
+    public VoidEvent onConnected = new(), onDisconnected = new();
+    public float checkTimer = 1;
+
+    InternetStatus _internetStatus;
+    float _timer;
+
+    /// <summary>Where nothing can tell, there is one.</summary>
+    static bool IsReachable => OutsideServices.Current.Reachability is not { Network: Network.None };
+
+    protected override void OnFrame()
+    {
+        _timer += Clock.Delta;
+        if (_timer < checkTimer) return;
+        _timer = 0;
+        var status = IsReachable ? InternetStatus.Connected : InternetStatus.Disconnected;
+        if (status == _internetStatus) return;
+        _internetStatus = status;
+        (status == InternetStatus.Connected ? onConnected : onDisconnected).Raise();
+    }
+}

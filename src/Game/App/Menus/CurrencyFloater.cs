@@ -1,0 +1,67 @@
+using System.Collections;
+using System.Numerics;
+using _Game.Scripts.Scripts_Glimrod;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Turns a payout into a short burst of icons that fly to their counter; the wallet gets each share when its icon lands. Called by whoever
+/// pays. Stands on a canvas that is never switched off, and pays what is still in the air when the game is quit.
+/// </summary>
+public sealed class CurrencyFloater : Component
+{
+    const int MostIcons = 20;
+
+    public Template<FloaterCurrency> floaterCurrencyPrefab = null!;
+    public Currency currency = null!;
+
+    /// <summary>Seconds over which the icons of a burst set out.</summary>
+    public float totalDuration = 0.2f;
+
+    int _promised;
+
+    /// <summary>Pays from a place on the screen.</summary>
+    /// <param name="position">In pixels.</param>
+    /// <param name="earnValue">The whole sum.</param>
+    /// <param name="howMany">Icons, if their number isn't left to the sum.</param>
+    /// <param name="delay">Seconds of game time before the first.</param>
+    /// <param name="overrideHowMany">Whether the sum decides on the number of icons.</param>
+    public void EarnCurrency(Vector3 position, int earnValue, int howMany, float delay, bool overrideHowMany = true) =>
+        StartRoutine(EarnCurrencies(position, earnValue, overrideHowMany ? Math.Min(earnValue, MostIcons) : howMany, delay));
+
+    /// <summary>Pays from a place in the world.</summary>
+    public void EarnCurrencyFromWorld(Vector3 worldPosition, int earnValue, int howMany, float delay) =>
+        StartRoutine(EarnCurrencies(CameraRig.WorldToScreen(worldPosition) with { Z = 0 }, earnValue, howMany, delay));
+
+    /// <summary>The burst itself, with an exact number of icons; start it on the floater.</summary>
+    public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay)
+    {
+        if (earnValue <= 0 || howMany <= 0) yield break;
+        _promised += earnValue;
+        yield return delay > 0 ? Wait.Seconds(delay) : null;
+        int each = earnValue / howMany, rest = earnValue % howMany;
+        var spacing = Wait.RealSeconds(totalDuration / howMany);
+        for (int i = 0; i < howMany; i++)
+        {
+            var icon = floaterCurrencyPrefab.Create(Object, made => made.currency = currency);
+            icon.onArrive += Pay;
+            icon.Init(position, i == howMany - 1 ? each + rest : each);
+            yield return spacing;
+        }
+    }
+
+    protected override void OnCreate() => App.OnQuit += PayAll;
+
+    protected override void OnDestroy() => App.OnQuit -= PayAll;
+
+    void Pay(int value)
+    {
+        _promised -= value;
+        if (value > 0) IdleInventory.EarnMoney(value, currency);
+    }
+
+    void PayAll() => Pay(_promised);
+}

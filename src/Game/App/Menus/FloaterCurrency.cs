@@ -1,0 +1,78 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Scripts_Glimrod;
+
+/// <summary>
+/// One icon that flies from where money was earned to its counter and pays its share there. Made and started by a currency floater, on whose
+/// canvas its curve lies, in pixels.
+/// </summary>
+public sealed class FloaterCurrency : Component
+{
+    const float Scatter = 1.5f;
+
+    /// <summary>Carries the picture along the three points below.</summary>
+    public SplineFollower _splineController = null!;
+
+    public SceneObject startPoint = null!, halfPoint = null!, endPoint = null!;
+    public UiImage picture = null!;
+    public Currency currency = null!;
+
+    /// <summary>In units of the interface, like the speeds.</summary>
+    public float halfPointDistance = 120, firstSpeed = 900, secondSpeed = 1800;
+
+    int _value;
+
+    /// <summary>Raised with the amount when the icon has arrived; whoever made it pays.</summary>
+    public event Action<int>? onArrive;
+
+    /// <summary>Sets out from a place on the screen.</summary>
+    public void Init(Vector3 position, int value)
+    {
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        _value = value;
+        startPoint.Position = position;
+        var aside = Rng.InUnitCircle() * (halfPointDistance * Scatter * Screen.Scale);
+        halfPoint.Position = new(position.X + aside.X, position.Y + aside.Y, 0);
+        endPoint.Position = GetTarget(currency);
+        _splineController.Distance = 0;
+        ChangeSpeed(firstSpeed);
+    }
+
+    /// <summary>Where the counter's icon is; without one, back to the start.</summary>
+    public Vector3 GetTarget(Currency target)
+    {
+        var counters = CurrencyUIController.Instance;
+        return counters && counters.currencyPoints.TryGetValue(target, out var point) && point ? point.Position : startPoint.Position;
+    }
+
+    public void ChangeSpeed(float speed) => _splineController.Speed = speed * Screen.Scale;
+
+    /// <summary>Puts the menu's scratch rectangle on the canvas point of a place in the world.</summary>
+    public static UiRect CalculateUIMoneyTransform(Vector3 worldPosition)
+    {
+        var sample = MenuManager.Instance.sampleRectTrans;
+        sample.AnchoredPosition = sample.Canvas!.FromWorld(worldPosition);
+        return sample;
+    }
+
+    public void OnHalfComplete() => ChangeSpeed(secondSpeed);
+
+    public void OnMoveComplete()
+    {
+        onArrive.Raise(_value);
+        Scenes.Destroy(Object);
+    }
+
+    protected override void OnCreate()
+    {
+        picture.Picture = currency.icon;
+        _splineController.OnPointPassed = move =>
+        {
+            if (move.Point == halfPoint) OnHalfComplete();
+        };
+        _splineController.OnEndReached = _ => OnMoveComplete();
+    }
+}

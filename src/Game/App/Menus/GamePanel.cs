@@ -1,0 +1,50 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The heads-up panel. Shown by the menu manager; money magnets ask it for notes that fly to the counter.</summary>
+public sealed class GamePanel : Panel
+{
+    const float Spread = 100, SpawnSeconds = 0.1f, RestSeconds = 0.3f, FlySeconds = 0.75f, ShrinkSeconds = 0.3f;
+
+    /// <summary>Hidden until there are settings to open.</summary>
+    public UiButton settingsButton = null!;
+
+    /// <summary>Where the notes fly: the icon of the money counter.</summary>
+    public SceneObject referances = null!;
+
+    public Template<UiImage> moneyImage = null!;
+
+    /// <summary>Holds the notes; covers the screen.</summary>
+    public UiRect moneys = null!;
+
+    /// <summary>Shows notes that fly from a place in the world to the counter. They pay nothing.</summary>
+    public void CreateCoinUI(int spriteCount, SceneObject spawnPoint)
+    {
+        if (IsOn && spriteCount > 0) StartRoutine(CreateCoins(spriteCount, moneys.Canvas!.FromWorld(spawnPoint.Position)));
+    }
+
+    /// <summary>Notes that were under way stay behind when the panel is hidden.</summary>
+    protected override void OnDisable()
+    {
+        foreach (var note in moneys.Object.Children) Scenes.Destroy(note);
+    }
+
+    IEnumerator CreateCoins(int count, System.Numerics.Vector2 middle)
+    {
+        var notes = new List<UiImage>(count);
+        var pause = Wait.Seconds(SpawnSeconds / count);
+        for (int i = 0; i < count; i++)
+        {
+            var note = moneyImage.Create(moneys.Object);
+            note.Rect.AnchoredPosition = middle + Rng.InUnitCircle() * Spread;
+            notes.Add(note);
+            yield return pause;
+        }
+        yield return Wait.Seconds(RestSeconds);
+        foreach (var note in notes)
+            note.Object.MoveTo(referances, FlySeconds).OnComplete(() =>
+                note.Object.ScaleTo(0, ShrinkSeconds).OnComplete(() => Scenes.Destroy(note.Object)));
+    }
+}

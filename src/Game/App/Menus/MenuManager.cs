@@ -1,0 +1,91 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Holds the canvases, panels and currency floaters of the main interface and pays out money from wherever it is earned on the screen. Lives
+/// in the managers scene; set up by the interface's builder.
+/// </summary>
+public sealed class MenuManager : Singleton<MenuManager>
+{
+    public GamePanel gamePanel = null!;
+
+    /// <summary>The heads-up canvas.</summary>
+    public SceneObject mainCanvas = null!;
+
+    /// <summary>The shop's canvas, on which the notes of money piles fly, too.</summary>
+    public SceneObject iAPCanvas = null!;
+
+    public CurrencyFloater diamondFloater = null!, ticketFloater = null!, moneyFloater = null!, carpetMoneyFloater = null!, carwashMoneyFloater = null!;
+
+    /// <summary>Columns of buttons that are lined up anew when one comes or goes.</summary>
+    public List<UiColumn> verticalLayoutGroup = [];
+
+    /// <summary>Holds the currency counters.</summary>
+    public SceneObject currencyCanvas = null!;
+
+    /// <summary>For working out where something in the world lies on the canvas.</summary>
+    public UiRect sampleRectTrans = null!;
+
+    readonly Dictionary<SceneType, CurrencyFloater> currencyFloaterDictionary = [];
+
+    public GamePanel GamePanel => gamePanel;
+    public SceneObject MainCanvas => mainCanvas;
+    public SceneObject IAPCanvas => iAPCanvas;
+    public SceneObject CurrencyCanvas => currencyCanvas;
+    public CurrencyFloater DiamondFloater => diamondFloater;
+    public CurrencyFloater TicketFloater => ticketFloater;
+
+    /// <summary>The laundry's floater stands in for scenes without money of their own.</summary>
+    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => currencyFloaterDictionary.GetValueOrDefault(sceneType, moneyFloater);
+
+    /// <summary>Pays an amount of laundry money in the money of the present scene, from an element of the interface.</summary>
+    public void EarnCurrency(SceneObject spawnTransform, int amount) => EarnCurrency(spawnTransform, amount, 0, 0);
+
+    /// <inheritdoc cref="EarnCurrency(SceneObject, int)"/>
+    public void EarnCurrency(SceneObject bigIconTransform, int value, int howMany) => EarnCurrency(bigIconTransform, value, howMany, 0);
+
+    /// <inheritdoc cref="EarnCurrency(SceneObject, int)"/>
+    public void EarnCurrency(SceneObject moneyIconTransform, int valueMoney, int howMany, float delay)
+    {
+        var scene = PersistManager.Instance.currentScene;
+        float rate = scene switch
+        {
+            SceneType.Carpet => GameManager.configs.carpetMoneyExchangeRate,
+            SceneType.Carwash => GameManager.configs.carwashMoneyExchangeRate,
+            _ => 1,
+        };
+        int amount = rate == 1 ? valueMoney : (int)(valueMoney * rate);
+        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, amount, howMany, delay);
+    }
+
+    public void RefreshButtons()
+    {
+        foreach (var column in verticalLayoutGroup) column.ArrangeNow();
+    }
+
+    public void HideAllPanels() => gamePanel.Hide();
+
+    public void OnLevelLoad()
+    {
+        HideAllPanels();
+        gamePanel.Display();
+    }
+
+    protected override void OnStart()
+    {
+        currencyFloaterDictionary[SceneType.Carpet] = carpetMoneyFloater;
+        currencyFloaterDictionary[SceneType.Carwash] = carwashMoneyFloater;
+        currencyFloaterDictionary[SceneType.Laundry] = moneyFloater;
+        Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
+    }
+
+    /// <summary>The key for closing belongs to the window on top.</summary>
+    protected override void OnFrame()
+    {
+        if (Input.Pressed(Key.Escape)) Ui.CloseTop();
+    }
+}

@@ -1,0 +1,116 @@
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A screen that can be opened and closed.</summary>
+public interface IPanelBase
+{
+    void Open();
+    void Close();
+}
+
+/// <summary>
+/// Fades a whole screen of the shop kind in and out and holds the stick off meanwhile. Called by buttons and features. While a request is
+/// served, others are dropped.
+/// </summary>
+public class PanelFader : Component, IPanelBase
+{
+    const float SwitchOffDelay = 0.1f;
+
+    /// <summary>Fades one group instead of the listed elements.</summary>
+    public bool useCanvasGroup;
+
+    public UiGroup canvasGroup = null!;
+
+    /// <summary>The whole screen, off while it is closed.</summary>
+    public SceneObject panel = null!;
+
+    public List<UiImage> images = [];
+    public List<UiText> texts = [];
+
+    public float fadeDuration = 0.5f;
+
+    readonly Dictionary<UiGraphic, float> _oldAlphas = [];
+    bool _fadeLock, _isStoreOpened;
+
+    public virtual void Open() => SetFade(false, true);
+
+    public virtual void Close() => SetFade(true, true);
+
+    /// <summary>Closes the screen if the state is true, opens it otherwise. The stick is held either way.</summary>
+    public virtual void SetFade(bool state, bool joyStickState)
+    {
+        if (_fadeLock) return;
+        _fadeLock = true;
+        // Without an owner: this object may be the very one that gets switched off.
+        Later.Real(fadeDuration, () => _fadeLock = false);
+        if (state != _isStoreOpened) return;
+        if (state) FadeOut();
+        else FadeIn();
+        Popup.InvokeOnIsAnyPopupShown(!state);
+    }
+
+    /// <summary>Lists all texts and images of the screen; for builders.</summary>
+    public void FindChilds()
+    {
+        images.Clear();
+        texts.Clear();
+        Add(panel);
+
+        void Add(SceneObject place)
+        {
+            foreach (var child in place.Children)
+            {
+                if (child.Find<UiText>() is var text && text) texts.Add(text);
+                if (child.Find<UiImage>() is var image && image) images.Add(image);
+                Add(child);
+            }
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var graphic in Listed()) _oldAlphas[graphic] = graphic.Alpha;
+    }
+
+    void FadeOut()
+    {
+        if (useCanvasGroup)
+        {
+            Tweens.Kill(canvasGroup);
+            canvasGroup.FadeTo(0, fadeDuration).Real();
+        }
+        else foreach (var graphic in Listed()) FadeTo(graphic, 0).Real();
+        int id = InstanceId;
+        Later.Real(fadeDuration + SwitchOffDelay, () =>
+        {
+            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, id);
+            if (panel) panel.Active = false;
+            _isStoreOpened = false;
+        });
+    }
+
+    void FadeIn()
+    {
+        _isStoreOpened = true;
+        Clock.TimeScale = 1;
+        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(false, InstanceId);
+        panel.Active = true;
+        if (useCanvasGroup)
+        {
+            Tweens.Kill(canvasGroup);
+            canvasGroup.FadeTo(1, fadeDuration).From(0f).Real();
+        }
+        else foreach (var graphic in Listed()) FadeTo(graphic, _oldAlphas[graphic]).From(0f);
+    }
+
+    Tween FadeTo(UiGraphic graphic, float alpha)
+    {
+        Tweens.Kill(graphic);
+        return graphic.FadeTo(alpha, fadeDuration);
+    }
+
+    IEnumerable<UiGraphic> Listed() => images.Concat<UiGraphic>(texts).Where(graphic => graphic);
+}

@@ -1,0 +1,50 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A screen that fades in and out, in real time, and can be used only once it is all there. Its owner opens and closes it.</summary>
+public class UIPanel : Component
+{
+    const float FadeSeconds = 1;
+
+    public bool isOpened;
+
+    /// <summary>On as long as anything can be seen.</summary>
+    public SceneObject closingObj = null!;
+
+    public UiGroup canvasGroup = null!;
+
+    Tween _fade;
+
+    public virtual void Open()
+    {
+        if (isOpened) return;
+        isOpened = closingObj.Active = canvasGroup.TakesPointer = true;
+        Fade(1).Ease(Ease.Linear).OnComplete(OnCompletelyOpened);
+    }
+
+    public virtual void OnCompletelyOpened() => canvasGroup.Interactable = true;
+
+    public virtual void Close()
+    {
+        if (!isOpened) return;
+        isOpened = canvasGroup.Interactable = false;
+        Fade(0).OnComplete(() => closingObj.Active = canvasGroup.TakesPointer = false);
+    }
+
+    public void CloseImmediately()
+    {
+        _fade.Kill();
+        isOpened = closingObj.Active = canvasGroup.Interactable = canvasGroup.TakesPointer = false;
+        canvasGroup.Alpha = 0;
+    }
+
+    protected override void OnStart() => CloseImmediately();
+
+    /// <summary>Ends a fade that still runs, or its end would unlock a panel that is closing.</summary>
+    Tween Fade(float alpha)
+    {
+        _fade.Kill();
+        return _fade = canvasGroup.FadeTo(alpha, FadeSeconds).Real();
+    }
+}

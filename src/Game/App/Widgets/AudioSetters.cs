@@ -1,0 +1,29 @@
+using PlovikStudio.VariablesReferences;
+using Quenvar.Engine;
+
+namespace PlovikStudio.UIElements;
+
+/// <summary>Keeps a parameter of the mixer at what a curve says about a shared number. Works every frame.</summary>
+public sealed class AudioParameterSetter : Component
+{
+    public AudioMixer mixer = null!;
+    public string parameterName = "";
+    public FloatReference variable = new(), min = new(), max = new();
+    public Curve curve = Curve.Linear;
+
+    protected override void OnFrame()
+    {
+        float range = max - min;
+        mixer.Set(parameterName, curve.At(range == 0 ? 0 : Math.Clamp((variable - min) / range, 0, 1)));
+    }
+}
+
+/// <summary>Keeps a level of the mixer, in decibels, at a shared volume. Works every frame.</summary>
+public sealed class AudioVolumeSetter : Component
+{
+    public AudioMixer mixer = null!;
+    public string parameterName = "";
+    public FloatReference variable = new();
+
+    protected override void OnFrame() => mixer.Set(parameterName, variable > 0 ? 20 * MathF.Log10(variable) : AudioMixer.Silence);
+}

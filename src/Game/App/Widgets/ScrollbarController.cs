@@ -1,0 +1,26 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.UIElements;
+
+/// <summary>Hides a scroll bar while there is nothing to scroll. Sits on the bar; the list is the object named "ScrollArea". Looks every frame.</summary>
+public sealed class ScrollbarController : Component
+{
+    const string ScrollAreaName = "ScrollArea";
+    const float Everything = 0.9999f, Nothing = 0.001f;
+
+    UiScroll? _scrollRect;
+
+    protected override void OnStart()
+    {
+        var area = Scenes.FindByName(ScrollAreaName);
+        _scrollRect = area ? area.Find<UiScroll>() : null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_scrollRect) return;
+        bool isNeeded = _scrollRect.VisibleShare is > Nothing and < Everything;
+        if (Find<UiImage>() is var ground && ground) ground.Enabled = isNeeded;
+        if (Object.ChildCount > 0 && Object.Child(0).FindInChildren<UiImage>() is var handle && handle) handle.Enabled = isNeeded;
+    }
+}

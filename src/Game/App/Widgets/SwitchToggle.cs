@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.UIElements;
+
+/// <summary>Sits beside a toggle and shows its value: the knob slides over and the colours change, in real time. Starts at its first use.</summary>
+public sealed class SwitchToggle : Component
+{
+    const float SlideSeconds = 0.4f, GroundSeconds = 0.6f;
+
+    /// <summary>The knob, built where it lies when the switch is off; on is its mirror image.</summary>
+    public UiRect uiHandleRectTransform = null!;
+
+    public Rgba backgroundActiveColor, handleActiveColor;
+
+    UiToggle? _toggle;
+    UiImage _backgroundImage = null!, _handleImage = null!;
+    Rgba _backgroundDefaultColor, _handleDefaultColor;
+    Vector2 _handlePosition;
+
+    /// <summary>The value of the switch, not whether this component works.</summary>
+    public new bool IsOn
+    {
+        get => Toggle.Value;
+        set => Toggle.Value = value;
+    }
+
+    UiToggle Toggle
+    {
+        get
+        {
+            if (_toggle == null) Initialize(_toggle = Find<UiToggle>()!);
+            return _toggle;
+        }
+    }
+
+    protected override void OnCreate() => _ = Toggle;
+
+    protected override void OnDestroy()
+    {
+        if (_toggle) _toggle.onValueChanged.Remove(OnSwitch);
+    }
+
+    void Initialize(UiToggle toggle)
+    {
+        _handleImage = uiHandleRectTransform.Find<UiImage>()!;
+        _backgroundImage = uiHandleRectTransform.Object.Parent!.Find<UiImage>()!;
+        (_backgroundDefaultColor, _handleDefaultColor) = (_backgroundImage.Color, _handleImage.Color);
+        _handlePosition = uiHandleRectTransform.AnchoredPosition;
+        toggle.onValueChanged.Add(OnSwitch);
+        if (toggle.Value) OnSwitch(true);
+    }
+
+    void OnSwitch(bool on)
+    {
+        Tweens.Kill(uiHandleRectTransform);
+        Tweens.Kill(_backgroundImage);
+        Tweens.Kill(_handleImage);
+        uiHandleRectTransform.AnchoredMoveTo(on ? -_handlePosition : _handlePosition, SlideSeconds).Ease(Ease.InOutBack).Real();
+        _backgroundImage.ColorTo(on ? backgroundActiveColor : _backgroundDefaultColor, GroundSeconds).Real();
+        _handleImage.ColorTo(on ? handleActiveColor : _handleDefaultColor, SlideSeconds).Real();
+    }
+}

@@ -1,0 +1,34 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.UIElements;
+
+/// <summary>Hit points that fall at every contact with something that deals damage. Hears its own contacts.</summary>
+public sealed class UnitHealth : Component
+{
+    public readonly WiredEvent damageEvent = new(), deathEvent = new();
+
+    /// <summary>Starts with all hit points instead of those set.</summary>
+    public bool resetHP;
+
+    public float HP, startingHP = 100;
+
+    protected override void OnStart()
+    {
+        if (resetHP) HP = startingHP;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        var dealer = other.FindInParents<DamageDealer>();
+        if (!dealer) return;
+        HP -= dealer.damageAmount;
+        damageEvent.Raise();
+        if (HP <= 0) deathEvent.Raise();
+    }
+}
+
+/// <summary>Says how much a contact costs. Has no hooks; <see cref="UnitHealth"/> reads it.</summary>
+public sealed class DamageDealer : Component
+{
+    public float damageAmount;
+}

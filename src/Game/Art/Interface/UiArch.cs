@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Large letters on a wide arch, for the game's name. The text shrinks until it fits the element's width.</summary>
+public sealed class UiArch : UiGraphic
+{
+    const float Radius = 1500;
+
+    readonly List<(TextLayout Letter, float Turn)> _letters = [];
+    TextStyle _style = Art.Style.Title;
+    float _laidWidth;
+
+    public string Text { get; set; } = "";
+
+    public TextStyle Type { get => _style; set => Change(ref _style, value); }
+
+    public override Rgba Color { get => _style.Look.Top; set => Change(ref _style, _style.In(value)); }
+
+    protected override void Paint(MarkList marks, Rect area, Press press)
+    {
+        if (_laidWidth != area.Width) Lay(area.Width);
+        // All outlines first, or each would cover the letter before it.
+        PaintLetters(marks, area, _style.Look with { Top = _style.Look.Top.Fade(0), Bottom = _style.Look.Bottom.Fade(0) });
+        PaintLetters(marks, area, _style.Look with { Rim = 0 });
+    }
+
+    void PaintLetters(MarkList marks, Rect area, TextLook look)
+    {
+        var place = marks.Place;
+        foreach (var (letter, turn) in _letters)
+        {
+            marks.Place = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * Radius) * place;
+            marks.Text(letter, Engine.Rect.Around(default, letter.Size.X, letter.Size.Y), look);
+        }
+        marks.Place = place;
+    }
+
+    void Lay(float width)
+    {
+        _letters.Clear();
+        _laidWidth = width;
+        float size = MathF.Min(_style.Size, _style.Size * width / MathF.Max(1, Lettering.Width(Text, _style.Size)));
+        float pen = -Lettering.Width(Text, size) / 2;
+        foreach (char letter in Text)
+        {
+            string text = letter.ToString();
+            float wide = Lettering.Width(text, size);
+            _letters.Add((Lettering.Lay(text, new TextForm(size)), (pen + wide / 2) / Radius));
+            pen += wide;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Soap bubbles that rise along both sides of the element, in real time.</summary>
+public sealed class UiBubbles : UiGraphic
+{
+    const int Count = 16;
+    const float Speed = 60, Sway = 14;
+
+    static readonly BoxLook
+        Skin = new(Rgba.White.Fade(0.12f), Rgba.White.Fade(0.35f), Rgba.White.Fade(0.67f)) { Radius = Art.Style.Pill, Border = 4 },
+        Gleam = new(Rgba.White.Fade(0.86f)) { Radius = Art.Style.Pill, Turn = 0.6f };
+
+    Rgba _color = Rgba.White;
+
+    public override Rgba Color { get => _color; set => Change(ref _color, value); }
+
+    protected override void OnFrame() => Redraw();
+
+    protected override void Paint(MarkList marks, Rect area, Press press)
+    {
+        float seconds = (float)(Clock.RealTime % 3600), range = area.Height + 200;
+        for (int i = 0; i < Count; i++)
+        {
+            float size = 40 + i * 37 % 90, aside = i * 97 % 260 + MathF.Sin(seconds + i) * Sway;
+            float x = i % 2 == 0 ? area.X + aside : area.Right - aside, y = area.Y - 100 + (i * 431 + seconds * Speed) % range;
+            marks.Box(Engine.Rect.Around(new(x, y), size, size), Skin);
+            marks.Box(Engine.Rect.Around(new(x - size * 0.2f, y + size * 0.22f), size * 0.2f, size * 0.14f), Gleam);
+        }
+    }
+}

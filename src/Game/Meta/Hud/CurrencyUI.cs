@@ -1,0 +1,61 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Counts what the player has of one currency. Hears the wallet from its first frame on.</summary>
+public class CurrencyUI : Component
+{
+    const float PunchScale = 1.2f, PunchSeconds = 0.2f;
+
+    /// <summary>What the counter's button leads to.</summary>
+    public readonly WiredEvent OnCurrencyButtonClicked = new();
+
+    public Currency currency = null!;
+    public CurrencyType currencyType;
+    public UiText text = null!;
+    public SceneObject icon = null!;
+
+    bool _moneyScaleLock;
+
+    /// <summary>Only what changes the text counts as a change.</summary>
+    public void UpdateCurrencyCount()
+    {
+        string amount = IdleInventory.Instance.state.GetCurrencyAmountBy(currency).ToKiloFormat();
+        if (amount == text.Text) return;
+        text.Text = amount;
+        PunchMoney();
+        OnCurrencyChanged();
+    }
+
+    public void PunchMoney()
+    {
+        if (_moneyScaleLock) return;
+        _moneyScaleLock = true;
+        icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _moneyScaleLock = false);
+    }
+
+    /// <summary>There is nothing to buy on the map.</summary>
+    public void OnButtonClicked()
+    {
+        if (PersistManager.Instance.currentScene != SceneType.SceneSelection) OnCurrencyButtonClicked.Raise();
+    }
+
+    protected virtual void OnCurrencyChanged() { }
+
+    protected override void OnStart()
+    {
+        IdleInventory.Instance.events.onMoneyChange.Add(UpdateCurrencyCount);
+        UpdateCurrencyCount();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(UpdateCurrencyCount);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what covers the screen between two scenes.</summary>
+public static class ChangeDoors
+{
+    const int Order = 800;
+    const float SignWidth = 640, SignHeight = 330, CordHeight = 190, SignSwing = 0.12f;
+
+    /// <summary>A shop door: its colours, the awning's, the wall's behind the glass, and what stands in its two windows.</summary>
+    readonly record struct DoorLook(string Name, Tone Tone, Tone Awning, Picture Left, Picture Right);
+
+    static readonly DoorLook
+        Laundry = new("Laundry", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red, Icons.BlueWasher, Icons.PinkWasher),
+        Carpet = new("Carpet", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow, Icons.Star, Icons.Gift);
+
+    public static UIDoorHandler CreateDoors(SceneObject? parent)
+    {
+        var layer = Looks.Layer("Doors", Order, parent);
+        var overlay = Looks.Box(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
+        overlay.TakesPointer = true;
+        // The left door lies on top, because the sign hangs on it and leaves with it.
+        var (right, left) = (Half(overlay.Object, isLeft: false), Half(overlay.Object, isLeft: true));
+        var (sign, text) = Sign(left.Object);
+        var gauge = Looks.LoadingGauge(overlay.Object, Style.Yellow);
+        gauge.Ground.Place(Spot.Middle, 0, -230, 640, 96);
+        overlay.Object.Active = false;
+        return layer.Object.Add<UIDoorHandler>(doors =>
+        {
+            (doors.parent, doors.leftDoor, doors.rightDoor) = (overlay.Rect, left, right);
+            (doors.sign, doors.signText, doors.fill) = (sign, text, gauge.Fill);
+            doors.signDurations = [.. Enumerable.Repeat(SignSwing, 7)];
+            doors.loadingBar = gauge.Ground.Object.Add<UiGroup>();
+            doors.laundryLook = [left.Object.Child(0), right.Object.Child(0)];
+            doors.carpetLook = [left.Object.Child(1), right.Object.Child(1)];
+        });
+    }
+
+    /// <summary>One half of the screen, with the door of each business.</summary>
+    static UiRect Half(SceneObject parent, bool isLeft)
+    {
+        float from = isLeft ? 0 : 0.5f;
+        var half = Looks.Holder(parent, isLeft ? "Left" : "Right");
+        (half.AnchorMin, half.AnchorMax) = (new(from, 0), new(from + 0.5f, 1));
+        (half.OffsetMin, half.OffsetMax) = (default, default);
+        Door(half.Object, Laundry, isLeft);
+        Door(half.Object, Carpet, isLeft);
+        return half;
+    }
+
+    static void Door(SceneObject parent, in DoorLook look, bool isLeft)
+    {
+        const float awningHeight = 250, margin = 54, middle = 70, windowBottom = 760;
+        var tone = look.Tone;
+        var door = Looks.Box(parent, new BoxLook(tone.Top, tone.Bottom, tone.Lip) { Border = 8 }, look.Name).Fill().Object;
+        // The edges where both halves meet are broader, for the handles.
+        float left = isLeft ? margin : margin + middle, right = isLeft ? margin + middle : margin;
+        var window = Looks.Box(door, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, Border = 18 }.Raised(8, 10, 0.2f), "Window")
+            .Fill(left, windowBottom, right, awningHeight + 60).Object;
+        foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
+            Looks.Box(Masked(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Spot.Middle, x, 60, width, 1600).Rect.Turn = -24;
+        Looks.Icon(window, isLeft ? look.Left : look.Right).Place(Spot.Bottom, 0, 170, 300, 300);
+        var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, Border = 6 };
+        var lower = Looks.Box(door, panel, "Panel");
+        (lower.Rect.AnchorMin, lower.Rect.AnchorMax) = (Vector2.Zero, new(1, 0));
+        (lower.Rect.OffsetMin, lower.Rect.OffsetMax) = (new(left, 70), new(-right, windowBottom - 60));
+        var brass = new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = Style.Pill, Lip = 10, Shine = 5 }.Raised(8, 10);
+        Looks.Box(door, brass, "Handle").Place(isLeft ? Spot.Right : Spot.Left, isLeft ? -62 : 62, -490, 44, 300);
+        Awning(door, look.Awning, awningHeight);
+    }
+
+    static void Awning(SceneObject parent, Tone tone, float height)
+    {
+        const int strips = 4;
+        for (int i = 0; i < strips; i++)
+        {
+            var cloth = i % 2 == 0 ? new BoxLook(tone.Top, tone.Bottom, tone.Lip) : new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip);
+            var strip = Looks.Box(parent, cloth with { Radius = 60, Lip = 12 }, "Awning").Rect;
+            (strip.AnchorMin, strip.AnchorMax) = (new(i / (float)strips, 1), new((i + 1) / (float)strips, 1));
+            (strip.OffsetMin, strip.OffsetMax) = (new(0, -height), new(0, 80));
+        }
+    }
+
+    /// <summary>A board that swings about the nail it hangs on.</summary>
+    static (UiRect Sign, UiText Text) Sign(SceneObject parent)
+    {
+        const float cordWidth = 12, halfWay = SignWidth * 0.36f;
+        var sign = Looks.Holder(parent, "Sign");
+        sign.Pivot = Spot.Top;
+        sign.Place(Spot.Right, 0, 650, SignWidth, SignHeight + CordHeight);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            float length = MathF.Sqrt(halfWay * halfWay + CordHeight * CordHeight) + 30;
+            Looks.Box(sign.Object, new BoxLook(0x8A6A4A) { Radius = Style.Pill }, "Cord").Place(Spot.Top, side * halfWay / 2, -CordHeight / 2, cordWidth, length)
+                .Rect.Turn = side * MathF.Atan2(halfWay, CordHeight) * Angles.ToDegrees;
+        }
+        var board = Looks.Box(sign.Object, new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, Border = 16, Lip = 14 }.Raised(16, 24, 0.35f), "Board");
+        board.Place(Spot.Bottom, 0, SignHeight / 2, SignWidth, SignHeight);
+        Looks.Box(sign.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = Style.Pill, Lip = 6 }.Raised(5, 6), "Nail").Place(Spot.Top, 0, 0, 52, 52);
+        var type = new TextStyle(124, new TextLook(Style.Red.Top, Style.Red.Bottom).Outlined(Style.Ink, 0.08f, 0.05f));
+        return (sign, Looks.Text(board.Object, "", type).Fill(44, 36, 44, 30));
+    }
+
+    public static GarageDoorHandler CreateGarageDoor(SceneObject? parent)
+    {
+        const float slat = 160;
+        var layer = Looks.Layer("GarageDoor", Order, parent);
+        var door = Looks.Box(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
+        door.TakesPointer = true;
+        for (int i = 0; i < 24; i++)
+            Across(Looks.Box(door.Object, new BoxLook(0xF2F5FB, 0xD5DCEC, 0xA9B3CC) { Radius = 22, Lip = 16, Shine = 6 }, "Slat"), 90 + i * slat, slat - 4);
+        Across(Looks.Box(door.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { Border = 8, Stripes = 110 }, "Edge"), 0, 90);
+        var badge = Looks.Box(door.Object, new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, Border = 14 }.Raised(12, 18), "Badge")
+            .Place(Spot.Middle, 0, 120, 760, 300);
+        Looks.Text(badge.Object, "CAR WASH", Style.Outlined(124, Style.Blue.Lip)).Fill(40, 20, 40, 20);
+        door.Object.Active = false;
+        return layer.Object.Add<GarageDoorHandler>(garage => garage.parent = door.Rect);
+
+        static void Across(UiImage part, float bottom, float height)
+        {
+            (part.Rect.AnchorMin, part.Rect.AnchorMax) = (Vector2.Zero, new(1, 0));
+            (part.Rect.OffsetMin, part.Rect.OffsetMax) = (new(0, bottom), new(0, bottom + height));
+        }
+    }
+
+    /// <summary>A place inside a frame that cuts off what is larger.</summary>
+    static SceneObject Masked(SceneObject frame)
+    {
+        var inside = Looks.Holder(frame, "Glass");
+        inside.Fill(20, 20, 20, 20);
+        inside.Object.Add<UiMask>();
+        return inside.Object;
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Scripts_Glimrod;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what always lies over the play: the stick, the counters, the buttons at the rim and whatever flies to a counter.</summary>
+public static class HeadsUp
+{
+    const float Rim = 32, CounterHeight = 80, CounterGap = 34, RingSize = 300, KnobSize = 136, NoteSize = 84;
+
+    static readonly BoxLook
+        Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
+        Knob = new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip) { Radius = Style.Pill, Lip = 10 }.Raised(10, 16);
+
+    static readonly (CurrencyType Type, Currency Currency)[] Counters =
+    [
+        (CurrencyType.Money, Currencies.Money), (CurrencyType.CarpetMoney, Currencies.CarpetMoney), (CurrencyType.CarWashMoney, Currencies.CarwashMoney),
+        (CurrencyType.Diamond, Currencies.Diamond), (CurrencyType.Ticket, Currencies.Ticket),
+    ];
+
+    static readonly Template<UiImage> Note = new("Note", made =>
+    {
+        var note = made.Add<UiImage>(image => (image.Picture, image.KeepsAspect, image.TakesPointer) = (Icons.Money, true, false));
+        note.Rect.Size = new(NoteSize);
+        return note;
+    });
+
+    static readonly Template<FloaterCurrency> Floater = new("Floater", made =>
+    {
+        made.Add<UiRect>();
+        var floater = made.Add<FloaterCurrency>();
+        floater.startPoint = Scenes.Create("Start", made);
+        floater.halfPoint = Scenes.Create("Half", made);
+        floater.endPoint = Scenes.Create("End", made);
+        var way = made.Add<Spline>();
+        way.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
+        floater.picture = Looks.Icon(made, null, NoteSize, isSticker: true);
+        floater._splineController = floater.picture.Object.Add<SplineFollower>(follower => follower.Spline = way);
+        return floater;
+    });
+
+    /// <summary>Needs the wallet. The stick is the one on the object that steers the player.</summary>
+    public static MenuManager Create(Stick stick)
+    {
+        CreateStick(stick);
+        var main = Looks.Layer("MainCanvas", Windows.HudOrder).Object;
+        var counters = CreateCounters(main);
+        var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
+        var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
+        var panel = CreatePanel(main, counters.currencyUis[0].icon);
+        MenuManager? menu = null;
+        Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
+        {
+            (it.gamePanel, it.mainCanvas, it.iAPCanvas, it.currencyCanvas) = (panel, main, shop, counters.Object);
+            (it.moneyFloater, it.carpetMoneyFloater) = (CreateFloater(floaters, Currencies.Money), CreateFloater(floaters, Currencies.CarpetMoney));
+            it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
+            (it.diamondFloater, it.ticketFloater) = (CreateFloater(floaters, Currencies.Diamond), CreateFloater(floaters, Currencies.Ticket));
+            it.verticalLayoutGroup = [CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft), CreateColumn(panel.Object, "RightButtons", Spot.TopRight)];
+        }));
+        return menu!;
+    }
+
+    static void CreateStick(Stick stick)
+    {
+        var layer = Looks.Layer("Stick", Windows.HudOrder - 1).Object;
+        var ring = Looks.Box(layer, Ring, "Ring").Place(Spot.Middle, 0, 0, RingSize, RingSize);
+        var knob = Looks.Box(ring.Object, Knob, "Knob").Place(Spot.Middle, 0, 0, KnobSize, KnobSize);
+        var group = layer.Add<UiGroup>(it => it.Alpha = 0);
+        layer.Add<StickPicture>(picture => (picture.stick, picture.group, picture.ring, picture.knob) = (stick, group, ring.Rect, knob.Rect));
+    }
+
+    static CurrencyUIController CreateCounters(SceneObject parent)
+    {
+        CurrencyUIController? controller = null;
+        Scenes.Create("CurrencyCanvas", parent, canvas =>
+        {
+            canvas.Add<UiCanvas>().Rect.Fill();
+            Scenes.Create("Counters", canvas, place =>
+            {
+                var row = place.Add<UiRow>(it => (it.Spacing, it.Alignment) = (CounterGap, Spot.Left));
+                (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.Pivot) = (Spot.TopLeft, Spot.TopRight, Spot.Top);
+                (row.Rect.OffsetMin, row.Rect.OffsetMax) = (new(Rim, -Rim - CounterHeight), new(-Rim, -Rim));
+                var counters = Counters.Select(counter => CreateCounter(place, counter.Type, counter.Currency)).ToList();
+                controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
+            });
+        });
+        return controller!;
+    }
+
+    static CurrencyUI CreateCounter(SceneObject parent, CurrencyType type, Currency currency)
+    {
+        var holder = Looks.Holder(parent, $"{type}Counter");
+        var parts = Looks.Counter(holder.Object, currency.icon!, "0");
+        holder.Size = parts.Ground.Rect.Size;
+        parts.Ground.Fill();
+        if (type == CurrencyType.Ticket)
+            return holder.Object.Add<TicketUI>(it =>
+            {
+                it.container = parts.Ground.Object;
+                SetFields(it);
+            });
+        return holder.Object.Add<CurrencyUI>(SetFields);
+
+        void SetFields(CurrencyUI it) => (it.currency, it.currencyType, it.text, it.icon) = (currency, type, parts.Amount, parts.Icon.Object);
+    }
+
+    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon)
+    {
+        GamePanel? panel = null;
+        Scenes.Create("GamePanel", parent, made =>
+        {
+            made.Add<UiRect>().Fill();
+            var notes = Looks.Holder(made, "Notes");
+            notes.Fill();
+            var gear = Looks.Key(made, Style.White, 38, "SettingsButton");
+            gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
+            Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
+            // There are no settings to open yet.
+            gear.Press.Object.Active = false;
+            panel = made.Add<GamePanel>(it => (it.settingsButton, it.referances, it.moneyImage, it.moneys) = (gear.Press, moneyIcon, Note, notes));
+        });
+        return panel!;
+    }
+
+    /// <summary>Where features add their buttons, from the top down.</summary>
+    static UiColumn CreateColumn(SceneObject parent, string name, Vector2 corner)
+    {
+        const float width = 128, top = 330, gap = 52;
+        UiColumn? column = null;
+        Scenes.Create(name, parent, made =>
+        {
+            column = made.Add<UiColumn>(it => (it.Spacing, it.Alignment) = (gap, Spot.Top));
+            column.Rect.Pivot = corner;
+            column.Rect.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
+        });
+        return column!;
+    }
+
+    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency)
+    {
+        CurrencyFloater? floater = null;
+        Scenes.Create($"{currency.id}Floater", layer, made =>
+        {
+            made.Add<UiRect>();
+            floater = made.Add<CurrencyFloater>(it => (it.currency, it.floaterCurrencyPrefab) = (currency, Floater));
+        });
+        return floater!;
+    }
+}

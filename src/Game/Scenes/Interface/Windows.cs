@@ -1,0 +1,54 @@
+using _Game.Scripts;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds windows that open and close: a sheet in the usual look with the behaviour that goes with it. They start closed.</summary>
+public static class Windows
+{
+    /// <summary>Layers of the interface, back to front; what flies to a counter is above all windows.</summary>
+    public const int HudOrder = 0, PopupOrder = 400, ShopOrder = 500, FloaterOrder = 600;
+
+    static readonly BoxLook Dimmed = new(0x3A3F7E);
+
+    /// <summary>A popup on a layer of its own. Contents go below the sheet's body.</summary>
+    /// <param name="name">Of the layer.</param>
+    /// <param name="title">On the ribbon.</param>
+    /// <param name="tone">Of the ribbon.</param>
+    /// <param name="width">Of the sheet.</param>
+    /// <param name="height">Of the sheet.</param>
+    /// <param name="parent">Null for the top of the scene.</param>
+    public static PopupParts Popup(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+    {
+        var layer = Looks.Layer(name, PopupOrder, parent).Object;
+        var overlay = Looks.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
+        overlay.TakesPointer = true;
+        var sheet = Looks.Panel(layer, title, tone, width, height);
+        return new(layer.Add<Popup>(popup =>
+            (popup.overlay, popup.popupContent, popup.closeButton) = (overlay, sheet.Sheet.Rect, sheet.Close)), sheet);
+    }
+
+    /// <summary>A screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>
+    /// <inheritdoc cref="Popup"/>
+    public static ScreenParts Screen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+    {
+        var layer = Looks.Layer(name, ShopOrder, parent).Object;
+        var panel = Looks.Holder(layer, "Panel");
+        panel.Fill();
+        Looks.Shade(panel.Object);
+        var sheet = Looks.Panel(panel.Object, title, tone, width, height);
+        var group = panel.Object.Add<UiGroup>();
+        panel.Object.Active = false;
+        var fader = layer.Add<PanelFader>(it => (it.useCanvasGroup, it.canvasGroup, it.panel) = (true, group, panel.Object));
+        sheet.Close.onClick.Add(fader.Close);
+        return new(fader, sheet);
+    }
+}
+
+/// <summary>A popup and its sheet.</summary>
+public sealed record PopupParts(Popup Popup, PanelParts Sheet);
+
+/// <summary>A fading screen and its sheet.</summary>
+public sealed record ScreenParts(PanelFader Fader, PanelParts Sheet);

@@ -1,0 +1,64 @@
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Gallery;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Parts of the interface, each opened alone over the gallery's room.</summary>
+static class InterfaceRoom
+{
+    public static void OpenPopup() => Open(() =>
+    {
+        var (_, sheet) = Windows.Popup("Popup", "WELCOME", Style.Purple, 860, 900);
+        Fill(sheet);
+    });
+
+    public static void OpenPanel() => Open(() =>
+    {
+        var (fader, sheet) = Windows.Screen("Panel", "SHOP", Style.Blue, 960, 1500);
+        Fill(sheet);
+        fader.Open();
+    });
+
+    public static void OpenHud() => Open(() =>
+    {
+        Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        Economy.Create(new());
+        HeadsUp.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
+    });
+
+    public static void OpenLoading() => Scenes.LoadInstead("loading", BuildLoading);
+
+    public static void OpenDoors() => Open(() => ChangeDoors.CreateDoors(null));
+
+    static IEnumerable<float> BuildLoading(SceneRoot scene)
+    {
+        SplashPicture.Create(null).Bar.ChangeProgressBar(1, 8);
+        yield return 1;
+    }
+
+    static void Open(Action add)
+    {
+        GameManager.configs = new LaundryRemoteConfig();
+        Scenes.LoadInstead("interface", Build);
+
+        IEnumerable<float> Build(SceneRoot scene)
+        {
+            foreach (float progress in GalleryRoom.Build(scene)) yield return progress;
+            add();
+        }
+    }
+
+    static void Fill(PanelParts sheet)
+    {
+        Looks.Rays(sheet.Body.Object, 0.6f).Place(Spot.Middle, 0, 100, 700, 700);
+        Looks.Icon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Spot.Middle, 0, 100, 340, 340);
+        Looks.Text(sheet.Body.Object, "A present for your first day!", Style.Body, wraps: true).Place(Spot.Bottom, 0, 240, 700, 90);
+        Looks.Button(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Spot.Bottom, 0, 90, 440, 136);
+        Looks.Switch(sheet.Body.Object).Find<UiImage>()!.Place(Spot.TopLeft, 130, -70, 192, 88);
+    }
+}
