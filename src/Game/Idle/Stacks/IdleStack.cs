@@ -152,8 +152,7 @@ public partial class IdleStack : Component, IStacker
         if (characterItem == null && character) characterItem = character.characterItem;
         if (characterItem == null || !character) return;
         character.LoadData();
-        collectCapacity = character.PersistData.collectCapacity;
-        StackDuration = BaseDuration;
+        (collectCapacity, StackDuration) = (BaseCapacity, BaseDuration);
     }
 
     /// <summary>Follows an upgrade.</summary>
@@ -219,11 +218,9 @@ public partial class IdleStack : Component, IStacker
     /// <summary>For what is to be heard and felt at every item.</summary>
     public virtual void PlayFeedbacks() { }
 
-    protected int BaseCapacity => Brain ? Character!.PersistData.collectCapacity : characterItem!.collectCapacity;
+    protected int BaseCapacity => Character!.PersistData.collectCapacity;
 
-    protected float BaseDuration => (Brain ? Character!.PersistData.stackDuration : characterItem!.stackDuration) / stackSpeedFactor;
-
-    CharacterBrain? Brain => Character ? Character.CharacterBrain : null;
+    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
 
     /// <summary>Money counts in the wallet while it is carried.</summary>
     protected virtual void CountMoney(ResourceItem item)
@@ -234,7 +231,7 @@ public partial class IdleStack : Component, IStacker
     /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
     protected virtual void ShowCarrying()
     {
-        var brain = Brain;
+        var brain = Character ? Character.CharacterBrain : null;
         var animator = brain ? brain.CharacterAnimatorController : null;
         if (animator) animator.SetCarrying(currentCapacity > 0);
     }
