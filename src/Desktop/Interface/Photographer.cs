@@ -47,6 +47,7 @@ sealed unsafe class Photographer : IDisposable
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, toEye));
         var up = Vector3.Cross(toEye, right);
         BeginTextureMode(_shot);
+        Rlgl.EnableDepthMask(); // whoever drew last may have left it off, and then nothing is cleared
         ClearBackground(Color.Blank);
         Rlgl.EnableDepthTest();
         Rlgl.DisableBackfaceCulling();

@@ -7,7 +7,7 @@ namespace Quenvar.Content;
 public static class Currencies
 {
     public static readonly Currency
-        Money = new() { id = "money", title = "Money", icon = Icons.Money },
+        Money = new() { id = "money", title = "Money", icon = Icons.Money, template = Pieces.Note },
         Diamond = new() { id = "diamond", title = "Diamonds", icon = Icons.Diamond },
         Ticket = new() { id = "ticket", title = "Tickets", icon = Icons.Ticket, secondIcon = Icons.Tickets },
         CarpetMoney = new() { id = "carpet_money", title = "Money", icon = Icons.Money },
@@ -15,8 +15,8 @@ public static class Currencies
 
     /// <summary>Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency
-        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth },
-        CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt };
+        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
+        CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth };
 
     /// <summary>What the wallet holds.</summary>
     public static readonly Currency[] InWallet = [Money, Diamond, Ticket, CarpetMoney, CarwashMoney];

@@ -13,6 +13,9 @@ public sealed class ZoneSign : Component
     UiText _price = null!;
     GaugeParts _gauge = null!;
 
+    /// <summary>The parts, for a zone that lets them move.</summary>
+    public (UiImage Icon, UiText Price, UiImage Bar) Parts => (_icon, _price, _gauge.Fill);
+
     public string Price { get => _price.Text; set => _price.Text = value; }
 
     public Picture? Icon { get => _icon.Picture; set => _icon.Picture = value; }

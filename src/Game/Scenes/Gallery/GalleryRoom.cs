@@ -52,7 +52,7 @@ public static class GalleryRoom
         box.Add<NavBlocker>(blocker => blocker.Size = new(size.X, size.Z));
     }
 
-    static GalleryWalker AddWalker() => Scenes.Create("walker", null, o =>
+    internal static GalleryWalker AddWalker() => Scenes.Create("walker", null, o =>
     {
         o.Position = new(0, 0, -1);
         o.Add<Stick>();
@@ -67,7 +67,7 @@ public static class GalleryRoom
             .Paint(0x6B4230).At(0, 1.46f, -0.05f).Blob(0.8f, 0.58f, 0.74f)), default);
     }).Find<GalleryWalker>()!;
 
-    static void AddCamera(SceneObject target)
+    internal static void AddCamera(SceneObject target)
     {
         Scenes.Create("camera", null, o => o.Add<CameraRig>());
         Scenes.Create("shot", null, o => o.Add<CameraShot>(shot =>

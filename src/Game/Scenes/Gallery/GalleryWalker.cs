@@ -1,10 +1,11 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Engine;
 
 namespace Quenvar.Gallery;
 
 /// <summary>Walks where the stick points. Reads the stick and the ground agent beside it, every frame.</summary>
-public sealed class GalleryWalker : Component
+public sealed class GalleryWalker : Component, IZoneInteractor
 {
     const float Speed = 5.5f, TurnSpeed = 900;
 
@@ -12,6 +13,11 @@ public sealed class GalleryWalker : Component
     NavAgent _agent = null!;
 
     public bool Stands { get; private set; } = true;
+    public bool IsMoving => !Stands;
+    public bool IsSnappable => false;
+    public SceneObject Transform => Object;
+
+    public void MoveTowardsZone(Vector3 position) => _agent.PlaceAt(position);
 
     protected override void OnCreate() => (_stick, _agent) = (Find<Stick>()!, Find<NavAgent>()!);
 

@@ -1,0 +1,30 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Engine;
+
+namespace Quenvar.Content;
+
+/// <summary>How the pieces that are carried and stored are made, and what they look like.</summary>
+public static class Pieces
+{
+    public static readonly Template<ResourceItem>
+        Note = new("Note", piece =>
+        {
+            var view = piece.Show(Art.Money.Note);
+            return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.Money, true, view));
+        }),
+        DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
+        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
+
+    /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
+    static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)
+    {
+        var cloth = piece.Add<ClothController>();
+        GarmentLook.Fill(cloth);
+        foreach (var model in cloth.clothes) model.ChangeClothType(type, openParticle: false);
+        var follower = piece.Add<SplineFollower>(it => (it.Enabled, it.Turns) = (false, false));
+        return piece.Add<ResourceItem>(item =>
+            (item.currency, item.splineController, item.useCustomItemSize, item.itemSize) = (currency, follower, true, new(0.5f, 0.1f, 0.4f)));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts storages, money piles and their signs into a scene.</summary>
+static class StorageProps
+{
+    const float TriggerHeight = 2;
+
+    /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
+    public static T Add<T>(SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null)
+        where T : Storage, new()
+    {
+        return place.Add<T>(it =>
+        {
+            it.slots = slots;
+            it.currencies = [currency];
+            it.capacity = capacity;
+            it.trigger = place.Marker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
+                (box.Center, box.Size, box.IsTrigger) = (new(0, TriggerHeight / 2, 0), new(ground.X, TriggerHeight, ground.Y), true));
+            if (it is not CurrencyStorage) it.maxText = MaxSign(place);
+            setFields?.Invoke(it);
+        });
+    }
+
+    /// <summary>A pile on its mat. Notes fly to the counter, over the canvas.</summary>
+    public static CurrencyStorage AddMoneyPile(SceneObject place, UiCanvas? canvas = null, SceneObject? counter = null)
+    {
+        var pile = MoneyPile.Build(place);
+        return Add<CurrencyStorage>(place, pile.Slots, Currencies.Money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
+        {
+            (it.offset, it.produceMethod) = (Money.Step, ProduceMethod.JumpOut);
+            (it.canvas, it.coinText, it.moneyUI) = (canvas, counter, FlyingNote);
+            it.modelLayerContainer = new()
+            {
+                littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
+                moneyLayerMeshMatchers = [.. from block in new[] { Money.Little, Money.Medium, Money.Big, Money.Huge } select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
+            };
+        });
+    }
+
+    static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
+    {
+        (image.Picture, image.KeepsAspect, image.TakesPointer) = (Icons.Money, true, false);
+        image.Rect.Size = new(30);
+    }));
+
+    static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
+    {
+        var panel = sign.Add<WorldPanel>(it => (it.IsBillboard, it.Size) = (true, new(160, 60)));
+        Looks.Text(panel.Content, "MAX", Style.OnWorld.At(52)).Fill();
+    });
+}
