@@ -9,6 +9,12 @@ public sealed class DummyPlayer : Component
 
     public void SetPlayerBrain() => PlayerBrain = Find<PlayerBrain>()!;
 
+    public void ResolveDependencies()
+    {
+        PlayerBrain.ResolveDependencies();
+        PlayerBrain.Stacker?.ResolveDependencies();
+    }
+
     public void OnDespawn()
     {
         PlayerBrain.OnDespawn();

@@ -1,0 +1,27 @@
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Something the player can ride, as the scene sets it up. Grows and shrinks when it is shown and hidden.</summary>
+public sealed class Rideable
+{
+    const float ShowTime = 0.35f;
+
+    public SceneObject prop = null!;
+
+    /// <summary>Lifts the rider by the offset.</summary>
+    public bool moveY;
+
+    public float offset;
+
+    public RewardOfferType type;
+
+    public void Show(bool isShown)
+    {
+        Tweens.Kill(prop);
+        prop.Active = true;
+        if (isShown) prop.ScaleTo(1, ShowTime).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
+        else prop.ScaleTo(0, ShowTime).OnComplete(() => prop.Active = false);
+    }
+}
