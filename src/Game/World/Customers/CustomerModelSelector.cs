@@ -32,7 +32,7 @@ public sealed class CustomerModelSelector : Component
         _active = looks[Rng.Int(0, looks.Count)];
         _active.model.Active = true;
         if (_brain == null) return;
-        if (_active.stackerTrans is { } anchor && anchor && _brain.Stacker is { } stacker)
+        if (_active.stackerTrans is var anchor && anchor && _brain.Stacker is var stacker && stacker.IsAlive())
         {
             stacker.RootTransform.SetParent(anchor, keepWorldPose: false);
             (stacker.RootTransform.LocalPosition, stacker.RootTransform.LocalRotation) =
@@ -50,7 +50,9 @@ public sealed class CustomerModelSelector : Component
     protected override void OnCreate()
     {
         _brain = Object.Parent ? Object.Parent.FindInParents<CharacterBrain>() : null;
-        if (_brain == null || _brain.Stacker is not { } stacker || models.Count == 0 || models[0].stackerTrans is not { } anchor) return;
+        if (_brain == null || models.Count == 0) return;
+        var (stacker, anchor) = (_brain.Stacker, models[0].stackerTrans);
+        if (!stacker.IsAlive() || !anchor) return;
         _localPosition = anchor.ToLocal(stacker.RootTransform.Position);
         _localDirection = Vector3.Transform(stacker.RootTransform.Forward, Quaternion.Conjugate(anchor.Rotation));
     }

@@ -56,14 +56,15 @@ public sealed class CustomerRoad2 : Component
     public readonly List<LaundryCustomerRoadController> customers = [];
 
     public RoadManager2 roadManager2 = null!;
-    Spline? _spline;
 
-    public Spline Spline => _spline ??= Find<Spline>()!;
+    public Spline Spline { get; private set; } = null!;
 
     public int currentCustomerCount => customers.Count;
 
     public RoadState CurrentRoadState =>
         customers.Count >= maxCustomerCount ? RoadState.Full : customers.Count == 0 ? RoadState.Empty : RoadState.Idle;
+
+    protected override void OnCreate() => Spline = Find<Spline>()!;
 
     protected override void OnStart()
     {

@@ -142,16 +142,15 @@ public partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshU
     protected override void OnEnable()
     {
         SubscribeBoostActivation();
-        IdleInventory.Instance.events.onBuildingUnlock.Add(OnBuildingUnlock);
-        IdleInventory.Instance.events.onCharacterLevelUpgrade.Add(OnCharacterLevelUpgrade);
+        IdleInventory.onBuildingUnlock += OnBuildingUnlock;
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
     }
 
     protected override void OnDisable()
     {
         UnsubscribeBoostActivation();
-        if (IdleInventory.Instance == null) return;
-        IdleInventory.Instance.events.onBuildingUnlock.Remove(OnBuildingUnlock);
-        IdleInventory.Instance.events.onCharacterLevelUpgrade.Remove(OnCharacterLevelUpgrade);
+        IdleInventory.onBuildingUnlock -= OnBuildingUnlock;
+        IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
     }
 
     protected override void OnFrame()
