@@ -12,7 +12,7 @@ public sealed class DummyPlayer : Component
     public void ResolveDependencies()
     {
         PlayerBrain.ResolveDependencies();
-        PlayerBrain.Stacker?.ResolveDependencies();
+        if (PlayerBrain.Stacker.IsAlive()) PlayerBrain.Stacker.ResolveDependencies();
     }
 
     public void OnDespawn()

@@ -73,7 +73,7 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
         if (_stacker.IsAlive()) _stacker.OnStacked -= SetStackState;
         var stacker = _playerHandler!.ActivePlayer.PlayerBrain.Stacker;
         _stacker = stacker.IsAlive() && stacker.IsFrontStacker ? stacker : null;
-        if (_stacker is not null) _stacker.OnStacked += SetStackState;
+        if (_stacker.IsAlive()) _stacker.OnStacked += SetStackState;
         SetStackState();
         SetScenePoses();
     }
