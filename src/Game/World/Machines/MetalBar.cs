@@ -13,7 +13,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class MetalBar : Building, IHackableMachine
 {
-    const float TurnLead = 0.15f, EntryPoint = 0.5f, FlightSeconds = 0.25f;
+    /// <summary>How far along the rail its own garments get on.</summary>
+    public const float EntryPoint = 0.5f;
+
+    const float TurnLead = 0.15f, FlightSeconds = 0.25f;
 
     static readonly Vector3 VipTurn = new(0, 270, 0);
 
