@@ -35,7 +35,7 @@ public partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshU
     protected IWorkerStack workerStack = null!;
 
     SceneObject? _currentTarget;
-    AIStates _currentState;
+    AIStates _currentState = (AIStates)(-1);
     Storage? _currentStorage;
     bool _hasTask;
 
@@ -56,6 +56,7 @@ public partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshU
         get => _currentState;
         protected set
         {
+            if (_currentState != value) ShowMood(value == AIStates.Sleeping ? AIState.Lazy : AIState.Idle);
             _currentState = value;
             SetSleepingParticle(value == AIStates.Sleeping);
         }
@@ -184,6 +185,12 @@ public partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshU
     {
         if (sleepingParticle) sleepingParticle.Active = isShown;
         if (isShown) Agent.DropPath();
+    }
+
+    void ShowMood(AIState state)
+    {
+        aiState = state;
+        if (CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
     }
 
     bool IsReserved(Storage storage)
