@@ -42,7 +42,7 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 
     public override void PlayFeedbacks() => StackSound.Play(stackSound, allResItems.Count, CollectCapacity);
 
-    protected void SetStackerRoot() => GameManager.Instance.PlayerCharacter.Find<StackerRootController>()!.Hang(rootTransform, Business);
+    protected void SetStackerRoot() => StackerRootController.Hang(rootTransform, Business);
 
     /// <summary>His animator listens to the stack by itself.</summary>
     protected override void ShowCarrying() { }
