@@ -35,16 +35,21 @@ public static class MachineRoom
         });
         AddRound();
         yield return 0.7f;
-        MachineProps.AddWasher(Buildings.WashingMachine1, new(0, 0, 5.2f), 180, zone: new(0, 0, 1.6f)).SetAvailable();
+        var forSale = MachineProps.AddWasher(Buildings.WashingMachine1, new(0, 0, 6), 180, zone: new(0, 0, 2.3f));
         var walker = GalleryRoom.AddWalker();
         walker.Position = new(0, 0, -1);
         GalleryRoom.AddCamera(walker.Object);
-        IdleInventory.EarnMoney(FirstMoney);
+        Later.Game(0, () =>
+        {
+            IdleInventory.EarnMoney(FirstMoney);
+            forSale.SetAvailable();
+            Scenes.FindFirst<CameraShot>()!.FieldOfView = 46;
+        });
     }
 
     static void AddRound()
     {
-        var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(0, 0, 1.2f), 180);
+        var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(0, 0, 0.6f), 180);
         var rail = MachineProps.AddRail(Buildings.Rail, new(6.6f, 0, 0.6f), [new(6.6f, 0, 0.6f), new(6.6f, 0, -1.6f), new(5.6f, 0, -3), new(1.4f, 0, -3)], [0.6f, 3.6f, 7], turn: 180);
         var basket = Put<OutputStorage>("Basket", new(-6.4f, 0, 0.4f), LaundryBasket.Build, Currencies.DirtyCloth);
         var shelf = Put<OutputStorage>("Shelf", new(-0.6f, 0, -3.4f), PickUpShelf.Build, Currencies.CleanCloth);

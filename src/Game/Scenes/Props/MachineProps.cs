@@ -38,7 +38,11 @@ static class MachineProps
                 (it.buildingItem, it.isAvailable, it.isUnlocked) = (item, zone is null, zone is null);
                 var content = made.Marker("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
-                if (zone is { } at) it.dropZone = ZoneProps.AddBuyZone(made, at);
+                if (zone is { } at)
+                {
+                    it.dropZone = ZoneProps.AddBuyZone(made, at);
+                    it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
+                }
                 build(it, content);
             });
         });
