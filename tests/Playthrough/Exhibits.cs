@@ -20,6 +20,8 @@ static class Exhibits
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
+        new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
+        new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
         new("storages", "items that go round between storages, a pile of money and something to buy", () => Scenes.LoadInstead("storages", StorageRoom.Build), () => new StorageBot()),
     ];
 
