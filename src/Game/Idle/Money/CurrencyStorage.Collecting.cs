@@ -19,7 +19,7 @@ public partial class CurrencyStorage
     /// <summary>What flies to the counter.</summary>
     public Template<UiImage>? moneyUI;
 
-    /// <summary>The canvas that notes fly over, and the counter they fly to. Without them money is paid at once.</summary>
+    /// <summary>The canvas that notes fly over, and the counter they fly to: those of the menu unless set. Without them money is paid at once.</summary>
     public UiCanvas? canvas;
     public SceneObject? coinText;
 
@@ -54,6 +54,7 @@ public partial class CurrencyStorage
         totalMoneyInside = 0;
         Empty();
         PlayCollect(count);
+        FindMenu();
 
         float duration = GameManager.configs.currencyStorageCollectDuration;
         DisappearLayers(duration + vanishDuration + spriteMoveDuration);
@@ -74,6 +75,12 @@ public partial class CurrencyStorage
         float rate = 1 / MathF.Max(Clock.RealDelta, 0.001f);
         int frames = (int)((int)rate * duration) - 2;
         return count < (int)rate || count - 1 == frames ? 1 : Math.Max(1, count / Math.Max(1, frames));
+    }
+
+    void FindMenu()
+    {
+        if (!canvas && MenuManager.Instance) canvas = MenuManager.Instance.IAPCanvas.Find<UiCanvas>();
+        if (!coinText && CurrencyUIController.Instance) coinText = CurrencyUIController.Instance.currencyPoints.GetValueOrDefault(Money);
     }
 
     void PlayCollect(int count)

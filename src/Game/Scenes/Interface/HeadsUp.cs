@@ -41,7 +41,7 @@ public static class HeadsUp
         var way = made.Add<Spline>();
         way.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
         floater.picture = Looks.Icon(made, null, NoteSize, isSticker: true);
-        floater._splineController = floater.picture.Object.Add<SplineFollower>(follower => follower.Spline = way);
+        floater._splineController = floater.picture.Object.Add<SplineFollower>(follower => (follower.Spline, follower.Turns) = (way, false));
         return floater;
     });
 
