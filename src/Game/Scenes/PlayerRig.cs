@@ -13,6 +13,8 @@ namespace Quenvar.Places;
 /// </summary>
 static class PlayerRig
 {
+    const float ArmLength = 0.55f;
+
     static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0).Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
     public static PlayerHandler Create()
@@ -25,30 +27,46 @@ static class PlayerRig
                 var agent = made.Add<NavAgent>(it => it.Enabled = false);
                 made.Add<PlayerMovement>(it => (it.agent, it.Enabled) = (agent, false));
             });
+            PlayerCharacter? body = null;
+            Scenes.Create("Body", movement, made => body = AddBody(made));
             handler = root.Add<PlayerHandler>(made => made.players =
             [
-                Holder<LaundryPlayerBrain>(movement, SceneType.Laundry),
+                Holder<LaundryPlayerBrain>(movement, SceneType.Laundry, holder => AddLaundryStack(holder, body!)),
                 Holder<CarpetPlayerBrain>(movement, SceneType.Carpet),
                 Holder<CarwashPlayerBrain>(movement, SceneType.Carwash),
                 Holder<MapPlayerBrain>(movement, SceneType.SceneSelection),
             ]);
-            Scenes.Create("Body", movement, AddBody);
         });
         return handler!;
     }
 
-    static PlayerContainer Holder<T>(SceneObject movement, SceneType sceneType) where T : PlayerBrain, new()
+    static PlayerContainer Holder<T>(SceneObject movement, SceneType sceneType, Action<SceneObject>? addStack = null) where T : PlayerBrain, new()
     {
         DummyPlayer? player = null;
         Scenes.Create(typeof(T).Name, movement, made =>
         {
             made.Add<T>(brain => brain.characterItem = Characters.You);
             player = made.Add<DummyPlayer>();
+            addStack?.Invoke(made);
         });
         return new(player!, sceneType);
     }
 
-    static void AddBody(SceneObject body)
+    static void AddLaundryStack(SceneObject holder, PlayerCharacter body) => Scenes.Create("Stack", holder, made =>
+    {
+        var reach = made.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height, it.IsTrigger) = (new(0, 0.9f, 0), ArmLength, 1.8f, true));
+        var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+        made.Add<LaundryIdleStack>(stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
+            (stack.playerCharacter, stack.col, stack.stackSound) = (body, reach, sound);
+            stack.rootTransform = Scenes.Create("Load", made);
+            stack.maxMarker = StorageProps.MaxSign(made);
+            stack.maxMarker.Active = false;
+        });
+    });
+
+    static PlayerCharacter AddBody(SceneObject body)
     {
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
@@ -61,10 +79,15 @@ static class PlayerRig
             foreach (var skin in Enum.GetValues<SkinTypes>())
                 if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, PlayerSkins.Of(skin), hasSpeedBoost: skin == SkinTypes.Ottoman));
         });
-        body.Add<PlayerCharacter>(character =>
+        var load = body.Add<StackerRootController>(it =>
+        {
+            it.mainStackRoot = Scenes.Create("Load", figure.Hands);
+            it.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands)))];
+        });
+        return body.Add<PlayerCharacter>(character =>
         {
             (character.characterItem, character.characterModel) = (Characters.You, model);
-            (character.characterSwitcher, character.collider) = (switcher, collider);
+            (character.characterSwitcher, character.collider, character.stackerRootController) = (switcher, collider, load);
         });
     }
 

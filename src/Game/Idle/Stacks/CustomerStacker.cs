@@ -68,6 +68,12 @@ public class CustomerStacker : IdleStack
         }
     }
 
+    /// <summary>Clean pieces are paid for one by one.</summary>
+    protected override void OnItemLanded()
+    {
+        if (character!.CharacterBrain is LaundryCustomerBrain customer) customer.DoPayment();
+    }
+
     /// <summary>A customer's money is its own.</summary>
     protected override void CountMoney(ResourceItem item) { }
 }

@@ -91,15 +91,13 @@ public partial class IdleStack : Component, IStacker
 
     public virtual Character? Character => character;
 
-    public virtual StackStates CurrentStackState
+    public StackStates CurrentStackState
     {
         get => _state;
         set
         {
             _state = value;
-            var brain = Brain;
-            var animator = brain ? brain.CharacterAnimatorController : null;
-            if (animator) animator.SetCarrying(currentCapacity > 0);
+            ShowCarrying();
         }
     }
 
@@ -200,6 +198,7 @@ public partial class IdleStack : Component, IStacker
         List<ResourceItem> taken = [.. allResItems];
         _column.Forget();
         CurrentCapacity = 0;
+        OnStacked.Raise();
         return taken;
     }
 
@@ -212,6 +211,7 @@ public partial class IdleStack : Component, IStacker
         _gates.OpenAll();
         CurrentCapacity = 0;
         CurrentStackState = StackStates.Empty;
+        OnStacked.Raise();
     }
 
     public bool HasItemType(string id) => ownedCurrencies.Exists(kind => kind.id == id);
@@ -229,6 +229,14 @@ public partial class IdleStack : Component, IStacker
     protected virtual void CountMoney(ResourceItem item)
     {
         if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
+    }
+
+    /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
+    protected virtual void ShowCarrying()
+    {
+        var brain = Brain;
+        var animator = brain ? brain.CharacterAnimatorController : null;
+        if (animator) animator.SetCarrying(currentCapacity > 0);
     }
 
     /// <summary>An item has hopped into its place.</summary>

@@ -59,6 +59,9 @@ public sealed class CharacterSwitcher : Component
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
         InventoryController.Instance.UpdateProps();
         OnCharacterSwitched.Raise(skin);
+        var load = GameManager.Instance.PlayerCharacter.StackerRootController;
+        load.activeSkinType = skin;
+        load.UpdateRoot();
     }
 
     /// <summary>The player spins ever faster, glows, and comes out of it as somebody else. The surroundings follow the skin.</summary>

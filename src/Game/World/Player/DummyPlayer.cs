@@ -12,7 +12,7 @@ public sealed class DummyPlayer : Component
     public void ResolveDependencies()
     {
         PlayerBrain.ResolveDependencies();
-        if (PlayerBrain.Stacker.IsAlive()) PlayerBrain.Stacker.ResolveDependencies();
+        if (PlayerBrain.Stacker is var stacker && stacker.IsAlive()) stacker.ResolveDependencies();
     }
 
     public void OnDespawn()

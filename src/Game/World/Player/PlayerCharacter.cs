@@ -11,6 +11,7 @@ namespace _Game.Scripts;
 public sealed class PlayerCharacter : Character
 {
     public CharacterSwitcher characterSwitcher = null!;
+    public StackerRootController stackerRootController = null!;
     public CapsuleCollider collider = null!;
 
     /// <summary>Called with what the body touches; each has one user at a time.</summary>
@@ -23,11 +24,13 @@ public sealed class PlayerCharacter : Character
     public override PlayerBrain? CharacterBrain => _playerBrain;
 
     public CharacterSwitcher CharacterSwitcher => characterSwitcher;
+    public StackerRootController StackerRootController => stackerRootController;
     public CharacterPersistData CharacterPersistData => PersistData;
 
     public void ResolveDependencies(PlayerHandler handler)
     {
         _playerHandler = handler;
+        stackerRootController.Initialize();
         handler.OnPlayerSwitch += SwitchBrain;
         LoadData();
     }

@@ -82,7 +82,7 @@ public abstract partial class PlayerBrain : CharacterBrain, ICanTick, IHasTransf
     {
         IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
         CharacterSwitcher.OnCharacterSwitched += UpdateAnimator;
-        _playerStacker?.OnSpawn();
+        if (_playerStacker.IsAlive()) _playerStacker.OnSpawn();
         ChangeSpeed();
         InputManager.Instance.SetJoystickActive(true, InstanceId);
         playerMovement.ActivateMovement();
@@ -91,7 +91,7 @@ public abstract partial class PlayerBrain : CharacterBrain, ICanTick, IHasTransf
 
     public virtual void OnDespawn()
     {
-        _playerStacker?.OnDespawn();
+        if (_playerStacker.IsAlive()) _playerStacker.OnDespawn();
         playerMovement.DeactivateMovement();
         magnitude = 0;
         IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;

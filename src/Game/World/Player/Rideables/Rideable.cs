@@ -1,3 +1,5 @@
+using System.Numerics;
+using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
@@ -17,11 +19,25 @@ public sealed class Rideable
 
     public RewardOfferType type;
 
+    /// <summary>The load hangs elsewhere while this is ridden.</summary>
+    public RideableRewardedType rideableRewardedType;
+
     public void Show(bool isShown)
     {
         Tweens.Kill(prop);
         prop.Active = true;
-        if (isShown) prop.ScaleTo(1, ShowTime).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
-        else prop.ScaleTo(0, ShowTime).OnComplete(() => prop.Active = false);
+        if (isShown) prop.ScaleTo(1, ShowTime).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(() => MoveLoad(rideableRewardedType));
+        else
+        {
+            MoveLoad(RideableRewardedType.None);
+            prop.ScaleTo(0, ShowTime).OnComplete(() => prop.Active = false);
+        }
+    }
+
+    static void MoveLoad(RideableRewardedType ride)
+    {
+        var load = GameManager.Instance.PlayerCharacter.StackerRootController;
+        load.rideableRewardedType = ride;
+        load.UpdateRoot();
     }
 }
