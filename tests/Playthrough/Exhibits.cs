@@ -25,6 +25,7 @@ static class Exhibits
         new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
         new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new Onlooker()),
+        new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
