@@ -23,7 +23,12 @@ public static class MachineRoom
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        GameManager.configs = new() { buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values), dropZoneSpendDuration = 1 };
+        GameManager.configs = new()
+        {
+            buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
+            characters = CharacterConfigParser.Instance.Create(ShippedConfiguration.Values),
+            dropZoneSpendDuration = 1,
+        };
         Scenes.Create("Managers", build: made => made.Add<PersistManager>());
         SoundSetup.Build();
         Economy.Create(Buildings.Keys());
@@ -41,16 +46,30 @@ public static class MachineRoom
         GalleryRoom.AddCamera(walker.Object);
         Later.Game(0, () =>
         {
+            IdleInventory.Instance.LoadRemoteConfig();
             IdleInventory.EarnMoney(FirstMoney);
             forSale.SetAvailable();
             Scenes.FindFirst<CameraShot>()!.FieldOfView = 46;
         });
     }
 
+    /// <summary>The same with one of its windows open.</summary>
+    public static IEnumerable<float> BuildWithWindow(SceneRoot scene, Func<PopupParts> add)
+    {
+        foreach (float progress in Build(scene)) yield return progress;
+        var window = add();
+        Later.Game(1, window.Popup.Show);
+    }
+
+    public static PopupParts AddStaff() => StaffWindows.HireAndTrain();
+
+    public static PopupParts AddLockers() => StaffWindows.TrainPlayer();
+
     static void AddRound()
     {
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(0, 0, 0.6f), 180);
-        var rail = MachineProps.AddRail(Buildings.Rail, new(6.6f, 0, 0.6f), [new(6.6f, 0, 0.6f), new(6.6f, 0, -1.6f), new(5.6f, 0, -3), new(1.4f, 0, -3)], [0.6f, 3.6f, 7], turn: 180);
+        var rail = MachineProps.AddRail(
+            Buildings.Rail, new(6.6f, 0, 0.6f), [new(6.6f, 0, 0.6f), new(6.6f, 0, -1.6f), new(5.6f, 0, -3), new(1.4f, 0, -3)], [0.6f, 3.6f, 7], turn: 180);
         var basket = Put<OutputStorage>("Basket", new(-6.4f, 0, 0.4f), LaundryBasket.Build, Currencies.DirtyCloth);
         var shelf = Put<OutputStorage>("Shelf", new(-0.6f, 0, -3.4f), PickUpShelf.Build, Currencies.CleanCloth);
         (rail.isLastBar, rail.lastStorage) = (true, shelf);
