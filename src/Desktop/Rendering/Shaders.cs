@@ -17,22 +17,27 @@ static class Shaders
     public const string Depth = Placed + "void main() { gl_Position = toSun * vec4(placed(vec4(position, 1)), 1); }";
     public const string NoPixel = "void main() {}";
 
-    /// <summary>Colours are squared before they are lit and the root is taken at the end: close to real brightness, and cheap.</summary>
+    /// <summary>
+    /// All light is computed at the corners, once for the sun's side of a shadow and once for the dark side; pixels only choose between the two.
+    /// Colours are squared before they are lit and the root is taken at the end: close to real brightness, and cheap.
+    /// </summary>
     public const string Lit = Placed + """
-        out vec3 shade; out vec3 sunny; out vec4 surface; out vec4 inSun; out vec2 veil;
+        uniform vec3 halfway; uniform vec3 air;
+        out vec3 bright; out vec4 dark; out vec3 inSun; out vec2 shine;
+        vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
         void main() {
             vec3 at = placed(vec4(position, 1)), n = normalize(placed(vec4(normal, 0)));
             int dye = int(finish.z * 255.0 + 0.5);
             vec3 base = paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : dye == 3 ? extra.rgb : skin.rgb);
             base = mix(base * base, vec3(1), trim.a);
-            float glow = max(finish.y, trim.a), rim = 1.0 - max(dot(n, normalize(eye - at)), 0.0);
+            float glow = max(finish.y, trim.a), rim = 1.0 - max(dot(n, normalize(eye - at)), 0.0), veil = clamp(dot(fog, vec4(at, 1)), 0.0, 1.0);
             rim *= rim * rim;
             vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y)) * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
-            shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
-            sunny = base * sunlight * (1.0 - glow);
-            surface = vec4(n, finish.x);
-            inSun = vec4((toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5, dot(n, sun));
-            veil = vec2((paint.a + rim * (1.0 - paint.a)) * main0.a, dot(fog, vec4(at, 1)));
+            vec3 shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
+            bright = seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil);
+            dark = vec4(seen(shade, veil), (paint.a + rim * (1.0 - paint.a)) * main0.a);
+            inSun = (toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5;
+            shine = vec2(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)));
             gl_Position = toPicture * vec4(at, 1);
         }
         """;
@@ -52,14 +57,11 @@ static class Shaders
     static string WithLooks(int looks) => $"#define LOOKS {Math.Clamp(looks, 1, 8)}\n{Shadowed}";
 
     public static string LitPixel(int looks) => WithLooks(looks) + """
-        in vec3 shade; in vec3 sunny; in vec4 surface; in vec4 inSun; in vec2 veil; out vec4 pixel;
-        uniform vec3 halfway; uniform vec3 air;
+        in vec3 bright; in vec4 dark; in vec3 inSun; in vec2 shine; out vec4 pixel;
         void main() {
-            float lit = sunshine(inSun.xyz), shine = max(dot(normalize(surface.xyz), halfway), 0.0);
-            shine *= shine; shine *= shine; shine *= shine; shine *= shine; shine *= shine;
-            vec3 light = shade + (sunny * max(inSun.w, 0.0) + shine * surface.w) * lit;
-            light *= 1.72 / (light + 0.9);
-            pixel = vec4(mix(sqrt(light), air, clamp(veil.y, 0.0, 1.0)), veil.x + shine * surface.w * step(0.01, veil.x));
+            float lit = sunshine(inSun), gloss = max(shine.x, 0.0);
+            gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * shine.y;
+            pixel = vec4(mix(dark.rgb, bright, lit) + gloss, dark.a + gloss);
         }
         """;
 

@@ -19,8 +19,8 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Fails with one clear sentence where no window can be opened.</summary>
     public GameWindow(string title, WindowPlace? place, bool hidden = false)
     {
-        if (!DisplayCheck.HasDisplay()) throw new WindowFailure("The window can't be opened: there is no display.");
-        SetTraceLogLevel(TraceLogLevel.Error);
+        using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
+        NativeMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | (hidden ? ConfigFlags.HiddenWindow : 0));
         InitWindow(place?.Width ?? SmallestWidth, place?.Height ?? SmallestHeight, title);
         if (!IsWindowReady()) throw new WindowFailure("The window can't be opened: its graphics driver lacks OpenGL 3.3.");

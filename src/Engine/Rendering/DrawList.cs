@@ -46,7 +46,7 @@ public sealed class DrawList
     /// <summary>Takes over what the scene has changed. True if shadows kept from earlier frames are wrong now.</summary>
     public static bool Refresh()
     {
-        foreach (var group in MeshGroup.All) group.Refresh(Clock.Frame);
+        MeshGroup.RefreshAll(Clock.Frame);
         return MeshGroup.ShadowsAreStale;
     }
 

@@ -5,15 +5,20 @@ namespace Quenvar.Engine;
 /// <summary>All views that are drawn in one go: the same mesh in the same draw queue. Keeps what the graphics card needs and renews what has changed.</summary>
 sealed class MeshGroup
 {
-    /// <summary>How many frames a thing must rest before its shadow is kept.</summary>
-    const int Rest = 600;
+    /// <summary>Frames before a thing counts as resting: few for what is new, for most of a scene never moves, many for what has moved.</summary>
+    const int FirstRest = 30, Rest = 600;
+
+    /// <summary>Drawing the kept shadows again pays off once this many things have come to rest.</summary>
+    const int WorthKeeping = 40;
 
     static readonly Dictionary<(MeshData, int, bool), MeshGroup> Known = [];
 
     /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
     internal static readonly List<MeshGroup> All = [];
 
-    /// <summary>A thing has moved or gone whose shadow was kept.</summary>
+    static int s_settled;
+
+    /// <summary>A thing has moved or gone whose shadow was kept, or many more could be.</summary>
     internal static bool ShadowsAreStale;
 
     static MeshGroup() => Statics.OnReset(() =>
@@ -29,7 +34,7 @@ sealed class MeshGroup
         public Instance Instance;
         public Vector3 Middle;
         public float Radius;
-        public int Pose, Looks, ChangedIn;
+        public int Pose, Looks, RestsFrom;
 
         /// <summary>Its shadow is in the kept map.</summary>
         public bool IsKept;
@@ -70,25 +75,47 @@ sealed class MeshGroup
         view.Group = null;
     }
 
-    /// <summary>Takes over what has moved or changed its colour since the last frame.</summary>
-    internal void Refresh(int frame)
+    /// <summary>Takes over what has moved or changed its looks since the last frame.</summary>
+    internal static void RefreshAll(int frame)
     {
+        // A view that has changed its draw queue moves to another group, which may be new or have had its turn.
+        for (bool again = true; again;)
+        {
+            again = false;
+            for (int i = 0; i < All.Count; i++) again |= All[i].Refresh(frame);
+        }
+        if (s_settled < WorthKeeping) return;
+        ShadowsAreStale = true;
+        s_settled = 0;
+    }
+
+    /// <summary>True if a view has gone over to another group.</summary>
+    bool Refresh(int frame)
+    {
+        bool hasLost = false;
         for (int i = _count - 1; i >= 0; i--)
         {
             ref var item = ref _items[i];
             int pose = item.View.PoseVersion, looks = item.View.LooksVersion;
+            if (frame == item.RestsFrom) s_settled++;
             if (pose == item.Pose && looks == item.Looks) continue;
             if (looks != item.Looks)
             {
-                item.View.Regroup();
-                if (item.View.Group != this) continue;
+                var view = item.View;
+                view.Regroup();
+                if (view.Group != this)
+                {
+                    hasLost = true;
+                    continue;
+                }
             }
             Renew(ref item, pose != item.Pose, frame);
             (item.Pose, item.Looks) = (pose, looks);
         }
+        return hasLost;
     }
 
-    internal static bool IsResting(in Item item, int frame) => frame - item.ChangedIn >= Rest;
+    internal static bool IsResting(in Item item, int frame) => frame >= item.RestsFrom;
 
     void Renew(ref Item item, bool moved, int frame)
     {
@@ -100,12 +127,12 @@ sealed class MeshGroup
             var bounds = Mesh.Bounds;
             item.Middle = Vector3.Transform(bounds.Center, place);
             item.Radius = bounds.Size.Length() / 2 * LargestScale(place);
-            // What is new counts as resting: a scene appears in one go and most of it never moves.
-            item.ChangedIn = item.Pose == -1 ? frame - Rest : frame;
-            ShadowsAreStale |= item.IsKept;
-            item.IsKept = false;
+            item.RestsFrom = frame + (item.Pose == -1 ? FirstRest : Rest);
         }
         item.View.WriteColours(ref item.Instance);
+        if (!item.IsKept || (!moved && item.Instance.Main.A == 255)) return;
+        ShadowsAreStale = true;
+        item.IsKept = false;
     }
 
     static float LargestScale(in Matrix4x4 place) => MathF.Sqrt(MathF.Max(new Vector3(place.M11, place.M12, place.M13).LengthSquared(),

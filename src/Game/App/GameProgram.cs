@@ -1,6 +1,7 @@
 using System.Globalization;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -23,6 +24,7 @@ public static class GameProgram
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
         AdapterLoader.Load();
         Assets.Add(new IAPSettings());
+        Assets.Add(new GameSettings());
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();

@@ -11,9 +11,12 @@ public class PictureTests
     /// <summary>A test that opens a window; skipped, and counted apart, where there is no display.</summary>
     sealed class WindowFactAttribute : FactAttribute
     {
+        /// <summary>Stays connected: see <see cref="Display"/>.</summary>
+        static readonly bool HasDisplay = Display.Open() is not null;
+
         public WindowFactAttribute()
         {
-            if (!DisplayCheck.HasDisplay()) Skip = "There is no display";
+            if (!HasDisplay) Skip = "There is no display";
         }
     }
 

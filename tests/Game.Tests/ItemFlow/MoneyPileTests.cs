@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -60,6 +61,17 @@ public sealed class MoneyPileTests : ItemWorld
         }
         App.Close();
         Assert.Equal(201 * NoteValue, Wallet.state.currencyTotals[Currencies.Money]);
+    }
+
+    [Fact]
+    public void ADeskThatIsSwitchedOffWhilePayingStillPaysAll()
+    {
+        var pile = Pile();
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 10, ProduceMethod.JumpOut, Flight, NoteValue));
+        World.Step(4);
+        Scenes.Destroy(pile.Object);
+        World.Step();
+        Assert.Equal(10 * NoteValue, IdleInventory.TotalMoney);
     }
 
     CurrencyStorage Pile()

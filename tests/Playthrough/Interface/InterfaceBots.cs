@@ -45,6 +45,7 @@ sealed class HudBot : Bot
         var middle = new Vector2(Screen.Width / 2f, Screen.Height * 0.2f);
         if (_frames % 240 > 200) hands.ReleasePointer();
         else hands.HoldPointer(middle + (_frames % 240 < 10 ? default : new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * 70));
+        if (_frames == 20) GlobalButtonController.Instance.SceneChangeButton.SetActivity(true);
         if (_frames % PayFrames != 20) return;
         MenuManager.Instance.moneyFloater.EarnCurrencyFromWorld(default, 1250, 20, 0);
         MenuManager.Instance.DiamondFloater.EarnCurrencyFromWorld(new(2, 0, 1), 30, 8, 0.2f);
@@ -64,13 +65,14 @@ sealed class DoorsBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        var doors = Scenes.FindFirst<UIDoorHandler>();
-        if (!doors || _isBusy) return;
+        var doors = Scenes.FindFirst<ISceneChangeEffect>();
+        if (!doors.IsAlive() || _isBusy) return;
         _isBusy = true;
         doors.SetScene(_changes % 2 == 0 ? SceneType.Laundry : SceneType.Carpet, SceneType.SceneSelection);
         doors.CloseDoors(() =>
         {
-            doors.fill.FillTo(1, BehindSeconds).OnComplete(() => doors.OpenDoors(() => (_changes, _isBusy) = (_changes + 1, false)));
+            if (doors is UIDoorHandler withBar) withBar.fill.FillTo(1, BehindSeconds);
+            Later.Game(BehindSeconds, () => doors.OpenDoors(() => (_changes, _isBusy) = (_changes + 1, false)));
         });
     }
 }

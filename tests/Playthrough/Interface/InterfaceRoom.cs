@@ -35,6 +35,8 @@ static class InterfaceRoom
 
     public static void OpenDoors() => Open(() => ChangeDoors.CreateDoors(null));
 
+    public static void OpenGarage() => Open(() => ChangeDoors.CreateGarageDoor(null));
+
     static IEnumerable<float> BuildLoading(SceneRoot scene)
     {
         SplashPicture.Create(null).Bar.ChangeProgressBar(1, 8);

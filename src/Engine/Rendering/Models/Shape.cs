@@ -13,7 +13,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
     public static MeshData Model(Action<Shape> model, bool stands = true)
     {
-        Shape coarse = new(0.4f), fine = new();
+        Shape coarse = new(0.6f), fine = new();
         model(coarse);
         model(fine);
         return fine.Build(stands).WithCoarse(coarse.Build(stands));
@@ -66,7 +66,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
             {
                 var outward = new Vector3(corner % 4 is 0 or 3 ? 1 : -1, 0, corner % 4 < 2 ? 1 : -1);
                 var edge = new Vector3(width / 2, 0, depth / 2) - new Vector3(ring == 0 ? bevel : 0);
-                Add(outward * edge - Vector3.UnitY * ring * bevel, Vector3.UnitY + outward * ring * 0.5f);
+                Add(outward * edge - Vector3.UnitY * ring * bevel, Vector3.UnitY + outward * ring);
             }
         Quad(first, 1);
         return Grid(first, 2, 4);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -31,7 +32,7 @@ public sealed class GamePanel : Panel
         foreach (var note in moneys.Object.Children) Scenes.Destroy(note);
     }
 
-    IEnumerator CreateCoins(int count, System.Numerics.Vector2 middle)
+    IEnumerator CreateCoins(int count, Vector2 middle)
     {
         var notes = new List<UiImage>(count);
         var pause = Wait.Seconds(SpawnSeconds / count);

@@ -88,6 +88,9 @@ public partial class CurrencyStorage : OutputStorage
         AddMoneyInside(item);
     }
 
+    protected override void OnNotGenerated(int itemCount, int? itemValue) =>
+        Credit(itemCount * (useCustomValue ? eachCurrencyValue : itemValue ?? GameManager.configs.moneyValueMultiplier));
+
     protected override void OnCreate()
     {
         modelLayerContainer.Init();

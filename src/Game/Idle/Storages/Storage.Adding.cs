@@ -13,6 +13,11 @@ public abstract partial class Storage
     /// <summary>From this many items on, the fine mesh of new ones is hidden: nobody sees it in such a heap.</summary>
     const int CrowdedFrom = 160;
 
+    const float SquashSeconds = 0.2f;
+
+    /// <summary>Landing presses an item flat for a moment.</summary>
+    static readonly Vector3 Squash = new(0.12f, -0.35f, 0.12f);
+
     readonly List<Arrival> _arrivals = [];
     int _lastSlotIndex;
 
@@ -62,18 +67,30 @@ public abstract partial class Storage
     }
 
     /// <summary>Makes pieces one after another, a frame apart, and lets each get into place. Waits while the storage is full.</summary>
-    public virtual IEnumerator GenerateItems(
+    public IEnumerator GenerateItems(
         Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float duration, int? itemValue = null)
     {
-        for (int i = 0; i < itemCount; i++)
+        int left = itemCount;
+        try
         {
-            while (IsFull) yield return null;
-            var piece = Pool.Take(item, from);
-            if (itemValue is { } value) piece.value = value;
-            StartRoutine(AddItem(piece, duration, produceMethod));
-            yield return null;
+            while (left > 0)
+            {
+                while (IsFull) yield return null;
+                var piece = Pool.Take(item, from);
+                if (itemValue is { } value) piece.value = value;
+                left--;
+                StartRoutine(AddItem(piece, duration, produceMethod));
+                yield return null;
+            }
+        }
+        finally
+        {
+            if (left > 0) OnNotGenerated(left, itemValue);
         }
     }
+
+    /// <summary>Whoever made items was switched off before the last ones.</summary>
+    protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
 
     /// <summary>An item has begun its way in.</summary>
     protected virtual void OnPlaced(ResourceItem item, float duration) { }
@@ -143,6 +160,7 @@ public abstract partial class Storage
         {
             (item.Object.LocalPosition, item.Object.LocalRotation) = (goal, Quaternion.Identity);
             item.ResetScale();
+            item.PunchScale(Squash, SquashSeconds, vibrato: 2, elasticity: 0.5f);
             Record(item);
         }
         else CountRemoval();

@@ -14,6 +14,7 @@ public sealed class TrashStorage : InputStorage
 
     protected override void Record(ResourceItem item)
     {
+        Tweens.Kill(item.Object);
         item.Object.LocalScale = Vector3.Zero;
         base.Record(item);
         CoroutineExecuter.InvokeDelayedInGame(this, KeepSeconds, () =>

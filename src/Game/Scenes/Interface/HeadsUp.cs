@@ -1,7 +1,9 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.Carpet;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -54,6 +56,8 @@ public static class HeadsUp
         var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
         var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
+        var (leftColumn, rightColumn) = (CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft), CreateColumn(panel.Object, "RightButtons", Spot.TopRight));
+        CreateGlobalButtons(rightColumn.Object);
         MenuManager? menu = null;
         Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
         {
@@ -61,7 +65,7 @@ public static class HeadsUp
             (it.moneyFloater, it.carpetMoneyFloater) = (CreateFloater(floaters, Currencies.Money), CreateFloater(floaters, Currencies.CarpetMoney));
             it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
             (it.diamondFloater, it.ticketFloater) = (CreateFloater(floaters, Currencies.Diamond), CreateFloater(floaters, Currencies.Ticket));
-            it.verticalLayoutGroup = [CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft), CreateColumn(panel.Object, "RightButtons", Spot.TopRight)];
+            it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
         return menu!;
     }
@@ -140,6 +144,23 @@ public static class HeadsUp
             column.Rect.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
         });
         return column!;
+    }
+
+    static void CreateGlobalButtons(SceneObject column)
+    {
+        var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP");
+        map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
+        // Held closed for good, until there is something to see on the map.
+        map.activityHandler.SetDisabled(map.InstanceId);
+        var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE");
+        Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it => (it.sceneChangeButton, it.upgradeButton) = (map, upgrades)));
+    }
+
+    static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption) where T : GlobalButton, new()
+    {
+        var tile = Looks.Tile(column, icon, caption).Press.Named(typeof(T).Name);
+        var activator = tile.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Rect);
+        return tile.Object.Add<T>(it => it._buttonActivator = activator);
     }
 
     static CurrencyFloater CreateFloater(SceneObject layer, Currency currency)

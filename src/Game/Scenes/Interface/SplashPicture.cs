@@ -13,7 +13,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);
 
-    static readonly BoxLook Shade = new BoxLook(Rgba.Clear) { Radius = Style.Pill }.Shadow(0, 26, ((Rgba)0x3C7FA8).Fade(0.5f));
+    static readonly BoxLook Shade = new(((Rgba)0x3C7FA8).Fade(0.28f)) { Radius = Style.Pill };
 
     /// <summary>The group in the middle, from back to front: place and height.</summary>
     static readonly (Picture Picture, Vector2 Place, float Height)[] Group =
@@ -27,14 +27,14 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
         var layer = Looks.Layer("SplashPicture", Order, parent).Object;
         Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
         Looks.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
+        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
         foreach (var (_, place, height) in Group)
-            Looks.Box(layer, Shade, "Shade").Place(Spot.Middle, place.X + 30, place.Y - height * 0.43f, height * 0.55f, height * 0.1f);
+            Looks.Box(layer, Shade, "Shade").Place(Spot.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
         foreach (var (picture, place, height) in Group)
         {
             var shown = Looks.Icon(layer, picture).Place(Spot.Middle, place.X, place.Y, height, height);
             shown.PictureLook = new PictureLook(Rgba.White).Shadow(14, 16, Style.Ink.Fade(0.22f));
         }
-        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
         Scenes.Create("Title", layer, made => made.Add<UiArch>(title =>
         {
             title.Text = App.ProductName.ToUpperInvariant();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -15,6 +16,7 @@ public sealed class PlayerRotator
     public void ResolveDependencies(PlayerMovement movement)
     {
         _movement = movement;
+        if (GameSettings.Current is { } settings) maxDegreeDelta = settings.thirdPersonMaxDegreeDelta;
         Activate();
     }
 

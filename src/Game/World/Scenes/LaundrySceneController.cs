@@ -15,5 +15,9 @@ public sealed class LaundrySceneController : SceneController
         _ => "global",
     };
 
-    protected override void Resolve() => GameManager.Instance.currentRoom = RoomType.Laundry;
+    protected override void Resolve()
+    {
+        GameManager.Instance.currentRoom = RoomType.Laundry;
+        new NullUpgradeButton().Resolve();
+    }
 }

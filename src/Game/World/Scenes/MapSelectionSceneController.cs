@@ -5,5 +5,5 @@ public sealed class MapSelectionSceneController : SceneController
 {
     public override string SceneEventCategory => "map";
 
-    protected override void Resolve() { }
+    protected override void Resolve() => new NullUpgradeButton().Resolve();
 }

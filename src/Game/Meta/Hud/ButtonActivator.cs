@@ -1,0 +1,33 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>Opens a button of the heads-up display by letting it grow, so that those below make room. Called by the button.</summary>
+public class ButtonActivator : Component
+{
+    const float FullHeight = 150, Seconds = 0.4f;
+
+    public UiRect rectTransform = null!;
+
+    Tween _tween;
+
+    public virtual void OpenButton()
+    {
+        _tween.Kill();
+        rectTransform.Object.Active = true;
+        ChangeSizeDelta(0);
+        _tween = Tween.To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), FullHeight, Seconds)
+            .Ease(Ease.OutBack).OnComplete(OnOpen);
+    }
+
+    public void CloseButton()
+    {
+        _tween.Kill();
+        ChangeSizeDelta(0);
+        rectTransform.Object.Active = false;
+    }
+
+    protected virtual void ChangeSizeDelta(float height) => rectTransform.Height = height;
+
+    protected virtual void OnOpen() { }
+}

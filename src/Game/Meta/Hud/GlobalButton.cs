@@ -1,0 +1,85 @@
+using _Game.Scripts.Carpet;
+using _Game.Scripts.Utilities;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Sits on a button of the heads-up display that outlives the business scenes. It is open while nobody holds it closed; each scene's rules do that
+/// under an id of their own.
+/// </summary>
+public abstract class GlobalButton : Component
+{
+    public readonly ActivityHandler activityHandler = new(true);
+    public readonly WiredEvent onButtonClicked = new();
+
+    public ButtonActivator _buttonActivator = null!;
+
+    bool _isActive = true;
+
+    public void SetActivity(bool isActive)
+    {
+        if (isActive == _isActive) return;
+        if (isActive) SetEnabled();
+        else SetDisabled();
+    }
+
+    public virtual void SetEnabled()
+    {
+        _isActive = true;
+        _buttonActivator.OpenButton();
+    }
+
+    public void SetDisabled()
+    {
+        _isActive = false;
+        _buttonActivator.CloseButton();
+    }
+
+    public void OnClick() => onButtonClicked.Raise();
+
+    protected override void OnCreate()
+    {
+        Find<UiButton>()!.onClick.Add(OnClick);
+        activityHandler.OnActivityChanged += SetActivity;
+        // A rule may have come first.
+        if (activityHandler.IsActive) SetEnabled();
+        else SetDisabled();
+    }
+}
+
+/// <summary>Leads to the map.</summary>
+public sealed class SceneChangeButton : GlobalButton;
+
+/// <summary>Opens the player's upgrades, in businesses that have them.</summary>
+public sealed class UpgradeButton : GlobalButton;
+
+/// <summary>Where the rules of the scenes find the global buttons. Lives in the managers scene.</summary>
+public sealed class GlobalButtonController : Singleton<GlobalButtonController>
+{
+    public UpgradeButton upgradeButton = null!;
+    public SceneChangeButton sceneChangeButton = null!;
+
+    public UpgradeButton UpgradeButton => upgradeButton;
+    public SceneChangeButton SceneChangeButton => sceneChangeButton;
+}
+
+/// <summary>The rule of scenes without player upgrades: no upgrade button until the scene is left. Made by their controllers.</summary>
+public sealed class NullUpgradeButton
+{
+    const int LockId = 12;
+
+    public void Resolve()
+    {
+        GlobalButtonController.Instance.UpgradeButton.activityHandler.SetDisabled(LockId);
+        SceneManager.onSceneChangeStarted += Release;
+    }
+
+    void Release(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= Release;
+        GlobalButtonController.Instance.UpgradeButton.activityHandler.SetEnabled(LockId);
+    }
+}

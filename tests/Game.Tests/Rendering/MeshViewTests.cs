@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class MeshViewTests : IDisposable
+{
+    static readonly MeshData Cube = new Shape().Paint(0xFFFFFF, dyed: true).Box(2, 2, 2).Build();
+
+    readonly HeadlessWorld _world = new();
+    readonly DrawList _list = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Bounds_are_right_as_soon_as_the_view_exists()
+    {
+        var view = Show(new(3, 1, 0));
+        view.Object.EulerAngles = new(0, 90, 0);
+        view.Object.LocalScale = new(1, 1, 2);
+        Assert.Equal(Box.Around(new(3, 1, 0), new(4, 2, 2)).Size, view.WorldBounds.Size, Near);
+        Assert.Equal(new(3, 1, 0), view.WorldBounds.Center, Near);
+    }
+
+    [Fact]
+    public void Changing_one_view_leaves_the_others_alone_and_changing_their_material_reaches_both()
+    {
+        var paint = new Material("paint") { Colour = 0x0000FF };
+        MeshView left = Show(new(-2, 0, 0), paint), right = Show(new(2, 0, 0), paint), own = Show(new(0, 0, 0), paint);
+        left.Override("_Color", (Rgba)0xFF0000);
+        own.OwnMaterial().Colour = 0xFFFF00;
+        Assert.Equal([0xFF0000, 0xFFFF00, 0x0000FF], Colours());
+
+        paint.Colour = 0x00FF00;
+        Assert.Equal([0xFF0000, 0xFFFF00, 0x00FF00], Colours());
+
+        left.ClearOverrides();
+        right.Enabled = false;
+        Assert.Equal([0x00FF00, 0xFFFF00], Colours());
+    }
+
+    /// <summary>A mask only hides what comes after it, and glass must not hide what lies behind it.</summary>
+    [Fact]
+    public void What_shows_through_comes_last_from_back_to_front()
+    {
+        MeshView[] all = [.. Enumerable.Range(0, 4).Select(i => Show(new(0, 0, i * 2), new("")))];
+        Gather();
+        foreach (var (i, queue) in new[] { (0, 3000), (2, 3000), (1, 3002) }) all[i].Material!.Queue = queue;
+        Gather();
+        Assert.Equal([6], Places(_list.Solid));
+        Assert.Equal([4, 0, 2], Places(_list.Blended));
+    }
+
+    static MeshView Show(Vector3 place, Material? material = null) =>
+        Scenes.Create("cube", null, o => o.Position = place).Add<MeshView>(view => (view.Mesh, view.Material) = (Cube, material));
+
+    void Gather()
+    {
+        DrawList.Refresh();
+        _list.Gather(new ViewPoint(new(0, 30, -30), Angles.ToQuaternion(new(45, 0, 0))).Through(0.5f), Lighting.Current.ToSun, 0);
+    }
+
+    /// <summary>What the picture shows, from left to right.</summary>
+    int[] Colours()
+    {
+        Gather();
+        return [.. _list.Instances.ToArray().OrderBy(shown => shown.A.W).Select(shown => shown.Main.R << 16 | shown.Main.G << 8 | shown.Main.B)];
+    }
+
+    float[] Places(ReadOnlySpan<DrawRun> runs) => [.. runs.ToArray().SelectMany(run => _list.Instances.Slice(run.First, run.Count).ToArray()).Select(shown => shown.C.W)];
+
+    static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
+}
