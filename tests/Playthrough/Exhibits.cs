@@ -24,6 +24,7 @@ static class Exhibits
         new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new StreetBot()),
         new("street_rush", "the street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
+        new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
     ];
 
