@@ -1,14 +1,241 @@
+using System.Collections;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>The column of items that somebody carries.</summary>
-public class IdleStack : Component
+/// <summary>
+/// The column of items that a character carries. The character's brain sets it up. It trades with the storages that it touches while its
+/// carrier stands, as fast as the carrier's hands allow.
+/// </summary>
+public partial class IdleStack : CarriedStack, IStacker
 {
-    /// <summary>The kinds that it takes.</summary>
-    public List<Currency> collectibleCurrencies = [];
+    const float SecondsBetweenAdded = 0.15f;
+
+    static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
+
+    /// <summary>Taken from the character unless set.</summary>
+    public CharacterItem? characterItem;
+
+    /// <summary>The kinds that are carried, in order of their first item.</summary>
+    public readonly List<Currency> ownedCurrencies = [];
+
+    public int collectCapacity = 4;
+
+    /// <summary>Seconds that an item flies, and that a storage waits for its next turn.</summary>
+    public float stackDuration = 1.5f;
+
+    /// <summary>Reaches the storages.</summary>
+    public Collider col = null!;
+
+    /// <summary>Room that the carried items take.</summary>
+    public int currentCapacity;
+
+    /// <summary>What this character deals in.</summary>
+    public Picture? mainItemIcon;
+
+    /// <summary>Neither takes nor gives.</summary>
+    public bool stackLock;
+
+    /// <summary>Divides the time that an item takes.</summary>
+    public float stackSpeedFactor = 1;
+
+    /// <summary>Of the marker above the top item.</summary>
+    public float maxMarkerOffset = 1;
+
+    /// <summary>Contacts are ignored, because somebody else drives the stack.</summary>
+    public bool checkLock;
+
+    /// <summary>The kind that was added last.</summary>
+    public string lastItemId = "";
+
+    protected Character? character;
+
+    StackStates _state = StackStates.Empty;
+
+    /// <summary>Bottom first.</summary>
+    public List<ResourceItem> allResItems => column.Items;
+
+    /// <summary>The carried items of each accepted kind; the newest is given first.</summary>
+    public Dictionary<Currency, Stack<ResourceItem>> resourceItems => column.Piles;
+
+    public override int CollectCapacity => collectCapacity;
+
+    public virtual Character? Character => character;
+
+    public StackStates CurrentStackState
+    {
+        get => _state;
+        set
+        {
+            _state = value;
+            ShowCarrying();
+        }
+    }
+
+    public virtual float StackDuration { get => stackDuration; set => stackDuration = value; }
+
+    public bool IsHolding => CurrentStackState != StackStates.Empty;
+
+    /// <summary>A customer of the carpet shop has got all that it came for.</summary>
+    public bool HasFulled { get; set; }
+
+    public int CurrentCapacity
+    {
+        get => currentCapacity;
+        set
+        {
+            currentCapacity = value;
+            ownedCurrencies.Clear();
+            foreach (var item in allResItems)
+                if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
+            RefreshState();
+        }
+    }
+
+    protected override Collider Reach => col;
+    protected override float MarkerHeight => maxMarkerOffset;
+    protected override float ItemSeconds => StackDuration;
+
+    protected bool IsPlayer => Character!.characterType == CharacterType.Player;
+
+    public void ResolveDependencies()
+    {
+        FindMover();
+        InitFields();
+    }
+
+    /// <summary>Makes it ready to carry what its character can by now. Only some kinds have bounds.</summary>
+    public virtual void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
+    {
+        if (!character) character = FindInParents<Character>();
+        stackSpeedFactor = GameManager.configs.playerStackSpeedFactor;
+        if (Find<Body>() == null) Object.Add<Body>();
+        SetCharacterItems();
+        column.Root = rootTransform;
+        column.Accept(collectibleCurrencies);
+    }
+
+    /// <summary>Takes capacity and speed over from the character's record.</summary>
+    public virtual void SetCharacterItems()
+    {
+        if (characterItem == null && character) characterItem = character.characterItem;
+        if (characterItem == null || !character) return;
+        character.LoadData();
+        (collectCapacity, StackDuration) = (BaseCapacity, BaseDuration);
+    }
+
+    /// <summary>Follows an upgrade.</summary>
+    public virtual void ChangeStack()
+    {
+        collectCapacity = BaseCapacity;
+        ChangeCollectSpeed();
+        RefreshState();
+    }
+
+    public virtual void ChangeCollectSpeed() => StackDuration = BaseDuration;
+
+    public void OnCharacterLevelUpgrade(object? obj)
+    {
+        if (obj is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
+    }
 
     /// <summary>Asked before a storage lets go of an item: a refused one would belong to nobody.</summary>
-    public virtual bool CanAccept(ResourceItem item) => collectibleCurrencies.Contains(item.currency);
+    public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
+        column.Piles.ContainsKey(item.currency)
+        && (item.isVip || ((byPassCapacity || CurrentStackState != StackStates.Full) && allResItems.Count < CollectCapacity + SpareRoom));
+
+    /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
+    public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    {
+        if (!CanAccept(item, byPassCapacity)) return;
+        column.Add(item, animateWith ? StackDuration : null, isForward: IsPlayer || Character!.aiBrainType == AIBrainType.SuperWorker);
+        lastItemId = item.currency.id;
+        CurrentCapacity += SizeOf(item);
+        CountMoney(item);
+        onItemAdded.Raise();
+        OnStacked.Raise();
+        if (Character!.aiBrainType == AIBrainType.CarpetCustomer && CurrentStackState == StackStates.Full) HasFulled = true;
+    }
+
+    /// <summary>One after the other.</summary>
+    public void AddItems(List<ResourceItem> items, Action? completion) => StartRoutine(Adding(items, completion));
+
+    /// <summary>Hands over everything at once, bottom first. The items stay where they are.</summary>
+    public List<ResourceItem> TakeAllItems()
+    {
+        List<ResourceItem> taken = [.. allResItems];
+        column.Forget();
+        CurrentCapacity = 0;
+        OnStacked.Raise();
+        return taken;
+    }
+
+    /// <summary>Gives everything back to the pool. It takes nothing more until it is made ready again.</summary>
+    public void Clear()
+    {
+        HasFulled = false;
+        column.ReturnAll();
+        column.Piles.Clear();
+        gates.OpenAll();
+        CurrentCapacity = 0;
+        CurrentStackState = StackStates.Empty;
+        OnStacked.Raise();
+    }
+
+    public bool HasItemType(string id) => ownedCurrencies.Exists(kind => kind.id == id);
+
+    /// <summary>For what is to be heard and felt at every item.</summary>
+    public virtual void PlayFeedbacks() { }
+
+    protected int BaseCapacity => Character!.PersistData.collectCapacity;
+
+    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
+
+    /// <summary>Money counts in the wallet while it is carried.</summary>
+    protected virtual void CountMoney(ResourceItem item)
+    {
+        if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
+    }
+
+    /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
+    protected virtual void ShowCarrying()
+    {
+        var brain = Character ? Character.CharacterBrain : null;
+        var animator = brain ? brain.CharacterAnimatorController : null;
+        if (animator) animator.SetCarrying(currentCapacity > 0);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+    }
+
+    protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
+
+    protected void RefreshState() => CurrentStackState =
+        currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+
+    /// <summary>Some carry things of any size one by one.</summary>
+    int SizeOf(ResourceItem item) => Character!.aiBrainType switch
+    {
+        AIBrainType.VipCustomer or AIBrainType.ShoeCustomer or AIBrainType.ShoeWorker or AIBrainType.CarpetCustomer => 1,
+        _ => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity,
+    };
+
+    IEnumerator Adding(List<ResourceItem> items, Action? completion)
+    {
+        foreach (var item in items)
+        {
+            AddOneItem(item, true, false);
+            yield return AddPause;
+        }
+        completion.Raise();
+    }
 }
