@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
@@ -6,16 +7,17 @@ using Quenvar.Engine;
 namespace Quenvar.Playthrough;
 
 /// <summary>Carries whatever lies about to where it is wanted, with full hands if it can.</summary>
-class CarryingBot : Bot
+sealed class CarryingBot : Bot
 {
-    readonly HashSet<PlovikStudio.ArcadeIdleSystem.Items.ResourceItem> _carried = [];
+    readonly HashSet<ResourceItem> _carried = [];
     Storage? _goal;
 
     public override IEnumerable<(string Name, float Value)> Figures => [("pieces_carried", _carried.Count)];
 
     public override void Play(PlayerHands hands)
     {
-        if (!GameManager.Instance || Scenes.FindFirst<LaundryIdleStack>() is not { } stack || !stack) return;
+        var stack = Scenes.FindFirst<LaundryIdleStack>();
+        if (!GameManager.Instance || !stack) return;
         _carried.UnionWith(stack.allResItems);
         if (_goal is OutputStorage && (_goal.items.Count == 0 || stack.CurrentStackState == StackStates.Full)) _goal = null;
         else if (_goal is InputStorage && (_goal.isFullPotentially || !_goal.HasCurrency(stack.ownedCurrencies))) _goal = null;
