@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 using Quenvar.Game;
@@ -30,6 +31,9 @@ static class Exhibits
         new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new CarryingBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
+        new("guide", "a new player who is led through the laundry by a line and arrows", () => GuideRoom.Open(hasLine: true), () => new GuideBot()),
+        new("guide_camera", "the same, led by arrows and a camera that looks ahead", () => GuideRoom.Open(hasLine: false, ArrowOnboardingState.NewModel), () => new GuideBot()),
+        new("guide_screen", "the same, led by an arrow on the screen", () => GuideRoom.Open(hasLine: true, ArrowOnboardingState.Sprite), () => new GuideBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
