@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 using Quenvar.Game;
@@ -28,6 +29,9 @@ static class Exhibits
         new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
         new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
+        new("guide", "a new player who is led through the laundry by a line and arrows", () => GuideRoom.Open(hasLine: true), () => new GuideBot()),
+        new("guide_camera", "the same, led by arrows and a camera that looks ahead", () => GuideRoom.Open(hasLine: false, ArrowOnboardingState.NewModel), () => new GuideBot()),
+        new("guide_screen", "the same, led by an arrow on the screen", () => GuideRoom.Open(hasLine: true, ArrowOnboardingState.Sprite), () => new GuideBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
