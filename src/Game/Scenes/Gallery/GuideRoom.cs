@@ -18,19 +18,17 @@ public static class GuideRoom
 {
     const int Columns = 15, Rows = 14, Garments = 12;
 
-    /// <summary>Starts the whole game with this room in the laundry's place, until the action returned is called.</summary>
+    /// <summary>Starts the whole game with this room in the laundry's place.</summary>
     /// <param name="hasLine">A line on the floor leads the player, instead of a camera that takes the controls away.</param>
     /// <param name="arrows">Which kind hovers over the goals.</param>
-    public static Action Open(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardingState.Default)
+    public static void Open(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardingState.Default)
     {
-        var laundry = SceneList.All[SceneList.Laundry];
         SceneList.All[SceneList.Laundry] = ("Guide", _ =>
         {
             (GameManager.configs.useArrowOnboarding, GameManager.configs.ArrowOnboardingState) = (hasLine, arrows);
             return Build();
         });
         GameProgram.Start();
-        return () => SceneList.All[SceneList.Laundry] = laundry;
     }
 
     static IEnumerable<float> Build()
