@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers.Scene;
@@ -63,6 +64,8 @@ static class PlayerRig
 
     static PlayerCharacter AddBody(SceneObject body)
     {
+        body.Tag = "IdlePlayer";
+        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions = [new(SceneType.Laundry, Vector3.Zero)]);
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
