@@ -1,6 +1,11 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.UIElements;
+using PlovikStudio.Utilities.AppRating;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 using Quenvar.Game;
+using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
@@ -19,6 +24,18 @@ static class Exhibits
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
+        new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
+            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false), hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
+            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false), hands => hands.Tap("Your consent"), _ => { }, hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false),
+            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false))),
+        new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
+            _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
+            hands => hands.Tap("Claim"))),
+        new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(6, _ => new BreakCards().Show(5, _ => { }))),
+        new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
+            _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+        new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
+            [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
@@ -27,6 +44,15 @@ static class Exhibits
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new Onlooker()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
     ];
+
+    static void ShowPrompt(int number)
+    {
+        var popups = Scenes.FindFirst<AppVersionChecker>()!.Object.FindAllInChildren<Popup>(inactive: true)
+            .Concat(Scenes.FindFirst<AppRater>(inactive: true)!.Object.FindAllInChildren<Popup>(inactive: true)).ToList();
+        foreach (var other in popups) other.Hide(animated: false, withoutNotify: true);
+        popups[^1].Object.Parent!.Active = true;
+        popups[number].Show();
+    }
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
 
