@@ -13,9 +13,9 @@ using Quenvar.Engine;
 namespace Quenvar.Places;
 
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
-static class MachineProps
+public static class MachineProps
 {
-    const float Reach = 0.7f;
+    const float Reach = 0.7f, StandingRoom = 0.5f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -24,7 +24,8 @@ static class MachineProps
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
     /// <param name="parent">Where it goes.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
+    public static T Add<T>(
+        BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
         where T : Building, new()
     {
         T building = null!;
@@ -56,9 +57,14 @@ static class MachineProps
             var washer = WasherLook.Build(content.Marker("Washer", new(1.6f, 0, 0)));
             var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
             var (input, output) = (content.Marker("Input", new(3.5f, 0, 0)), content.Marker("Output", new(-3.4f, 0, 0)));
-            machine.inputStorage = StorageProps.Add<InputStorage>(input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
-            machine.outputStorage = StorageProps.Add<OutputStorage>(output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
+            machine.inputStorage = StorageProps.Add<InputStorage>(
+                input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
+            machine.outputStorage = StorageProps.Add<OutputStorage>(
+                output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
+            StandBefore(machine.inputStorage, 3, 3);
+            StandBefore(machine.outputStorage, 3, 3);
+            content.Add<NavBlocker>(blocker => (blocker.Center, blocker.Size) = (new(0.4f, 0, 0), new(5.2f, IroningBand.Depth)));
             machine.jumpPoint = content.Marker("Mouth", new(1.6f, 0.9f, 0.5f));
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
             (machine.spline, machine.transformCp) = (AddCurve(content, [band.Start, band.Iron, band.End]), band.Iron);
@@ -75,12 +81,15 @@ static class MachineProps
     /// <param name="turn">Of the table.</param>
     /// <param name="zone">Where it is bought.</param>
     /// <param name="parent">Where it goes.</param>
-    public static MetalBar AddRail(BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+    public static MetalBar AddRail(
+        BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         Add<MetalBar>(item, place, turn, (rail, content) =>
         {
             var entry = content.Marker("Entry", Vector3.Zero);
-            rail.inputStorage = StorageProps.Add<InputStorage>(entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
+            rail.inputStorage = StorageProps.Add<InputStorage>(
+                entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
             rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
+            StandBefore(rail.inputStorage, 2, 2);
             var points = new List<SceneObject>();
             foreach (var at in way)
             {
@@ -117,6 +126,16 @@ static class MachineProps
         var curve = content.Marker("Way", Vector3.Zero).Add<Spline>();
         curve.Points.AddRange(points);
         return curve;
+    }
+
+    /// <summary>Lets nobody walk through a table and moves its trigger to the floor before it, where workers can go.</summary>
+    static void StandBefore(Storage storage, int columns, int rows)
+    {
+        var (width, depth) = WorkTable.Size(columns, rows);
+        storage.Object.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+        var trigger = (BoxCollider)storage.trigger!;
+        trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
+        trigger.Size = trigger.Size with { Z = Reach * 2 };
     }
 
     static Vector2 Around(int columns, int rows)
