@@ -34,11 +34,11 @@ public sealed class AppVersionChecker : Component
     IEnumerator Check()
     {
         yield return Wait.Seconds(Delay);
-        Check(App.Version);
+        CompareVersions(App.Version);
     }
 
     /// <summary>The last newer version of the list gives the texts; the first hard or soft one decides whether there is a popup at all.</summary>
-    internal void Check(string installed)
+    void CompareVersions(string installed)
     {
         var versions = GameManager.configs.appVersions;
         bool isNewest = true;

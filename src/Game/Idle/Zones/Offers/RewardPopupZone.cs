@@ -70,10 +70,13 @@ public partial class RewardPopupZone : Component
     /// <summary>The popup is on its way out after a purchase: another click must not pay again.</summary>
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
 
+    /// <summary>The reward button takes tickets, so it needs no advertisement.</summary>
+    bool PaysWithTicketsOnly => GameManager.configs.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
+
     public void RewardButtonClick()
     {
         if (IsOver) return;
-        if (GameManager.configs.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _))
+        if (PaysWithTicketsOnly)
         {
             TicketButtonClicked();
             return;
@@ -114,7 +117,7 @@ public partial class RewardPopupZone : Component
     public void OnPopupWillShow()
     {
         _isRewardCollected1 = true;
-        HandleActivityIndicator(AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
+        HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
         UpdateCost();
     }
 
