@@ -45,8 +45,6 @@ static class Exhibits
         new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
         new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
         new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
-        new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
-        new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new CarryingBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("guide", "a new player who is led through the laundry by a line and arrows", () => GuideRoom.Open(hasLine: true), () => new GuideBot()),
         new("guide_camera", "the same, led by arrows and a camera that looks ahead", () => GuideRoom.Open(hasLine: false, ArrowOnboardingState.NewModel), () => new GuideBot()),
