@@ -1,7 +1,10 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
+using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 using Quenvar.Game;
@@ -36,6 +39,8 @@ static class Exhibits
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
+        new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
+            _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
@@ -50,6 +55,13 @@ static class Exhibits
         new("guide_camera", "the same, led by arrows and a camera that looks ahead", () => GuideRoom.Open(hasLine: false, ArrowOnboardingState.NewModel), () => new GuideBot()),
         new("guide_screen", "the same, led by an arrow on the screen", () => GuideRoom.Open(hasLine: true, ArrowOnboardingState.Sprite), () => new GuideBot()),
     ];
+
+    static void OpenOffer()
+    {
+        var offer = Scenes.FindFirst<RewardPopupZone>(inactive: true)!;
+        offer.Object.Active = true;
+        offer.popup.Show();
+    }
 
     static void ShowPrompt(int number)
     {

@@ -18,7 +18,7 @@ public sealed class StoreDialogs : IStoreStage
         {
             var layer = Looks.Layer("StoreDialog", Order).Object;
             Looks.Shade(layer);
-            var sheet = Looks.Panel(layer, "TRY IT OUT", Style.Green, Width, 860);
+            var sheet = Looks.Panel(layer, "TRY IT OUT", Style.Green, Width, 910);
             var body = sheet.Body.Object;
             Looks.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -60, Inner, 120);
             var price = Looks.Well(body).Place(Spot.Top, 0, -200, Inner, 120);

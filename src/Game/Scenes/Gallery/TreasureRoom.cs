@@ -52,7 +52,7 @@ public static class TreasureRoom
         Later.Game(0.5f, () =>
         {
             var counters = CurrencyUIController.Instance;
-            counters.SetCurrencyUI(CurrencyType.Money, false);
+            foreach (var other in (ReadOnlySpan<CurrencyType>)[CurrencyType.Money, CurrencyType.Diamond]) counters.SetCurrencyUI(other, false);
             counters.SetCurrencyUI(CurrencyType.CarpetMoney, true);
             counters.SetCurrencyUI(CurrencyType.CarWashMoney, true);
         });

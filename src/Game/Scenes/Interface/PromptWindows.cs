@@ -12,7 +12,7 @@ namespace Quenvar.Places;
 static class PromptWindows
 {
     const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
-    const string News = "There is a new version with more to wash, fold and iron. Your laundry moves along.";
+    const string News = "There is a new version with more to wash, fold and iron. Your laundry comes along.";
 
     public static AppVersionChecker CreateVersionChecker()
     {
@@ -66,7 +66,7 @@ static class PromptWindows
         }
         var show = Looks.Showcase(sheet.Body.Object, picture, 260);
         show.Ground.Place(Spot.Top, 0, -150, Inner, 300).Object.Active = picture is not null;
-        var text = Looks.Text(sheet.Body.Object, News, Style.Body, wraps: true).Place(Spot.Top, 0, -100 - shown, Inner - 40, 190);
+        var text = Looks.Text(sheet.Body.Object, News, Style.Body.At(38), wraps: true).Place(Spot.Top, 0, -100 - shown, Inner - 40, 190);
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
         {
