@@ -8,8 +8,6 @@ namespace Quenvar.Playthrough;
 /// <summary>A new player who goes where he is led and waits until his hands are full.</summary>
 sealed class GuideBot : Bot
 {
-    const float Arm = 1.1f;
-
     bool _isLoaded;
     int _goals;
     SceneObject? _goal;
@@ -27,7 +25,6 @@ sealed class GuideBot : Bot
         var hold = tutorial.stacker.CurrentStackState;
         _isLoaded = hold == StackStates.Full || (_isLoaded && hold != StackStates.Empty);
         if (hold != StackStates.Empty && !_isLoaded) return;
-        var player = GameManager.Instance.PlayerTransform;
-        if ((goal.Position - player.Position).Flat().Length() > Arm) Walk(hands, player, goal.Position);
+        Walk(hands, GameManager.Instance.PlayerTransform, goal.Position);
     }
 }

@@ -109,7 +109,7 @@ public class Zone : Component
 
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)
     {
-        interactor = other.FindInParents<IZoneInteractor>();
+        interactor = other.Find<IZoneInteractor>();
         return interactor.IsAlive();
     }
 

@@ -1,5 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 using ZandrelSDK;
@@ -9,8 +10,6 @@ namespace _Game.Scripts;
 // Events with a fixed order of words: where, what, how, for what, and with which result.
 public sealed partial class AnalyticsManager
 {
-    const int FirstAttribution = 2, LastAttribution = 74;
-
     /// <summary>Shortens ids for the analytics suite, in this order.</summary>
     static readonly (string From, string To)[] IdAbbreviations =
     [
@@ -79,10 +78,10 @@ public sealed partial class AnalyticsManager
         EventOutcome? outcome = null) =>
         SendEvent(eventCategory, id, unlockType, costType, level, outcome is null ? null : $"{outcome}".ToLowerInvariant(), includeRevenue);
 
-    /// <summary>Tells the attribution service that a milestone was reached.</summary>
+    /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
     public void SendAdjustEvents(int number)
     {
-        if (number is >= FirstAttribution and <= LastAttribution && Zandrel.AdjustAdapter.IsAlive())
-            Zandrel.AdjustAdapter.TrackEvent($"step{number:00}");
+        string token = AdjustHelper.GetToken(number);
+        if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
     }
 }

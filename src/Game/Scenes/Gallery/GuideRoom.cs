@@ -18,19 +18,17 @@ public static class GuideRoom
 {
     const int Columns = 15, Rows = 14, Garments = 12;
 
-    /// <summary>Starts the whole game with this room in the laundry's place, until the action returned is called.</summary>
+    /// <summary>Starts the whole game with this room in the laundry's place.</summary>
     /// <param name="hasLine">A line on the floor leads the player, instead of a camera that takes the controls away.</param>
     /// <param name="arrows">Which kind hovers over the goals.</param>
-    public static Action Open(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardingState.Default)
+    public static void Open(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardingState.Default)
     {
-        var laundry = SceneList.All[SceneList.Laundry];
         SceneList.All[SceneList.Laundry] = ("Guide", _ =>
         {
             (GameManager.configs.useArrowOnboarding, GameManager.configs.ArrowOnboardingState) = (hasLine, arrows);
             return Build();
         });
         GameProgram.Start();
-        return () => SceneList.All[SceneList.Laundry] = laundry;
     }
 
     static IEnumerable<float> Build()
@@ -42,6 +40,7 @@ public static class GuideRoom
         });
         yield return 0.3f;
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(0, 0, 4), 180);
+        Scenes.Destroy(machine.Object.ChildNamed("Upgrade")); // nothing is for sale here
         var rail = MachineProps.AddRail(Buildings.Rail, new(6.6f, 0, 0.6f), [new(6.6f, 0, 0.6f), new(6.6f, 0, -3), new(5.6f, 0, -4.4f), new(1.4f, 0, -4.4f)], [0.6f, 4.6f, 8], turn: 180);
         var basket = Put("Basket", new(-4.8f, 0, -0.6f), LaundryBasket.Build, Currencies.DirtyCloth);
         var shelf = Put("Shelf", new(-0.6f, 0, -4.8f), PickUpShelf.Build, Currencies.CleanCloth);
@@ -66,7 +65,8 @@ public static class GuideRoom
         Scenes.Create(name, build: made =>
         {
             (made.LocalPosition, made.LocalEulerAngles) = (at, new(0, 180, 0));
-            storage = StorageProps.Add<OutputStorage>(made, build(made), currency, 60, new(3, 3));
+            storage = StorageProps.Add<OutputStorage>(made, build(made), currency, 60, new(3, 1.6f), it => it.trigger!.Object.LocalPosition = new(0, 0, 1.8f));
+            made.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 2));
         });
         return storage;
     }
