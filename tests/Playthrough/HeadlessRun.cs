@@ -11,7 +11,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class HeadlessRun(Exhibit exhibit, Options options)
 {
-    const int Pictures = 8, Pauses = 10, PauseMilliseconds = 150;
+    const int Pictures = 8, Pauses = 6;
     const float Frame = 1 / 60f;
 
     public int Play()
@@ -25,7 +25,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         var (time, bytes) = (TimeSpan.Zero, 0L);
         for (int frame = 1; frame <= frames; frame++)
         {
-            if (frame <= first && frame * Pauses / first > (frame - 1) * Pauses / first) Thread.Sleep(PauseMilliseconds); // then the runtime compiles anew what runs often
+            if (frame <= first && frame * Pauses / first > (frame - 1) * Pauses / first) LetCompile();
             bot.Play(world);
             var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
             world.Step();
@@ -38,6 +38,19 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         figures.Add("speed", Frame * 1000 / mean);
         return figures.Print(bot);
     }
+
+    /// <summary>The runtime compiles anew what runs often, but only while there is nothing new.</summary>
+    static void LetCompile()
+    {
+        long before;
+        do
+        {
+            before = JitInfo.GetCompiledMethodCount();
+            Thread.Sleep(250);
+        }
+        while (JitInfo.GetCompiledMethodCount() > before);
+    }
+
     /// <summary>A clock that stands still while this thread compiles.</summary>
     static TimeSpan Now() => Stopwatch.GetElapsedTime(0) - JitInfo.GetCompilationTime(currentThread: true);
 }
