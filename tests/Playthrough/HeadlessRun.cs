@@ -11,7 +11,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class HeadlessRun(Exhibit exhibit, Options options)
 {
-    const int Pictures = 8, Pauses = 6;
+    const int Pictures = 8, Pauses = 3;
     const float Frame = 1 / 60f;
 
     public int Play()
