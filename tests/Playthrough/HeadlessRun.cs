@@ -11,7 +11,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class HeadlessRun(Exhibit exhibit, Options options)
 {
-    const int Pictures = 8, Pauses = 3;
+    const int Pictures = 8, Pauses = 6;
     const float Frame = 1 / 60f;
 
     public int Play()
@@ -25,7 +25,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         var (time, bytes) = (TimeSpan.Zero, 0L);
         for (int frame = 1; frame <= frames; frame++)
         {
-            if (frame <= first && frame * Pauses / first > (frame - 1) * Pauses / first) LetCompile();
+            if (frame < first && frame % (first / Pauses + 1) == 0) LetCompile();
             bot.Play(world);
             var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
             world.Step();
