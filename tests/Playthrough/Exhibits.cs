@@ -22,6 +22,8 @@ static class Exhibits
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
+        new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
+        new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new Onlooker()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);

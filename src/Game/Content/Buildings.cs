@@ -20,7 +20,7 @@ public static class Buildings
         Basket = Add("basket", "Basket", CostType.Free, Icons.Cloth, input: 60, output: 60),
         WashingMachine = Machine("washing_machine", CostType.Free, seconds: 1.5f),
         Rail = Add("rail", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
-        CashDesk = Add("cash_desk", "Cash desk", CostType.Free, Icons.Cashier, input: 90, output: Endless),
+        CashDesk = Add("cash_desk", "Cash desk", CostType.Free, Icons.Cashier, input: 90, output: Endless, pays: 2),
         Rail2 = Add("rail_2", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
         StaffRoom = Add("staff_room", "HR", CostType.Currency, Icons.Washerman),
         LockerRoom = Add("locker_room", "Lockers", CostType.Currency, Icons.Runner),
@@ -45,13 +45,15 @@ public static class Buildings
     static BuildingItem Machine(string id, CostType costType = CostType.Currency, float seconds = 2)
     {
         var machine = Add(id, "Washing machine", costType, Icons.Washer, input: 10, output: 20);
-        (machine.buildingType, machine.produceDuration) = (BuildingType.Producer, seconds);
+        (machine.buildingType, machine.produceDuration) = (BuildingType.Crafter, seconds);
+        machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
         return machine;
     }
 
-    static BuildingItem Add(string id, string title, CostType costType, Picture icon, int input = 5, int output = 5) => ById[id] = new()
+    static BuildingItem Add(string id, string title, CostType costType, Picture icon, int input = 5, int output = 5, int pays = 0) => ById[id] = new()
     {
         id = id, eventID = id, title = title, icon = icon, inputCapacity = input, outputCapacity = output,
+        produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = Currencies.Money, amount = pays },
         cost = new() { costType = costType, currency = Currencies.Money },
     };
 }

@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
@@ -18,9 +19,9 @@ public static class Characters
     };
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", 160),
-        WorkerShoe = Worker("worker_shoe", "Shoes", 200),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, WorkerClean);
+        WorkerClean = Worker("worker_clean", "Clean clothes", 160, AIBrainType.Worker),
+        WorkerShoe = Worker("worker_shoe", "Shoes", 200, AIBrainType.ShoeWorker),
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, AIBrainType.Worker, WorkerClean);
 
     public static readonly WorkerItem Customer = new()
     {
@@ -37,10 +38,11 @@ public static class Characters
     /// <param name="id">Key in saves and configuration.</param>
     /// <param name="title">What it carries.</param>
     /// <param name="price">Of the first hire; each further one costs as much more.</param>
+    /// <param name="role">What it is hired for.</param>
     /// <param name="mutual">Kinds that rise with it.</param>
-    static WorkerItem Worker(string id, string title, int price, params CharacterItem[] mutual) => new()
+    static WorkerItem Worker(string id, string title, int price, AIBrainType role, params CharacterItem[] mutual) => new()
     {
-        id = id, title = title, icon = Icons.Washerman, collectCapacity = 3, movementSpeed = 3.5f, stackDuration = 0.5f, acceleration = 15,
+        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 3, movementSpeed = 3.5f, stackDuration = 0.5f, acceleration = 15,
         cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],
     };
 

@@ -22,7 +22,9 @@ public static class Pieces
     {
         var cloth = piece.Add<ClothController>();
         GarmentLook.Fill(cloth);
-        foreach (var garment in cloth.clothes) garment.ChangeClothType(type, openParticle: false);
-        return piece.Add<ResourceItem>(item => (item.currency, item.useCustomItemSize, item.itemSize) = (currency, true, new(0.5f, 0.1f, 0.4f)));
+        foreach (var model in cloth.clothes) model.ChangeClothType(type, openParticle: false);
+        var follower = piece.Add<SplineFollower>(it => (it.Enabled, it.Turns) = (false, false));
+        return piece.Add<ResourceItem>(item =>
+            (item.currency, item.splineController, item.useCustomItemSize, item.itemSize) = (currency, follower, true, new(0.5f, 0.1f, 0.4f)));
     }
 }

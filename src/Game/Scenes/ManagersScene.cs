@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -20,6 +21,8 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
+        Add<AdsManager>();
+        Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
         Add<LookAtManager>();

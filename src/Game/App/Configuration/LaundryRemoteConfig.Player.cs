@@ -23,6 +23,8 @@ public partial class LaundryRemoteConfig
     /// <summary>Factor on speed while riding the broom.</summary>
     [JsonPropertyName("broom_speed_factor")] public float broomSpeedFactor = 1.5f;
 
+    [JsonPropertyName("broom_using_duration")] public float broomUsingDuration = 120;
+
     /// <summary>Factor on speed while riding the flying carpet.</summary>
     [JsonPropertyName("carpet_speed_factor")] public float carpetSpeedFactor = 1.5f;
 

@@ -10,7 +10,6 @@ public partial class LaundryRemoteConfig
     [JsonPropertyName("shoe_volume")] public int shoeVolume = 5;
     [JsonPropertyName("shoe_vip_customer_earn_value")] public float shoeVipCustomerEarnValue = 500;
     [JsonPropertyName("has_shoe_expand")] public bool hasShoeExpand = true;
-    [JsonPropertyName("broom_using_duration")] public float broomUsingDuration = 120;
     [JsonPropertyName("has_afk_control")] public bool hasAfkControl = true;
     [JsonPropertyName("afk_time_duration")] public int afkTimeDuration = 1;
     [JsonPropertyName("noAdsButtonPositionIsTop")] public bool noAdsButtonPositionIsTop;

@@ -85,6 +85,7 @@ public sealed class Initialize : Component
 
     void OnFirstMapLoaded(SceneType sceneType)
     {
+        ExecuteMethodWithCatch(GameManager.Instance.PlayerCharacter.CharacterSwitcher.ResolveDependencies);
         SceneManager.AddLoaded(sceneType);
         onFirstMapLoaded.Raise(sceneType);
         Scenes.Destroy(splash);

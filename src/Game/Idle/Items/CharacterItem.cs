@@ -1,3 +1,7 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using Quenvar.Engine;
+
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>A kind of character, with what it can do before any upgrade.</summary>
@@ -12,6 +16,9 @@ public abstract class CharacterItem : IdleItem
 
     /// <summary>Kinds that share this kind's upgrades. It goes one way.</summary>
     public List<CharacterItem> mutualItems = [];
+
+    /// <summary>How one of this kind is made, if more than one can come.</summary>
+    public Template<Character>? characterTemplate;
 
     /// <summary>Price of a hire.</summary>
     public Cost cost;
@@ -29,6 +36,9 @@ public sealed class PlayerItem : CharacterItem
 /// <summary>Everybody who finds the way alone: workers and customers.</summary>
 public sealed class WorkerItem : CharacterItem
 {
+    /// <summary>What it is hired for.</summary>
+    public AIBrainType role = AIBrainType.Worker;
+
     public float acceleration = 5;
 
     /// <summary>Degrees a second.</summary>

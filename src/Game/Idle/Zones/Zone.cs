@@ -109,7 +109,7 @@ public class Zone : Component
 
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)
     {
-        interactor = other.Find<IZoneInteractor>();
+        interactor = other.FindInParents<IZoneInteractor>();
         return interactor.IsAlive();
     }
 

@@ -50,7 +50,8 @@ static class StorageProps
         image.Rect.Size = new(30);
     }));
 
-    static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
+    /// <summary>Says that there is no more room.</summary>
+    public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
         var panel = sign.Add<WorldPanel>(it => (it.IsBillboard, it.Size) = (true, new(160, 60)));
         Looks.Text(panel.Content, "MAX", Style.OnWorld.At(52)).Fill();

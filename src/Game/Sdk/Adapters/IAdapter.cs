@@ -54,7 +54,15 @@ public interface IIAPAdapter : IAdapter
 }
 
 /// <summary>Advertisements.</summary>
-public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>;
+public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
+{
+    event Action? OnRewardedAdReady;
+
+    bool IsRewardedAdReady { get; }
+
+    /// <summary>Answers once: true when the reward was earned.</summary>
+    void ShowRewardedAd(Action<bool> onComplete);
+}
 
 /// <summary>Attribution.</summary>
 public interface IAdjustAdapter : IAdapter

@@ -9,6 +9,12 @@ public sealed class DummyPlayer : Component
 
     public void SetPlayerBrain() => PlayerBrain = Find<PlayerBrain>()!;
 
+    public void ResolveDependencies()
+    {
+        PlayerBrain.ResolveDependencies();
+        if (PlayerBrain.Stacker is var stacker && stacker.IsAlive()) stacker.ResolveDependencies();
+    }
+
     public void OnDespawn()
     {
         PlayerBrain.OnDespawn();

@@ -19,6 +19,7 @@ public sealed class PlayerHandler : Component
     PlayerCharacter _playerCharacter = null!;
     PlayerMovement _playerMovement = null!;
 
+    /// <summary>Another brain steers the body.</summary>
     public event Action? OnPlayerSwitch;
 
     public DummyPlayer ActivePlayer { get; private set; } = null!;
@@ -41,8 +42,9 @@ public sealed class PlayerHandler : Component
         _playerMovement = FindInChildren<PlayerMovement>(inactive: true)!;
         _playerMovement.ResolveDependencies();
         _playerCharacter.ResolveDependencies(this);
-        foreach (var (player, _) in players) player.PlayerBrain.ResolveDependencies();
+        foreach (var (player, _) in players) player.ResolveDependencies();
         (SceneType, ActivePlayer) = (SceneType.Laundry, players[0].player);
+        foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(inactive: true)) animator.Resolve(this);
     }
 
     public void Initialize()
@@ -77,7 +79,7 @@ public sealed class PlayerHandler : Component
 
     void ActivateRelevantPlayer(SceneType loaded)
     {
-        _playerCharacter.Object.SetParent(HolderOf(loaded).Object);
+        _playerCharacter.Object.SetParent(HolderOf(loaded).Object, keepWorldPose: false);
         Switch(loaded);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
@@ -9,7 +10,7 @@ namespace _Game.Scripts;
 /// Walks the player's body by the stick, as the camera sees directions. Runs every frame between activation and deactivation by the
 /// brain in charge. Any deflection walks at full speed.
 /// </summary>
-public sealed class PlayerMovement : Component, IZoneInteractor
+public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter
 {
     /// <summary>Below this the stick counts as released.</summary>
     const float Released = 0.1f;
@@ -21,9 +22,9 @@ public sealed class PlayerMovement : Component, IZoneInteractor
     float _speed;
 
     /// <summary>Every frame, also with nothing while the body stands.</summary>
-    public event Action<Vector3>? OnMovementTick;
+    public Action<Vector3>? OnMovementTick { get; set; }
 
-    public event Action<float>? OnSpeedChange;
+    public Action<float>? OnSpeedChange { get; set; }
 
     /// <summary>Direction times speed in this frame.</summary>
     public Vector3 AppliedMovementVector { get; private set; }
@@ -36,7 +37,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor
     public bool IsSnappable { get; private set; } = true;
 
     /// <summary>How fast the running looks.</summary>
-    public float AnimationSpeed { get; private set; } = 1;
+    public float AnimationSpeed { get; set; } = 1;
 
     public void ResolveDependencies()
     {

@@ -3,7 +3,19 @@ namespace _Game.Scripts;
 /// <summary>Steers the player on the map.</summary>
 public sealed class MapPlayerBrain : PlayerBrain
 {
+    const float StepPace = 2.2f;
+
     public float mapSpeed = 11.5f;
 
     public override float ForwardSpeed => mapSpeed;
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        playerMovement.SetAnimationSpeed(StepPace);
+    }
+
+    public override void ChangeSpeed() => playerMovement.SetSpeed(ForwardSpeed);
+
+    protected override void OnFrame() => InvokeTick();
 }

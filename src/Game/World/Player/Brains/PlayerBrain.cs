@@ -1,3 +1,7 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -7,25 +11,121 @@ namespace _Game.Scripts;
 /// How the player's body behaves in one kind of scene. Created with the managers; the scene's controller spawns it, the player handler
 /// despawns it when the scene is left.
 /// </summary>
-public abstract class PlayerBrain : Component
+public abstract partial class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 {
+    /// <summary>Factors on the speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
+    public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
+
+    /// <summary>Units a second before those factors.</summary>
+    public float forwardSpeed = 6;
+
+    /// <summary>From the configuration.</summary>
+    public float movementSpeedFactor = 1;
+
+    /// <summary>The player's kind.</summary>
+    public CharacterItem characterItem = null!;
+
+    /// <summary>Follows the feet, if the configuration wants it and nothing is ridden.</summary>
+    public SceneObject? trails;
+
+    /// <summary>Shown during a boost.</summary>
+    public SceneObject? speedTrail;
+
+    /// <summary>Shows what is ridden.</summary>
+    public CharacterRideableSystem? characterRideableSystem;
+
+    public Rideable? currentRideable;
+
+    /// <summary>Factor on the speed, 1 on foot.</summary>
+    public float rideableSpeedBoost = 1;
+
+    /// <summary>Any ride has ended.</summary>
+    public static System.Action? onRideableBroke;
+
+    /// <summary>A ride of this kind has ended.</summary>
+    public static Action<RewardOfferType>? onRideableFinished;
+
     protected PlayerMovement playerMovement = null!;
+    protected CharacterSwitcher characterSwitcher = null!;
+    IPlayerStacker? _playerStacker;
 
+    static PlayerBrain() => Statics.OnReset(() => (onRideableBroke, onRideableFinished) = (null, null));
+
+    /// <summary>Every frame, for kinds that lend theirs.</summary>
+    public event System.Action? OnTick;
+
+    public SceneObject Transform => Object;
     public bool IsMoving => playerMovement.IsMoving;
+    public override PlayerCharacter Character => GameManager.Instance.PlayerCharacter;
 
-    public abstract float ForwardSpeed { get; }
+    public override Action<Vector3>? OnMovementTick
+    {
+        get => playerMovement.OnMovementTick;
+        set => playerMovement.OnMovementTick = value;
+    }
 
-    public virtual void ResolveDependencies() => playerMovement = GameManager.Instance.PlayerMovement;
+    public virtual float ForwardSpeed => 6;
+
+    /// <summary>The player handler wires all brains, in its own order.</summary>
+    protected override void OnCreate() { }
+
+    public override void ResolveDependencies()
+    {
+        _playerStacker = (IPlayerStacker?)Stacker;
+        playerMovement = GameManager.Instance.PlayerMovement;
+        characterSwitcher = Character.CharacterSwitcher;
+        movementSpeedFactor = GameManager.configs.playerMoveSpeedFactor;
+        ShowTrails(true);
+    }
 
     public virtual void OnSpawn()
     {
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+        CharacterSwitcher.OnCharacterSwitched += UpdateAnimator;
+        if (_playerStacker.IsAlive()) _playerStacker.OnSpawn();
         ChangeSpeed();
         InputManager.Instance.SetJoystickActive(true, InstanceId);
         playerMovement.ActivateMovement();
+        playerMovement.SetSpeed(ForwardSpeed);
     }
 
-    public virtual void OnDespawn() => playerMovement.DeactivateMovement();
+    public virtual void OnDespawn()
+    {
+        if (_playerStacker.IsAlive()) _playerStacker.OnDespawn();
+        playerMovement.DeactivateMovement();
+        magnitude = 0;
+        IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
+        CharacterSwitcher.OnCharacterSwitched -= UpdateAnimator;
+    }
 
     /// <summary>Works the speed out anew and hands it to the movement.</summary>
-    public virtual void ChangeSpeed() => playerMovement.SetSpeed(ForwardSpeed);
+    public abstract void ChangeSpeed();
+
+    /// <summary>The body wears another skin.</summary>
+    public virtual void UpdateAnimator(SkinTypes skin)
+    {
+        TakeAnimator();
+        ChangeSpeed();
+    }
+
+    protected void TakeAnimator()
+    {
+        CharacterAnimatorController = characterSwitcher.CharacterAnimatorController;
+        onCharacterAnimatorChanged.Raise();
+    }
+
+    /// <summary>The body pushes or lets through.</summary>
+    public void SetCollider(bool isTrigger) => Character.collider.IsTrigger = isTrigger;
+
+    protected void InvokeTick() => OnTick.Raise();
+
+    protected void ShowTrails(bool isShown)
+    {
+        if (trails) trails.Active = isShown && GameManager.configs.hasPlayerTrails;
+    }
+
+    void OnCharacterLevelUpgrade(CharacterItem item)
+    {
+        if (item.id == characterItem.id) ChangeSpeed();
+    }
 }

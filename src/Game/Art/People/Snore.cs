@@ -1,0 +1,31 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Letters that rise from somebody asleep. Moves them every frame while it is shown and seen.</summary>
+public sealed class Snore : Component
+{
+    const int Letters = 3;
+    const float Period = 2.4f, Rise = 130, Sway = 22, Size = 64;
+
+    readonly UiText[] _letters = new UiText[Letters];
+
+    public static SceneObject Build(SceneObject head) => Scenes.CreateInactive("Snore", head, made =>
+    {
+        var snore = made.Add<Snore>();
+        var panel = made.Add<WorldPanel>(it => (it.IsBillboard, it.Size) = (true, new(120, 200)));
+        for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(panel.Content, "z", Style.OnWorld.At(Size)).Place(Spot.Bottom, 0, 0, 80, 80);
+    });
+
+    protected override void OnFrame()
+    {
+        if (!Sight.Has(Position)) return;
+        for (int i = 0; i < Letters; i++)
+        {
+            float at = ((float)Clock.GameTime / Period + (float)i / Letters) % 1;
+            var rect = _letters[i].Rect;
+            rect.AnchoredPosition = new(20 + at * 30 + MathF.Sin(at * 7) * Sway, at * Rise);
+            rect.Scale = new(0.4f + MathF.Sin(at * MathF.PI) * 0.7f);
+        }
+    }
+}

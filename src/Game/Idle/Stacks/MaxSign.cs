@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Shows and hides the MAX marker above a stack, each after a delay. It may be asked in every frame: a wish that already waits goes on
+/// waiting, and the opposite one takes its place.
+/// </summary>
+sealed class MaxSign(Component owner, ItemColumn column)
+{
+    const float PopSeconds = 0.25f;
+
+    Routine? _change;
+    Vector3 _scale;
+    bool _isWanted;
+
+    public void Show(SceneObject? marker, float height, float delay) => Ask(true, marker, height, delay);
+
+    public void Hide(SceneObject? marker, float delay) => Ask(false, marker, 0, delay);
+
+    void Ask(bool isWanted, SceneObject? marker, float height, float delay)
+    {
+        if (!marker) return;
+        bool waits = _change is { IsOver: false };
+        if ((waits ? _isWanted : marker.Active) == isWanted) return;
+        if (waits) _change!.Stop();
+        _isWanted = isWanted;
+        if (marker.Active != isWanted && owner.Object.ActiveInScene) _change = owner.StartRoutine(Change(marker, height, delay));
+    }
+
+    IEnumerator Change(SceneObject marker, float height, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        if (!marker) yield break;
+        if (_scale == default) _scale = marker.LocalScale;
+        marker.Active = _isWanted;
+        if (!_isWanted) yield break;
+        if (column.Items.Count > 0) marker.Position = column.TopPosition + new Vector3(0, height, 0);
+        Tweens.Kill(marker);
+        marker.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,72 @@
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// What the player carries in one business. Lives below that business's brain, which tells it when the player comes and goes; the items
+/// hang on his body meanwhile. What he wears makes it larger and faster.
+/// </summary>
+public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
+{
+    const float LowestPitch = 0.5f, HighestPitch = 3, Amplitude = 0.25f, Frequency = 0.25f;
+
+    /// <summary>Its clip is heard at each item, the higher the fuller the hands.</summary>
+    public SoundSource stackSound = null!;
+
+    public PlayerCharacter playerCharacter = null!;
+
+    /// <summary>The wardrobe has nothing to say before.</summary>
+    protected bool isInitialized;
+
+    protected WardrobeItemProperties totalWardrobeItemProperties = new();
+
+    public override Character Character => playerCharacter;
+
+    /// <summary>Where his items are to hang.</summary>
+    protected abstract SceneType Business { get; }
+
+    public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
+    {
+        character = playerCharacter;
+        if (!isInitialized && InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated += OnWardrobeItemsUpdated;
+        isInitialized = true;
+        base.InitFields(initialMinCapacity, initialMaxCapacity);
+    }
+
+    public virtual void OnSpawn() => SetStackerRoot();
+
+    public virtual void OnDespawn() => rootTransform.SetParent(Object);
+
+    public override void ChangeCollectSpeed() => StackDuration = BaseDuration / (1 + (totalWardrobeItemProperties.extraStackSpeed ?? 0) / 100);
+
+    public override void PlayFeedbacks()
+    {
+        if (PersistManager.Instance.SoundsEnabled)
+        {
+            stackSound.Pitch = ((float)allResItems.Count).Map(0, CollectCapacity, LowestPitch, HighestPitch);
+            stackSound.PlayOneShot(stackSound.Clip);
+        }
+        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
+
+    protected void SetStackerRoot() => GameManager.Instance.PlayerCharacter.Find<StackerRootController>()!.Hang(rootTransform, Business);
+
+    /// <summary>His animator listens to the stack by itself.</summary>
+    protected override void ShowCarrying() { }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated -= OnWardrobeItemsUpdated;
+    }
+
+    void OnWardrobeItemsUpdated(WardrobeItemProperties totals)
+    {
+        totalWardrobeItemProperties = totals;
+        ChangeStack();
+    }
+}

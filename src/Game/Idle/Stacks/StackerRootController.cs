@@ -1,0 +1,67 @@
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Where a load hangs on one ride.</summary>
+public sealed record RewardedRootContainer(RideableRewardedType rewardedType, SceneObject root);
+
+/// <summary>Where it hangs in one skin.</summary>
+public sealed record SkinRootContainer(SkinTypes skinType, params RewardedRootContainer[] rewardedRoots);
+
+/// <summary>Where it hangs in one business.</summary>
+public sealed record SceneRootContainer(SceneType sceneType, params SkinRootContainer[] skinRoots);
+
+/// <summary>
+/// Keeps the root of all that the player carries in the right place on his body, whatever he wears and rides. The body wires it; whoever
+/// changes business, skin or ride sets that here and then calls <see cref="UpdateRoot"/>.
+/// </summary>
+public sealed class StackerRootController : Component
+{
+    /// <summary>Everything the player carries hangs below it.</summary>
+    public SceneObject mainStackRoot = null!;
+
+    /// <summary>What has no place of its own takes that of the laundry, the main character or somebody on foot.</summary>
+    public SceneRootContainer[] rootContainers = [];
+
+    public SceneType activeSceneType;
+    public SkinTypes activeSkinType = SkinTypes.MainCharacter;
+    public RideableRewardedType rideableRewardedType;
+
+    readonly Dictionary<(SceneType, SkinTypes, RideableRewardedType), SceneObject> _roots = [];
+
+    public SceneObject StackRoot => mainStackRoot;
+
+    public void Initialize()
+    {
+        _roots.Clear();
+        foreach (var scene in rootContainers)
+            foreach (var skin in scene.skinRoots)
+                foreach (var ride in skin.rewardedRoots)
+                    if (!_roots.TryAdd((scene.sceneType, skin.skinType, ride.rewardedType), ride.root))
+                        Log.Error($"Two stack roots for {scene.sceneType}, {skin.skinType}, {ride.rewardedType}");
+    }
+
+    /// <summary>The load of another business comes into the player's hands.</summary>
+    public void Hang(SceneObject load, SceneType business)
+    {
+        load.SetParent(mainStackRoot, keepWorldPose: false);
+        activeSceneType = business;
+        UpdateRoot();
+    }
+
+    public void UpdateRoot()
+    {
+        var scene = Has(activeSceneType) ? activeSceneType : SceneType.Laundry;
+        var skin = Has(scene, activeSkinType) ? activeSkinType : SkinTypes.MainCharacter;
+        if (!_roots.TryGetValue((scene, skin, rideableRewardedType), out var root)) root = _roots[(scene, skin, RideableRewardedType.None)];
+        mainStackRoot.SetParent(root, keepWorldPose: false);
+    }
+
+    bool Has(SceneType scene, SkinTypes? skin = null)
+    {
+        foreach (var (key, _) in _roots)
+            if (key.Item1 == scene && (skin is null || key.Item2 == skin)) return true;
+        return false;
+    }
+}

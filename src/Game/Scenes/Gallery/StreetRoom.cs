@@ -1,0 +1,142 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Game;
+using Quenvar.Places;
+
+namespace Quenvar.Gallery;
+
+/// <summary>
+/// Customers on their road with the queue at the desk, one machine and workers who keep the clothes going. Stands in for the laundry in a
+/// whole game, so that the player is there, too.
+/// </summary>
+public static class StreetRoom
+{
+    const int Columns = 14, Rows = 16, Places = 8, Load = 60;
+    const float Gap = 1.2f, BeforeStop = 3;
+
+    static readonly Vector3 Basket = new(-4.8f, 0, 1), Desk = new(3.4f, 0, 2.6f), FirstPlace = new(3.4f, 0, 1);
+
+    /// <summary>Starts the whole game with this room in the laundry's place.</summary>
+    public static void Open()
+    {
+        SceneList.All[SceneList.Laundry] = ("Street", Build);
+        GameProgram.Start();
+    }
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        Scenes.Create("Floor", build: floor =>
+        {
+            floor.Add<NavFloor>(area => area.Size = new(Columns * Grounds.Tile, Rows * Grounds.Tile));
+            Grounds.Tiles(floor, -Columns * Grounds.Tile / 2, -Rows * Grounds.Tile / 2, Columns, Rows, (_, _) => 0xFBE9D2);
+        });
+        PeopleProps.TeachWorkers();
+        var (basketInput, basket) = AddBasket();
+        var (shelfInput, shelf) = AddShelf();
+        yield return 0.3f;
+        var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(-0.6f, 0, 6), 180);
+        machine.inputStorage.NotForCustomers();
+        machine.outputStorage.NotForCustomers();
+        yield return 0.6f;
+        var queue = AddQueue(basketInput, shelf);
+        AddRoad(queue);
+        Scenes.Create("LaundryManager", build: made => made.Add<LaundryManager>(it =>
+            it.roomController = made.Add<RoomController>(rooms => rooms.rooms =
+                [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
+        AddWorkers();
+        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
+        {
+            (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
+            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+        }));
+        yield return 1;
+    }
+
+    static (CheckOutInputStorage, CheckOutOutputStorage) AddBasket()
+    {
+        var place = Scenes.Create("Basket", build: made =>
+        {
+            made.LocalPosition = Basket;
+            made.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 2.2f));
+        });
+        var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Load,
+            givers: (new(0, 0, -1.9f), new(2, 1.4f)), takers: (new(1.9f, 0, 0.3f), new(1.4f, 2.4f)));
+        basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
+        basket.Output.NotForCustomers();
+        return basket;
+    }
+
+    static (CheckOutInputStorage, CheckOutOutputStorage) AddShelf()
+    {
+        var place = Scenes.Create("Shelf", build: made =>
+        {
+            (made.LocalPosition, made.LocalEulerAngles) = (new(5.4f, 0, 1), new(0, -90, 0));
+            made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
+        });
+        var shelf = CounterProps.Add(place, PickUpShelf.Build(place), Currencies.CleanCloth, 90,
+            givers: (new(2.2f, 0, 0), new(1.2f, 2)), takers: (new(0, 0, 1.7f), new(0.8f, 1.4f)));
+        shelf.Input.NotForCustomers();
+        shelf.Output.isCashDesk = true;
+        return shelf;
+    }
+
+    static CustomerManager AddQueue(Storage basket, Storage shelf)
+    {
+        var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(0.4f, 0, 2)));
+        var desk = MachineProps.AddCashDesk(Desk, pile, 180);
+        CustomerManager? queue = null;
+        Scenes.Create("Queue", build: made =>
+        {
+            made.Position = FirstPlace;
+            var row = Scenes.Create("Row", made);
+            for (int i = 0; i < Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * Gap));
+            queue = made.Add<CustomerManager>(it =>
+            {
+                (it.cashDeskTransformsParent, it.lastPoint, it.lookAtTarget) = (row, made.Marker("Exit", new(3.4f, 0, -10)), desk.Object);
+                (it.cashDesk, it.getPayment, it.playCashierSound) = (desk, true, true);
+                (it.showTooManyCustomersWithCamera, it.usePointMark) = (false, false);
+                (it.customerTemplate, it.cleanItem, it.basket) = (PeopleProps.Customer, Currencies.CleanCloth, basket);
+            });
+        });
+        return queue!;
+    }
+
+    static void AddRoad(CustomerManager queue)
+    {
+        CustomerRoad2? road = null;
+        SceneObject? stop = null;
+        Scenes.Create("Road", build: made =>
+        {
+            var way = made.Add<Spline>();
+            foreach (var point in new Vector3[] { new(-7.5f, 0, -9), new(-5, 0, -6.5f), new(-4.8f, 0, -3.5f), new(-4.8f, 0, -0.9f) })
+                way.Points.Add(stop = made.Marker("Point", point));
+            road = made.Add<CustomerRoad2>(it => (it.isSpawner, it.customerTemplate, it.customerManager, it.firstSpawnPos) =
+                (true, PeopleProps.Customer, queue, way.Length - BeforeStop));
+        });
+        Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
+            (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (Gap, [road!], [stop!])));
+    }
+
+    static void AddWorkers()
+    {
+        foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
+            if (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count == 0) IdleInventory.GetNewCharacter(kind);
+        Scenes.Create("Workers", build: made =>
+        {
+            var manager = made.Add<WorkerManager>(it => it.laundrySpawnPoints = [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))]);
+            made.Add<ObjectEventListener>(listener =>
+            {
+                listener.gameEvent = IdleInventory.Instance.events.onCharacterBuy;
+                listener.eventResponse.Add(manager.OnCharacterBuy);
+            });
+        });
+    }
+}

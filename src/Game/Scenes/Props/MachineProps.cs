@@ -1,0 +1,117 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Utilities;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
+static class MachineProps
+{
+    const float Reach = 0.7f;
+
+    /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
+    /// <param name="item">From the table of buildings.</param>
+    /// <param name="place">On the floor.</param>
+    /// <param name="turn">In degrees.</param>
+    /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
+    /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
+    /// <param name="parent">Where it goes.</param>
+    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
+        where T : Building, new()
+    {
+        T building = null!;
+        Scenes.Create(item.title, parent, made =>
+        {
+            (made.LocalPosition, made.LocalEulerAngles) = (place, new(0, turn, 0));
+            made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
+            made.Add<DefaultOpener>();
+            building = made.Add<T>(it =>
+            {
+                (it.buildingItem, it.isAvailable, it.isUnlocked) = (item, zone is null, zone is null);
+                var content = made.Marker("Content", Vector3.Zero);
+                it.buildingObjects = [new() { openObjects = [content] }];
+                if (zone is { } at)
+                {
+                    it.dropZone = ZoneProps.AddBuyZone(made, at);
+                    it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
+                }
+                build(it, content);
+            });
+        });
+        return building;
+    }
+
+    /// <summary>A washing machine and its ironing band between two tables, all facing +z. Garments go from +x to -x.</summary>
+    public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        Add<WashMachine>(item, place, turn, (machine, content) =>
+        {
+            var washer = WasherLook.Build(content.Marker("Washer", new(1.6f, 0, 0)));
+            var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
+            var (input, output) = (content.Marker("Input", new(3.5f, 0, 0)), content.Marker("Output", new(-3.4f, 0, 0)));
+            machine.inputStorage = StorageProps.Add<InputStorage>(input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
+            machine.outputStorage = StorageProps.Add<OutputStorage>(output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
+            machine.inputStorage.onAddItem.Add(machine.StartTransporting);
+            machine.jumpPoint = content.Marker("Mouth", new(1.6f, 0.9f, 0.5f));
+            machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
+            (machine.spline, machine.transformCp) = (AddCurve(content, [band.Start, band.Iron, band.End]), band.Iron);
+            content.Add<WashingMachineAnimator>(look => (look.washer, look.band) = (washer, band));
+        }, zone, parent);
+
+    /// <summary>A rail with the table at its entry.</summary>
+    /// <param name="item">From the table of buildings.</param>
+    /// <param name="place">Of the table.</param>
+    /// <param name="way">Points of the rail on the floor, in the world; it begins above the table.</param>
+    /// <param name="posts">Distances along the rail at which a post holds it.</param>
+    /// <param name="turn">Of the table.</param>
+    /// <param name="zone">Where it is bought.</param>
+    /// <param name="parent">Where it goes.</param>
+    public static MetalBar AddRail(BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        Add<MetalBar>(item, place, turn, (rail, content) =>
+        {
+            var entry = content.Marker("Entry", Vector3.Zero);
+            rail.inputStorage = StorageProps.Add<InputStorage>(entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
+            rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
+            var points = new List<SceneObject>();
+            foreach (var at in way)
+            {
+                var point = content.Marker("Point", Vector3.Zero);
+                point.Position = at with { Y = HangingRail.Height };
+                points.Add(point);
+            }
+            rail.spline = AddCurve(content, points);
+            rail.jumpPoint = content.Marker("Hook", Vector3.Zero);
+            rail.jumpPoint.Position = rail.spline.PositionAt(MetalBar.EntryPoint);
+            HangingRail.Build(content, rail.spline, posts);
+        }, zone, parent);
+
+    /// <summary>The cash desk. Its money falls on a pile that stands already.</summary>
+    public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
+        Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
+        {
+            desk.counter = CashCounter.Build(content);
+            desk.outputStorage = pile;
+            desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashCounter.Top, 0));
+            desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
+        }, parent: parent);
+
+    static Spline AddCurve(SceneObject content, IEnumerable<SceneObject> points)
+    {
+        var curve = content.Marker("Way", Vector3.Zero).Add<Spline>();
+        curve.Points.AddRange(points);
+        return curve;
+    }
+
+    static Vector2 Around(int columns, int rows)
+    {
+        var (width, depth) = WorkTable.Size(columns, rows);
+        return new(width + Reach, depth + Reach * 2);
+    }
+}

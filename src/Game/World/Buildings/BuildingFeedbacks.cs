@@ -1,0 +1,30 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Lets the camera look at what has just come on offer. Called by the building beside it; has no hooks.</summary>
+public sealed class BuildingFeedbacks : Component
+{
+    const float FocusSeconds = 1.2f;
+    const int Priority = 24;
+
+    /// <summary>Used in turn; at least one.</summary>
+    public List<CameraShot> availableCams = [];
+
+    /// <summary>Keeps the cameras' own direction.</summary>
+    public bool dontLookAt;
+
+    int _count;
+
+    /// <param name="lookAt">Stays in the middle of the picture.</param>
+    /// <param name="follow">What the camera goes to.</param>
+    /// <param name="onComplete">Runs when it has arrived.</param>
+    public void ShowArrowAndCamTransition(SceneObject lookAt, SceneObject follow, Action onComplete)
+    {
+        var camera = availableCams[_count++ % availableCams.Count];
+        if (!dontLookAt) camera.LookAt = lookAt;
+        camera.Follow = follow;
+        GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete);
+    }
+}

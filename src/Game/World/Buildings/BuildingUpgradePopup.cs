@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>
+/// The panel of a bought building that sells its next level. The building switches its object; the scene connects the popup's will-show
+/// event to <see cref="UpdateUI"/>.
+/// </summary>
+public sealed class BuildingUpgradePopup : Component
+{
+    const float OpenDelay = 0.25f, Swell = 1.25f;
+
+    public Popup popup = null!;
+
+    /// <summary>The one above it unless it is set.</summary>
+    public Building building = null!;
+
+    public float itemOpenDuration = 0.35f;
+    public UiText levelText = null!, descriptionText = null!;
+    public AnimatedButton upgradeButton = null!;
+
+    /// <summary>The second child of each is its highlight.</summary>
+    public List<SceneObject> stars = [];
+
+    Vector3 _starScale;
+
+    public void UpdateUI()
+    {
+        var record = building.persistData;
+        var next = record.NextUpgrade;
+        levelText.Text = $"LEVEL {record.currentLevel + 1}";
+        upgradeButton.SetText(next is null ? "MAX" : $"${next.cost.amount}");
+        upgradeButton.IsEnabled = next is not null && IdleInventory.CanBuy(next.cost.currency ?? record.cost.currency!, next.cost.amount);
+        float gain = next is null ? 0 : MathF.Abs(100 - 100 * next.produceDuration / record.produceDuration);
+        descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{gain.ToString("00.00", CultureInfo.InvariantCulture)}%");
+        for (int i = 0; i < stars.Count; i++) ToggleStar(stars[i], isHighlighted: i < record.currentLevel + 1);
+    }
+
+    /// <summary>The stars pop up one after the other.</summary>
+    public void OpenAnimations()
+    {
+        Tweens.Kill(this);
+        var sequence = Tweens.Sequence(this);
+        foreach (var star in stars)
+        {
+            var highlight = star.Child(1);
+            sequence.Call(() => star.Active = true)
+                .Append(highlight.ScaleTo(_starScale * Swell, itemOpenDuration).Ease(Ease.InOutSine))
+                .Call(() => highlight.ScaleTo(_starScale, itemOpenDuration).Ease(Ease.OutBounce));
+        }
+    }
+
+    public void UpgradeButtonClick() => building.UpgradeLevel(() =>
+    {
+        UpdateUI();
+        if (building.persistData.IsMaxLevel) popup.onDidHide += OnBuildingUpgraded;
+    });
+
+    public void ToggleStar(SceneObject star, bool isHighlighted) => star.Child(1).Active = isHighlighted;
+
+    public void OnPopupWillShow() => CoroutineExecuter.InvokeDelayed(this, OpenDelay, OpenAnimations);
+
+    /// <summary>Nothing is left to be bought.</summary>
+    public void OnBuildingUpgraded()
+    {
+        popup.onDidHide -= OnBuildingUpgraded;
+        Object.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        if (building == null) building = FindInParents<Building>()!;
+        _starScale = stars[0].Child(1).LocalScale;
+        foreach (var star in stars) star.Active = false;
+    }
+
+    protected override void OnEnable() => popup.onWillShow += OnPopupWillShow;
+
+    protected override void OnDisable()
+    {
+        popup.onWillShow -= OnPopupWillShow;
+        popup.onDidHide -= OnBuildingUpgraded;
+    }
+}

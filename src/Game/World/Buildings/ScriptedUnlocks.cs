@@ -1,0 +1,56 @@
+using System.Collections;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Shows a building that isn't bought yet, soon after the scene has started.</summary>
+public sealed class BuildingShower : Component
+{
+    const float Delay = 1.5f, FocusSeconds = 1.2f;
+    const int Priority = 7;
+
+    public CameraShot cam = null!;
+    public Building building = null!;
+
+    protected override void OnStart() => StartRoutine(Show());
+
+    IEnumerator Show()
+    {
+        yield return Wait.Seconds(Delay);
+        if (!building.persistData.unlocked) GameManager.Instance.CameraHandler.ShowObject(cam, FocusSeconds, Priority);
+    }
+}
+
+/// <summary>A building and the camera that shows it.</summary>
+public sealed record BuildingCamMatcher(Building building, CameraShot cmCam);
+
+/// <summary>Shows a building and then unlocks it for free, once. The scene calls it.</summary>
+public sealed class OrderedBuildingUnlocker : Component
+{
+    const float FocusSeconds = 1.2f;
+    const int Priority = 30;
+
+    public BuildingCamMatcher nextBuilding = null!;
+
+    public void UnlockNextBuilding() => GameManager.Instance.CameraHandler.ShowObject(nextBuilding.cmCam, FocusSeconds, Priority, () =>
+    {
+        nextBuilding.building.UnlockBuildingWithSave();
+        Scenes.Destroy(this);
+    });
+}
+
+/// <summary>A building that leads to another business. The scene connects its zone.</summary>
+public sealed class SceneBuilding : Building
+{
+    public SceneType sceneType;
+    public Action? onSceneZoneComplete;
+
+    public void OnZoneComplete()
+    {
+        onSceneZoneComplete.Raise();
+        SceneManager.Instance.ChangeScene(sceneType);
+    }
+}

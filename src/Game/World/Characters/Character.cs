@@ -1,0 +1,62 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Data;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Characters;
+
+/// <summary>
+/// What everybody who walks about has in common: the kind, the record of what that kind can do, and what is carried. Reads the record at
+/// creation and again when its brain is set up; hears the contacts of its own collider.
+/// </summary>
+public class Character : Component
+{
+    /// <summary>Tag of places in which alone a stack is awake.</summary>
+    public const string Zone = "Zone";
+
+    /// <summary>The visible body, which can be lifted off the ground.</summary>
+    public SceneObject? characterModel;
+
+    public CharacterType characterType;
+    public AIBrainType aiBrainType;
+    public CharacterItem characterItem = null!;
+
+    /// <summary>What it carries; the first one below it unless set.</summary>
+    public IdleStack? idleStack;
+
+    CharacterBrain? _characterBrain;
+
+    /// <summary>What its kind can do by now.</summary>
+    public CharacterPersistData PersistData { get; set; } = null!;
+
+    public virtual CharacterBrain? CharacterBrain
+    {
+        get
+        {
+            if (_characterBrain == null) _characterBrain = Find<CharacterBrain>();
+            return _characterBrain;
+        }
+    }
+
+    public void LoadData() => PersistData = IdleInventory.GetCharacterData(characterItem);
+
+    protected override void OnCreate() => LoadData();
+
+    protected override void OnStart()
+    {
+        if (idleStack == null) idleStack = FindInChildren<IdleStack>();
+    }
+
+    protected override void OnTriggerEnter(Collider other) => WakeStack(other, true);
+
+    protected override void OnTriggerExit(Collider other) => WakeStack(other, false);
+
+    void WakeStack(Collider other, bool isAwake)
+    {
+        if (other.Object.Tag == Zone && aiBrainType != AIBrainType.SuperWorker && idleStack) idleStack.Enabled = isAwake;
+    }
+}
+
+/// <summary>Deals in shoes.</summary>
+public sealed class ShoeCharacter : Character;

@@ -1,0 +1,64 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Characters;
+
+/// <summary>
+/// Decides what a character does. Sits beside the <see cref="Characters.Character"/>; each kind sets itself up at creation and reports its
+/// movement to the animators below.
+/// </summary>
+public abstract class CharacterBrain : Component
+{
+    public AIState aiState;
+
+    /// <summary>Speed at present, for kinds that keep it.</summary>
+    public float magnitude;
+
+    /// <summary>One for each model, hidden ones included.</summary>
+    public CharacterAnimatorController[] characterAnimatorControllers = [];
+
+    /// <summary>Raised by whoever shows another model.</summary>
+    public Action? onCharacterAnimatorChanged;
+
+    Character? _character;
+    CharacterAnimatorController? _characterAnimatorController;
+    IStacker? _stacker;
+
+    public virtual Character Character
+    {
+        get
+        {
+            if (_character == null) _character = Find<Character>();
+            return _character!;
+        }
+    }
+
+    /// <summary>Gets the velocity, again and again.</summary>
+    public abstract Action<Vector3>? OnMovementTick { get; set; }
+
+    /// <summary>That of the model that is shown; none if there is no model.</summary>
+    public virtual CharacterAnimatorController? CharacterAnimatorController
+    {
+        get
+        {
+            if (_characterAnimatorController == null) _characterAnimatorController = FindInChildren<CharacterAnimatorController>();
+            return _characterAnimatorController;
+        }
+        set => _characterAnimatorController = value;
+    }
+
+    /// <summary>What it carries with.</summary>
+    public IStacker? Stacker => _stacker.IsAlive() ? _stacker : _stacker = FindInChildren<IStacker>(inactive: true);
+
+    protected abstract override void OnCreate();
+
+    /// <summary>Finds what belongs to it and takes over what its kind can do.</summary>
+    public abstract void ResolveDependencies();
+
+    protected void ResolveAnimatorDependencies()
+    {
+        characterAnimatorControllers = [.. Object.FindAllInChildren<CharacterAnimatorController>(inactive: true)];
+        foreach (var controller in characterAnimatorControllers) controller.ResolveDependencies();
+    }
+}

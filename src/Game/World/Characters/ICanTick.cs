@@ -1,0 +1,15 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Lends its frames to plain objects that have none of their own.</summary>
+public interface ICanTick
+{
+    event Action? OnTick;
+}
+
+/// <summary>Stands somewhere.</summary>
+public interface IHasTransform
+{
+    SceneObject Transform { get; }
+}

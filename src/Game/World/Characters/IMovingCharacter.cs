@@ -1,0 +1,37 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Data;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Characters;
+
+/// <summary>Whatever walks and is animated. Its animator controllers listen to it.</summary>
+public interface IMovingCharacter
+{
+    bool IsMoving { get; }
+
+    SceneObject Transform { get; }
+
+    /// <summary>Where the player steers; nothing for those who find the way alone.</summary>
+    Vector3 AppliedMovementVector { get; }
+
+    /// <summary>The velocity, again and again, also while standing.</summary>
+    Action<Vector3>? OnMovementTick { get; set; }
+
+    /// <summary>With the new <see cref="AnimationSpeed"/>.</summary>
+    Action<float>? OnSpeedChange { get; set; }
+
+    /// <summary>How much faster than usual the walking looks.</summary>
+    float AnimationSpeed { get; set; }
+}
+
+/// <summary>Finds its way over the ground with an agent.</summary>
+public interface INavmeshUser
+{
+    NavAgent Agent { get; }
+}
+
+/// <summary>Knows what its kind of character can do by now.</summary>
+public interface IPersistDataContainer
+{
+    CharacterPersistData CharacterPersistData { get; }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Characters;
+
+/// <summary>
+/// Keeps a model facing a point while the character walks any way it likes, and tells the animator the way as the model sees it. Owned by
+/// the model's animator controller; works only between <see cref="Activate"/> and <see cref="Deactivate"/>.
+/// </summary>
+public sealed class ModelForwardHandler
+{
+    const float TurnSpeed = 10;
+
+    static readonly int Vertical = NameHash.Of("Vertical"), Horizontal = NameHash.Of("Horizontal");
+
+    CharacterAnimatorController _controller = null!;
+    IMovingCharacter? _movingCharacter;
+    bool _isActive;
+
+    /// <summary>What to face; its height doesn't matter.</summary>
+    public Vector3 TargetPoint { get; set; }
+
+    public void ResolveDependencies(CharacterAnimatorController controller) =>
+        (_controller, _movingCharacter) = (controller, controller.FindInParents<IMovingCharacter>());
+
+    public void SetTargetPoint(Vector3 point) => TargetPoint = point;
+
+    public void Activate()
+    {
+        if (_isActive || !_movingCharacter.IsAlive()) return;
+        _isActive = true;
+        _movingCharacter.OnMovementTick += UpdateDirection;
+    }
+
+    public void Deactivate()
+    {
+        if (_isActive && _movingCharacter.IsAlive()) _movingCharacter.OnMovementTick -= UpdateDirection;
+        _isActive = false;
+        OnDisabled();
+    }
+
+    /// <summary>The model looks ahead again.</summary>
+    public void OnDisabled()
+    {
+        if (_controller) _controller.Object.LocalRotation = Quaternion.Identity;
+    }
+
+    void UpdateDirection(Vector3 movement)
+    {
+        var model = _controller.Object;
+        var direction = (TargetPoint - model.Position).Flat().Normalized();
+        model.Rotation = Quaternion.Slerp(model.Rotation, Rotations.LookRotation(direction, model.Rotation), MathF.Min(1, Clock.Delta * TurnSpeed));
+        _controller.SetAnimFloat(Vertical, Vector3.Dot(movement, model.Forward));
+        _controller.SetAnimFloat(Horizontal, Vector3.Dot(movement, model.Right));
+    }
+}

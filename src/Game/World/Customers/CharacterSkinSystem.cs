@@ -1,0 +1,15 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Dresses a figure in something else whenever it is shown, so that no two in a crowd look the same.</summary>
+public sealed class CharacterSkinSystem : Component
+{
+    /// <summary>How many different people may come.</summary>
+    const int People = 10000;
+
+    public Figure figure = null!;
+
+    protected override void OnEnable() => figure.Outfit = Cast.Customer(Rng.Int(0, People));
+}

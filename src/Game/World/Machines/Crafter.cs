@@ -1,0 +1,48 @@
+using System.Collections;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>A producer that needs an item from its input for each batch.</summary>
+public class Crafter : Producer
+{
+    public InputStorage inputStorage = null!;
+
+    /// <summary>Items that are used up jump there.</summary>
+    public SceneObject craftingPoint = null!;
+
+    public CraftItem CraftItem => buildingItem.craftItem!;
+    public override ProduceItem ProduceItem => CraftItem;
+    public bool HasEnoughResources => inputStorage.items.Count > 0;
+
+    public override IEnumerator GenerateResource(float duration, int amount)
+    {
+        var item = inputStorage.TakeLastItem();
+        if (item == null) yield break;
+        yield return Consume(item);
+        yield return GenerateResourceItem(duration, amount);
+    }
+
+    public override void UpdateData()
+    {
+        inputStorage.SetFields(CraftItem.resourceCurrency, persistData.inputCapacity, ProduceMethod.JumpOut);
+        base.UpdateData();
+    }
+
+    /// <summary>Lets the item jump into the machine, shrinking on its second half of the way.</summary>
+    protected IEnumerator Consume(ResourceItem item)
+    {
+        float way = persistData.produceDuration * 0.5f;
+        item.Object.SetParent(craftingPoint);
+        item.ScaleTo(0, way / 2).Delay(way / 2);
+        yield return item.LocalJumpTo(default, 1, way);
+        Pool.Return(item);
+    }
+
+    protected override void OnFrame()
+    {
+        if (HasEnoughResources) base.OnFrame();
+    }
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>A crafter that is seen and heard at work. Its looks listen to the two events, which come every frame.</summary>
+public class Machine : Crafter
+{
+    /// <summary>The working sound.</summary>
+    public SoundSource? audioSource;
+
+    float _miningTimer;
+
+    public event Action? OnMachineStopped;
+
+    /// <summary>With the number of items that wait in the input.</summary>
+    public event Action<int>? OnMachineWork;
+
+    public override void Tick()
+    {
+        CurrentState = _miningTimer == 0 ? State.Started : State.Working;
+        _miningTimer += Clock.Delta;
+        if (_miningTimer < persistData.produceDuration) return;
+        _miningTimer = 0;
+        CurrentState = State.Finished;
+        StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));
+    }
+
+    /// <summary>Leaves the new item at the spawn point, where whatever carries it on finds it.</summary>
+    public override IEnumerator GenerateResource(float duration, int amount)
+    {
+        var item = inputStorage.TakeLastItem();
+        if (item == null) yield break;
+        var template = item.yieldResource ?? ProduceItem.yieldResource!;
+        yield return Consume(item);
+        if (amount <= 0 || outputStorage.IsFull) yield break;
+        CurrentState = amount >= 2 ? State.Finished : State.Working;
+        Spawn(template);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        CurrentState = State.Idle;
+    }
+
+    protected override void OnFrame()
+    {
+        Animate();
+        if (CanProduce) Tick();
+    }
+
+    protected void Animate()
+    {
+        var (input, output) = (inputStorage.currentState, outputStorage.currentState);
+        if (input == Storage.State.Empty && output == Storage.State.Empty)
+        {
+            OnMachineStopped.Raise();
+            if (audioSource) audioSource.Stop();
+            return;
+        }
+        if (input == Storage.State.Full && output == Storage.State.Full) return;
+        OnMachineWork.Raise(inputStorage.items.Count);
+        if (audioSource == null) return;
+        if (!PersistManager.Instance.SoundsEnabled) audioSource.Stop();
+        else if (HasEnoughResources && !audioSource.IsPlaying) audioSource.Play();
+    }
+}

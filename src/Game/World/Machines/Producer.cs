@@ -1,0 +1,74 @@
+using System.Collections;
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>A building that puts out a batch of items each time its production time has passed. Counts every frame while there is room.</summary>
+public class Producer : Building
+{
+    protected const float FlightSeconds = 0.25f;
+
+    public OutputStorage outputStorage = null!;
+
+    /// <summary>New items come into being there.</summary>
+    public SceneObject resourcesSpawnPoint = null!;
+
+    public float miningTimer;
+
+    /// <summary>What it makes, and how many at a time.</summary>
+    public virtual ProduceItem ProduceItem => buildingItem.produceItem!;
+
+    public bool CanProduce => CurrentState != State.UnderConstruction && !outputStorage.IsFull;
+
+    protected bool IsOperated => !hasMandatoryWaitZone || !waitZone || IsMantadoryWaitZoneFilled;
+
+    /// <summary>One frame of production.</summary>
+    public virtual void Tick()
+    {
+        CurrentState = miningTimer == 0 ? State.Started : State.Working;
+        miningTimer += Clock.Delta;
+        if (miningTimer < persistData.produceDuration) return;
+        miningTimer = 0;
+        CurrentState = State.Finished;
+        StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));
+    }
+
+    public virtual IEnumerator GenerateResource(float duration, int amount) => GenerateResourceItem(duration, amount);
+
+    /// <summary>Puts out one item after the other; a full storage ends the batch.</summary>
+    public virtual IEnumerator GenerateResourceItem(float duration, int amount, Template<ResourceItem>? resourceItem = null)
+    {
+        for (int i = 0; i < amount && !outputStorage.IsFull; i++)
+        {
+            CurrentState = i < amount - 1 ? State.Finished : State.Working;
+            yield return outputStorage.AddItem(Spawn(resourceItem ?? ProduceItem.yieldResource!), duration);
+        }
+    }
+
+    /// <summary>Hands the record's capacities to the storages.</summary>
+    public virtual void UpdateData() =>
+        outputStorage.SetFields(ProduceItem.yieldCurrency, persistData.outputCapacity, buildingItem.produceMethod);
+
+    public override void OnBuildingLevelUpgrade(object? building) => UpdateData();
+
+    protected ResourceItem Spawn(Template<ResourceItem> template)
+    {
+        var item = Pool.Take(template, resourcesSpawnPoint);
+        (item.Object.LocalPosition, item.Object.LocalScale) = (default, Vector3.One);
+        return item;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        UpdateData();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsOperated && CanProduce) Tick();
+    }
+}

@@ -1,0 +1,73 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Where workers of one role begin.</summary>
+public sealed class SpawnDict
+{
+    public List<SceneObject> points = [];
+    public int lastPointIndex;
+
+    public SceneObject GetSpawnPoint() => points[lastPointIndex];
+
+    public SceneObject GetRandomSpawnPoint() => points[Rng.Int(0, points.Count)];
+}
+
+/// <summary>
+/// Brings the hired workers into the laundry: all of them when the scene starts, and each further one when the scene's channel reports a hire.
+/// </summary>
+public sealed class WorkerManager : Component
+{
+    public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
+
+    readonly Dictionary<AIBrainType, SpawnDict> _spawnPoints = [];
+
+    /// <summary>The last one hired in this run.</summary>
+    public SceneObject? LastSpawnedWorker { get; private set; }
+
+    /// <summary>Handler of the economy's report of a hire.</summary>
+    public void OnCharacterBuy(object? item)
+    {
+        if (item is CharacterItem kind) OnWorkerBuy(kind);
+    }
+
+    protected override void OnStart()
+    {
+        _spawnPoints.Add(AIBrainType.Worker, new() { points = laundrySpawnPoints });
+        _spawnPoints.Add(AIBrainType.ShoeWorker, new() { points = shoeSpawnPoints });
+        foreach (var hired in IdleInventory.Instance.state.characterShopItems.Values)
+        {
+            if (hired.Data is not { } record || !TryGetPoints(record.IdleItem, out var spawn)) continue;
+            int first = spawn.lastPointIndex > 0 ? spawn.lastPointIndex + 1 : 0;
+            for (int i = 0; i < hired.count; i++)
+            {
+                spawn.lastPointIndex = first + i;
+                Spawn(record.IdleItem, spawn.lastPointIndex < spawn.points.Count ? spawn.GetSpawnPoint() : spawn.GetRandomSpawnPoint());
+            }
+        }
+    }
+
+    void OnWorkerBuy(CharacterItem kind)
+    {
+        if (!TryGetPoints(kind, out var spawn)) return;
+        spawn.lastPointIndex++;
+        var point = spawn.lastPointIndex < spawn.points.Count ? spawn.GetSpawnPoint() : spawn.GetRandomSpawnPoint();
+        if (spawn.lastPointIndex >= spawn.points.Count) spawn.lastPointIndex = 0;
+        LastSpawnedWorker = Spawn(kind, point).Object;
+    }
+
+    bool TryGetPoints(CharacterItem kind, out SpawnDict spawn)
+    {
+        spawn = null!;
+        return kind is WorkerItem worker && _spawnPoints.TryGetValue(worker.role, out spawn!) && spawn.points.Count > 0 && kind.characterTemplate is not null;
+    }
+
+    AIWorkerBrain Spawn(CharacterItem kind, SceneObject point)
+    {
+        var worker = CharacterSpawner.CreateCharacter(kind, point, Object).Find<AIWorkerBrain>()!;
+        worker.StartWorking();
+        return worker;
+    }
+}

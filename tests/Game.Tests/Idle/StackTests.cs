@@ -1,0 +1,159 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Tests.Economy;
+
+namespace Quenvar.Tests.Idle;
+
+/// <summary>Carriers and storages side by side, a step apart, on the ground of an empty world.</summary>
+public sealed class StackTests : EconomyWorld
+{
+    readonly Currency _shirt = new() { id = "shirt" }, _bag = new() { id = "bag" };
+
+    [Fact]
+    public void APlayerFillsHisHandsSeesTheSignAndDropsEverything()
+    {
+        var basket = Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
+        var machine = Place<InputStorage>(10, _shirt, capacity: 60);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var sign = player.maxMarker = Scenes.CreateInactive("MAX");
+
+        World.Run(0.1f);
+        Assert.Equal(1, player.currentCapacity);
+        World.Run(0.3f + 0.35f * 3);
+        Assert.Equal((5, StackStates.Full, false), (player.currentCapacity, player.CurrentStackState, sign.Active));
+        World.Run(1);
+        Assert.True(sign.Active);
+        Assert.True(sign.Position.Y > 1, "The sign stands above the items.");
+
+        Walk(player, 10);
+        World.Run(0.8f);
+        Assert.False(sign.Active);
+        World.Run(2.5f);
+        Assert.Equal((0, StackStates.Empty, 5, 7), (player.allResItems.Count, player.CurrentStackState, machine.items.Count, basket.items.Count));
+        Assert.False(player.Enabled, "Nothing happens any more, so nothing needs to run.");
+    }
+
+    [Fact]
+    public void NothingVanishesWhenSomebodyRefuses()
+    {
+        var mixed = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 3);
+        Fill(mixed, _bag, 1);
+        var full = Place<InputStorage>(10, _shirt, capacity: 2, filled: 1);
+        var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
+        worker.WorkerTargetStorage = mixed;
+        World.Run(3);
+        Assert.Equal((3, 1), (worker.allResItems.Count, mixed.items.Count));
+
+        Walk(worker, 10);
+        World.Run(1);
+        Assert.Single(full.items);
+        worker.WorkerTargetStorage = full;
+        World.Run(3);
+        Assert.Equal((2, 2), (worker.allResItems.Count, full.items.Count));
+    }
+
+    [Fact]
+    public void ACarrierThatIsSwitchedOffInTheMiddleStrandsNothing()
+    {
+        var basket = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
+        var machine = Place<InputStorage>(10, _shirt, capacity: 20);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        World.Run(0.1f);
+        var item = Assert.Single(player.allResItems);
+        player.FindInParents<Character>()!.Object.Active = false;
+        Assert.Equal(Vector3.Zero, item.Object.LocalPosition);
+
+        player.FindInParents<Character>()!.Object.Active = true;
+        World.Run(1);
+        Walk(player, 10);
+        World.RunUntil(() => machine.ArrivingCount > 0, 2);
+        player.FindInParents<Character>()!.Object.Active = false;
+        World.Run(1);
+        Assert.Equal(2, player.allResItems.Count + machine.items.Count + basket.items.Count);
+        Assert.Single(machine.items);
+    }
+
+    [Fact]
+    public void ABoughtCapacityAndABoostReachTheHands()
+    {
+        Place<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
+        World.Run(3);
+        Assert.Equal(StackStates.Full, player.CurrentStackState);
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
+        Assert.Equal(StackStates.Idle, player.CurrentStackState);
+        World.Run(2);
+        Assert.Equal((7, 7), (player.CollectCapacity, player.allResItems.Count));
+
+        worker.EnhanceCapacity(2);
+        worker.EnhanceCapacity(2);
+        Assert.Equal(5, worker.CollectCapacity);
+    }
+
+    [Theory]
+    [InlineData(2, 2, false, 2, 2)]
+    [InlineData(6, 4, false, 4, 5)]
+    [InlineData(8, 15, true, 2, 2)]
+    public void ACustomerBringsWhatItsBoundsSay(int least, int most, bool isTutorial, int fewest, int greatest)
+    {
+        var customer = Carry<CustomerStacker>(CharacterType.AI, Characters.Customer);
+        (customer.spawnItem, customer.isRandomCapacity) = (_shirt.template, true);
+        if (isTutorial) customer.SetShoeTutorialStats();
+        for (int i = 0; i < 10; i++)
+        {
+            customer.Clear();
+            customer.InitFields(least, most);
+            customer.CollectInStart();
+            Assert.InRange(customer.allResItems.Count, fewest, greatest);
+            Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
+        }
+    }
+
+    T Place<T>(float x, Currency kind, int capacity, int filled = 0) where T : Storage, new()
+    {
+        T? storage = null;
+        Scenes.Create(typeof(T).Name, build: place =>
+        {
+            place.Position = new(x, 0, 0);
+            var trigger = place.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
+            storage = place.Add<T>(it => (it.capacity, it.currencies, it.trigger) = (capacity, [kind], trigger));
+        });
+        Fill(storage!, kind, filled);
+        return storage!;
+    }
+
+    void Fill(Storage storage, Currency kind, int count)
+    {
+        for (int i = 0; i < count; i++) storage.AddItemInstantly(Pool.Take(Piece(kind)));
+    }
+
+    Template<ResourceItem> Piece(Currency kind) => kind.template ??= new(kind.id, place =>
+        place.Add<ResourceItem>(item => (item.currency, item.useCustomItemSize, item.itemSize) = (kind, true, new(0.5f, 0.1f, 0.4f))));
+
+    T Carry<T>(CharacterType type, CharacterItem kind) where T : IdleStack, new()
+    {
+        Piece(_shirt);
+        T? stack = null;
+        Scenes.Create(kind.id, build: body =>
+        {
+            body.Add<Character>(it => (it.characterType, it.characterItem) = (type, kind));
+            var hands = Scenes.Create("hands", body, it => it.LocalPosition = Vector3.UnitY);
+            Scenes.Create("stack", body, place =>
+            {
+                var reach = place.Add<SphereCollider>(it => it.IsTrigger = true);
+                stack = place.Add<T>(it => (it.col, it.rootTransform, it.collectibleCurrencies) = (reach, hands, [_shirt]));
+            });
+        });
+        stack!.ResolveDependencies();
+        return stack;
+    }
+
+    static void Walk(IdleStack stack, float x) => stack.FindInParents<Character>()!.Object.Position = new(x, 0, 0);
+}

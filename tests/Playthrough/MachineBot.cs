@@ -1,0 +1,26 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Gallery;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Walks to the machine that is for sale, buys it and stays to see it open.</summary>
+sealed class MachineBot : Bot
+{
+    static readonly Vector3[] Way = [new(0, 0, -1), new(5.4f, 0, -0.8f), new(5.4f, 0, 3), new(0, 0, 3.7f)];
+
+    int _next;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("machines", Scenes.FindAll<WashMachine>().Count(machine => machine.IsUnlocked)), ("bought", Find().IsUnlocked ? 1 : 0)];
+
+    public override void Play(PlayerHands hands)
+    {
+        var walker = Scenes.FindFirst<GalleryWalker>();
+        if (walker && Walk(hands, walker.Object, Way[_next]) && _next < Way.Length - 1) _next++;
+    }
+
+    static WashMachine Find() => Scenes.FindAll<WashMachine>().Single(machine => machine.buildingItem == Buildings.WashingMachine1);
+}
