@@ -79,6 +79,7 @@ static class PlayerRig
             foreach (var skin in Enum.GetValues<SkinTypes>())
                 if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, PlayerSkins.Of(skin), hasSpeedBoost: skin == SkinTypes.Ottoman));
         });
+        Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.You));
         var load = body.Add<StackerRootController>(it =>
         {
             it.mainStackRoot = Scenes.Create("Load", figure.Hands);

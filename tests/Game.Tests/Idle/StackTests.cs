@@ -36,6 +36,8 @@ public sealed class StackTests : EconomyWorld
         Assert.False(sign.Active);
         World.Run(2.5f);
         Assert.Equal((0, StackStates.Empty, 5, 7), (player.allResItems.Count, player.CurrentStackState, machine.items.Count, basket.items.Count));
+        Walk(player, 20);
+        World.Step(2);
         Assert.False(player.Enabled, "Nothing happens any more, so nothing needs to run.");
     }
 

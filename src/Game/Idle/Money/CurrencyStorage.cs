@@ -95,7 +95,7 @@ public partial class CurrencyStorage : OutputStorage
     {
         modelLayerContainer.Init();
         base.OnCreate();
-        capacity = Unlimited;
+        (capacity, bypassUserCapacity) = (Unlimited, true);
     }
 
     protected override void OnEnable()

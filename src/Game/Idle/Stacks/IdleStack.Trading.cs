@@ -9,13 +9,7 @@ namespace _Game.Scripts;
 // Taking from storages and giving to them.
 public partial class IdleStack
 {
-    readonly TradeGates _gates = new();
-
-    /// <summary>The triggers of the storages that it touches.</summary>
-    readonly List<Collider> _touched = [];
-
-    /// <summary>One step of the trade with the storage that a trigger belongs to.</summary>
-    public void HandleStorages(Collider other)
+    public override void HandleStorages(Collider other)
     {
         if (checkLock) return;
         if (IsCharacterMoving)
@@ -54,8 +48,8 @@ public partial class IdleStack
 
     protected virtual void Trade(Storage storage)
     {
-        if (storage is OutputStorage && _gates.CanTake(storage)) CollectResourceItem(storage);
-        else if (storage is InputStorage { isFullPotentially: false } && _gates.CanGive(storage)) DropResourceItem(storage);
+        if (storage is OutputStorage && gates.CanTake(storage)) CollectResourceItem(storage);
+        else if (storage is InputStorage { isFullPotentially: false } && gates.CanGive(storage)) DropResourceItem(storage);
     }
 
     /// <summary>Whether the next item of a storage would not fit any more.</summary>
@@ -68,12 +62,12 @@ public partial class IdleStack
         bool isOwnOnly = Character!.aiBrainType is AIBrainType.VipCustomer or AIBrainType.ShoeCustomer;
         var next = isOwnOnly ? null : storage.LastItem;
         // Others may have put something on top that only they deal in.
-        bool isOnTop = next && _column.Piles.ContainsKey(next.currency);
+        bool isOnTop = next && column.Piles.ContainsKey(next.currency);
         if (!isOnTop) next = storage.LastCollectible(collectibleCurrencies);
         if (next == null || !CanAccept(next, storage.bypassUserCapacity)) return;
         var item = isOnTop ? storage.TakeLastItem() : storage.GetLastCollectible(collectibleCurrencies);
         if (item == null) return;
-        _gates.Take(storage, StackDuration);
+        gates.Take(storage, StackDuration);
         Count(QuestType.CollectItem, item.currency);
         AddOneItem(item, true, storage.bypassUserCapacity);
     }
@@ -84,11 +78,11 @@ public partial class IdleStack
         foreach (var kind in storage.currencies)
         {
             if (!beyondCapacity && (storage.IsFull || storage.isFullPotentially)) return;
-            var item = _column.Top(kind);
+            var item = column.Top(kind);
             if (item == null || !storage.TryAdd(item, StackDuration, beyondCapacity: beyondCapacity)) continue;
-            _gates.Give(storage, StackDuration);
+            gates.Give(storage, StackDuration);
             Count(QuestType.DropItem, kind);
-            _column.Remove(item);
+            column.Remove(item);
             CurrentCapacity -= SizeOf(item);
             OnStacked.Raise();
             if (kind == SceneController.MapCurrency) IdleInventory.SpendMoney(item.value);
@@ -96,51 +90,13 @@ public partial class IdleStack
         }
     }
 
-    protected void ShowMaxMarker() => _maxSign.Show(maxMarker, maxMarkerOffset, StackDuration);
-
-    protected void HideMaxMarker() => _maxSign.Hide(maxMarker, StackDuration);
-
-    protected override void OnStart()
-    {
-        if (_touched.Count == 0) Enabled = false;
-    }
-
-    /// <summary>Heard also while it is switched off.</summary>
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (_touched.Contains(other) || other.FindInParents<Storage>() == null) return;
-        _touched.Add(other);
-        Enabled = true;
-        if (Touches(other)) HandleStorages(other);
-    }
-
-    protected override void OnLateFrame()
-    {
-        for (int i = _touched.Count - 1; i >= 0 && i < _touched.Count; i--)
-        {
-            if (Touches(_touched[i])) HandleStorages(_touched[i]);
-            else
-            {
-                _touched.RemoveAt(i);
-                if (_touched.Count == 0) Enabled = false;
-            }
-        }
-    }
+    protected override bool IsPartner(Collider other) => other.FindInParents<Storage>();
 
     protected override void OnDisable()
     {
-        _touched.Clear();
-        _gates.OpenAll();
-        if (Object.ActiveInScene) HideMaxMarker();
-        else
-        {
-            if (maxMarker) maxMarker.Active = false;
-            _column.Settle();
-        }
+        base.OnDisable();
+        gates.OpenAll();
     }
-
-    /// <summary>A trigger that is switched off and on again makes itself felt anew.</summary>
-    bool Touches(Collider other) => col.IsOn && other && other.IsOn && Physics.Overlaps(col, other);
 
     void Count(QuestType type, Currency kind)
     {

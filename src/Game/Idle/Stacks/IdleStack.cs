@@ -10,23 +10,14 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The column of items that a character carries. The character's brain sets it up. Contacts with storages wake it; while it touches one and
-/// its carrier stands, it trades at the end of every frame, as fast as the carrier's hands allow.
+/// The column of items that a character carries. The character's brain sets it up. It trades with the storages that it touches while its
+/// carrier stands, as fast as the carrier's hands allow.
 /// </summary>
-public partial class IdleStack : Component, IStacker
+public partial class IdleStack : CarriedStack, IStacker
 {
-    /// <summary>Room beyond the capacity, for storages that don't care about it.</summary>
-    const int SpareRoom = 30;
-
     const float SecondsBetweenAdded = 0.15f;
 
     static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
-
-    /// <summary>The kinds that it takes.</summary>
-    public List<Currency> collectibleCurrencies = [];
-
-    /// <summary>The items hang below it.</summary>
-    public SceneObject rootTransform = null!;
 
     /// <summary>Taken from the character unless set.</summary>
     public CharacterItem? characterItem;
@@ -54,8 +45,7 @@ public partial class IdleStack : Component, IStacker
     /// <summary>Divides the time that an item takes.</summary>
     public float stackSpeedFactor = 1;
 
-    /// <summary>Sign above a stack that can't take the next item.</summary>
-    public SceneObject? maxMarker;
+    /// <summary>Of the marker above the top item.</summary>
     public float maxMarkerOffset = 1;
 
     /// <summary>Contacts are ignored, because somebody else drives the stack.</summary>
@@ -64,30 +54,17 @@ public partial class IdleStack : Component, IStacker
     /// <summary>The kind that was added last.</summary>
     public string lastItemId = "";
 
-    public Action? onItemAdded;
-
     protected Character? character;
 
-    readonly ItemColumn _column;
-    readonly MaxSign _maxSign;
-    IMovingCharacter? _movingCharacter;
     StackStates _state = StackStates.Empty;
 
-    public IdleStack()
-    {
-        _column = new(OnItemLanded);
-        _maxSign = new(this, _column);
-    }
-
-    public Action? OnStacked { get; set; }
-
     /// <summary>Bottom first.</summary>
-    public List<ResourceItem> allResItems => _column.Items;
+    public List<ResourceItem> allResItems => column.Items;
 
     /// <summary>The carried items of each accepted kind; the newest is given first.</summary>
-    public Dictionary<Currency, Stack<ResourceItem>> resourceItems => _column.Piles;
+    public Dictionary<Currency, Stack<ResourceItem>> resourceItems => column.Piles;
 
-    public virtual int CollectCapacity => collectCapacity;
+    public override int CollectCapacity => collectCapacity;
 
     public virtual Character? Character => character;
 
@@ -102,12 +79,6 @@ public partial class IdleStack : Component, IStacker
     }
 
     public virtual float StackDuration { get => stackDuration; set => stackDuration = value; }
-
-    public virtual bool IsFrontStacker => true;
-
-    public virtual bool IsCharacterMoving => _movingCharacter.IsAlive() && _movingCharacter.IsMoving;
-
-    public SceneObject RootTransform => rootTransform;
 
     public bool IsHolding => CurrentStackState != StackStates.Empty;
 
@@ -127,11 +98,15 @@ public partial class IdleStack : Component, IStacker
         }
     }
 
+    protected override Collider Reach => col;
+    protected override float MarkerHeight => maxMarkerOffset;
+    protected override float ItemSeconds => StackDuration;
+
     protected bool IsPlayer => Character!.characterType == CharacterType.Player;
 
     public void ResolveDependencies()
     {
-        _movingCharacter = FindInParents<IMovingCharacter>();
+        FindMover();
         InitFields();
     }
 
@@ -142,8 +117,8 @@ public partial class IdleStack : Component, IStacker
         stackSpeedFactor = GameManager.configs.playerStackSpeedFactor;
         if (Find<Body>() == null) Object.Add<Body>();
         SetCharacterItems();
-        _column.Root = rootTransform;
-        _column.Accept(collectibleCurrencies);
+        column.Root = rootTransform;
+        column.Accept(collectibleCurrencies);
     }
 
     /// <summary>Takes capacity and speed over from the character's record.</summary>
@@ -152,8 +127,7 @@ public partial class IdleStack : Component, IStacker
         if (characterItem == null && character) characterItem = character.characterItem;
         if (characterItem == null || !character) return;
         character.LoadData();
-        collectCapacity = character.PersistData.collectCapacity;
-        StackDuration = BaseDuration;
+        (collectCapacity, StackDuration) = (BaseCapacity, BaseDuration);
     }
 
     /// <summary>Follows an upgrade.</summary>
@@ -173,14 +147,14 @@ public partial class IdleStack : Component, IStacker
 
     /// <summary>Asked before a storage lets go of an item: a refused one would belong to nobody.</summary>
     public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
-        _column.Piles.ContainsKey(item.currency)
+        column.Piles.ContainsKey(item.currency)
         && (item.isVip || ((byPassCapacity || CurrentStackState != StackStates.Full) && allResItems.Count < CollectCapacity + SpareRoom));
 
     /// <summary>Puts an item on top. One that it can't accept stays where it is.</summary>
     public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
         if (!CanAccept(item, byPassCapacity)) return;
-        _column.Add(item, animateWith ? StackDuration : null, isForward: IsPlayer || Character!.aiBrainType == AIBrainType.SuperWorker);
+        column.Add(item, animateWith ? StackDuration : null, isForward: IsPlayer || Character!.aiBrainType == AIBrainType.SuperWorker);
         lastItemId = item.currency.id;
         CurrentCapacity += SizeOf(item);
         CountMoney(item);
@@ -196,7 +170,7 @@ public partial class IdleStack : Component, IStacker
     public List<ResourceItem> TakeAllItems()
     {
         List<ResourceItem> taken = [.. allResItems];
-        _column.Forget();
+        column.Forget();
         CurrentCapacity = 0;
         OnStacked.Raise();
         return taken;
@@ -206,9 +180,9 @@ public partial class IdleStack : Component, IStacker
     public void Clear()
     {
         HasFulled = false;
-        _column.ReturnAll();
-        _column.Piles.Clear();
-        _gates.OpenAll();
+        column.ReturnAll();
+        column.Piles.Clear();
+        gates.OpenAll();
         CurrentCapacity = 0;
         CurrentStackState = StackStates.Empty;
         OnStacked.Raise();
@@ -219,11 +193,9 @@ public partial class IdleStack : Component, IStacker
     /// <summary>For what is to be heard and felt at every item.</summary>
     public virtual void PlayFeedbacks() { }
 
-    protected int BaseCapacity => Brain ? Character!.PersistData.collectCapacity : characterItem!.collectCapacity;
+    protected int BaseCapacity => Character!.PersistData.collectCapacity;
 
-    protected float BaseDuration => (Brain ? Character!.PersistData.stackDuration : characterItem!.stackDuration) / stackSpeedFactor;
-
-    CharacterBrain? Brain => Character ? Character.CharacterBrain : null;
+    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
 
     /// <summary>Money counts in the wallet while it is carried.</summary>
     protected virtual void CountMoney(ResourceItem item)
@@ -234,15 +206,16 @@ public partial class IdleStack : Component, IStacker
     /// <summary>Lets the character hold its arms as if it carried something, or not.</summary>
     protected virtual void ShowCarrying()
     {
-        var brain = Brain;
+        var brain = Character ? Character.CharacterBrain : null;
         var animator = brain ? brain.CharacterAnimatorController : null;
         if (animator) animator.SetCarrying(currentCapacity > 0);
     }
 
-    /// <summary>An item has hopped into its place.</summary>
-    protected virtual void OnItemLanded() { }
-
-    protected override void OnCreate() => IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
+    }
 
     protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
 

@@ -35,7 +35,7 @@ sealed class ItemColumn
 
     public void Accept(List<Currency> kinds)
     {
-        foreach (var kind in kinds) Piles[kind] = new();
+        foreach (var kind in kinds) Piles.TryAdd(kind, new());
     }
 
     /// <summary>The item that would be given of a kind.</summary>

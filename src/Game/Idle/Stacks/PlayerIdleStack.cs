@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -12,8 +11,6 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 {
-    const float LowestPitch = 0.5f, HighestPitch = 3, Amplitude = 0.25f, Frequency = 0.25f;
-
     /// <summary>Its clip is heard at each item, the higher the fuller the hands.</summary>
     public SoundSource stackSound = null!;
 
@@ -43,17 +40,9 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 
     public override void ChangeCollectSpeed() => StackDuration = BaseDuration / (1 + (totalWardrobeItemProperties.extraStackSpeed ?? 0) / 100);
 
-    public override void PlayFeedbacks()
-    {
-        if (PersistManager.Instance.SoundsEnabled)
-        {
-            stackSound.Pitch = ((float)allResItems.Count).Map(0, CollectCapacity, LowestPitch, HighestPitch);
-            stackSound.PlayOneShot(stackSound.Clip);
-        }
-        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
-    }
+    public override void PlayFeedbacks() => StackSound.Play(stackSound, allResItems.Count, CollectCapacity);
 
-    protected void SetStackerRoot() => GameManager.Instance.PlayerCharacter.Find<StackerRootController>()!.Hang(rootTransform, Business);
+    protected void SetStackerRoot() => StackerRootController.Hang(rootTransform, Business);
 
     /// <summary>His animator listens to the stack by itself.</summary>
     protected override void ShowCarrying() { }

@@ -1,3 +1,4 @@
+using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 
@@ -43,11 +44,12 @@ public sealed class StackerRootController : Component
     }
 
     /// <summary>The load of another business comes into the player's hands.</summary>
-    public void Hang(SceneObject load, SceneType business)
+    public static void Hang(SceneObject load, SceneType business)
     {
-        load.SetParent(mainStackRoot, keepWorldPose: false);
-        activeSceneType = business;
-        UpdateRoot();
+        var roots = GameManager.Instance.PlayerCharacter.Find<StackerRootController>()!;
+        load.SetParent(roots.mainStackRoot, keepWorldPose: false);
+        roots.activeSceneType = business;
+        roots.UpdateRoot();
     }
 
     public void UpdateRoot()

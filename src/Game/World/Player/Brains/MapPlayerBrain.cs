@@ -7,7 +7,15 @@ public sealed class MapPlayerBrain : PlayerBrain
 
     public float mapSpeed = 11.5f;
 
+    public readonly MoneyCollector moneyCollector = new();
+
     public override float ForwardSpeed => mapSpeed;
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        moneyCollector.Initialize(this);
+    }
 
     public override void OnSpawn()
     {

@@ -1,0 +1,50 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>One upgrade of the car wash: what it costs, what it is called, and how far it has been bought.</summary>
+public sealed class UpgradeContainer
+{
+    public string eventKey = "", upgradeKey = "", upgradeTitle = "", upgradeDescription = "";
+
+    /// <summary>Price of each next level.</summary>
+    public int[] costs = [];
+
+    public Picture? upgradeSprite;
+
+    /// <summary>After every change of the level.</summary>
+    public event Action? OnUpgrade;
+
+    public int Level { get; set; }
+
+    public void SetLevel(int level)
+    {
+        Level = level;
+        OnUpgrade.Raise();
+    }
+
+    public void IncreaseLevel(int i) => SetLevel(Level + i);
+
+    public void SetConfigValues(int[] values) => costs = values;
+}
+
+/// <summary>What something is worth at each level of an upgrade.</summary>
+public sealed class UpgradeValues
+{
+    /// <summary>Key of the table in the configuration.</summary>
+    public string remoteKey = "";
+
+    public UpgradeContainer upgradeContainer = null!;
+    public float[] values = [];
+
+    public event Action? OnUpgrade
+    {
+        add => upgradeContainer.OnUpgrade += value;
+        remove => upgradeContainer.OnUpgrade -= value;
+    }
+
+    /// <summary>Levels past the end keep the last value.</summary>
+    public float GetCurrentValue() => values[Math.Min(upgradeContainer.Level, values.Length - 1)];
+
+    public void SetConfigValue(float[] values) => this.values = values;
+}

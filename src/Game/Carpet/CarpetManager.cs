@@ -1,0 +1,16 @@
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What the player has in hand, and whether he took or returned it himself.</summary>
+public readonly record struct CarpetCleaningTuple(CarpetCleaningMachineType machineType, bool isInUse);
+
+/// <summary>Connects the player's cleaning machines with the rest of the carpet shop, where it lives.</summary>
+public sealed partial class CarpetManager : Singleton<CarpetManager>
+{
+    /// <summary>The player has another machine.</summary>
+    public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
+
+    static CarpetManager() => Statics.OnReset(() => OnCarpetMachineChanged = null);
+}

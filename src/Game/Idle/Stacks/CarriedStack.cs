@@ -1,0 +1,120 @@
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Base of all stacks that trade with what they touch. Contacts wake it, also while it is switched off; from then on it deals with each
+/// partner once a frame, after everything has moved, and switches itself off when it has left the last one.
+/// </summary>
+public abstract class CarriedStack : Component
+{
+    /// <summary>Room beyond the capacity, for partners that don't care about it.</summary>
+    protected const int SpareRoom = 30;
+
+    /// <summary>The kinds that it takes.</summary>
+    public List<Currency> collectibleCurrencies = [];
+
+    /// <summary>The items hang below it.</summary>
+    public SceneObject rootTransform = null!;
+
+    /// <summary>Sign above a stack that can't take the next item.</summary>
+    public SceneObject? maxMarker;
+
+    public Action? onItemAdded;
+
+    private protected readonly ItemColumn column;
+    private protected readonly TradeGates gates = new();
+
+    readonly MaxSign _maxSign;
+    readonly List<Collider> _touched = [];
+    IMovingCharacter? _movingCharacter;
+
+    protected CarriedStack()
+    {
+        column = new(OnItemLanded);
+        _maxSign = new(this, column);
+    }
+
+    /// <summary>Whenever what is carried changes.</summary>
+    public Action? OnStacked { get; set; }
+
+    public abstract int CollectCapacity { get; }
+
+    /// <summary>The carrying pose follows this stack.</summary>
+    public virtual bool IsFrontStacker => true;
+
+    public virtual bool IsCharacterMoving => _movingCharacter.IsAlive() && _movingCharacter.IsMoving;
+
+    public SceneObject RootTransform => rootTransform;
+
+    /// <summary>With it the carrier touches others.</summary>
+    protected abstract Collider Reach { get; }
+
+    protected abstract float MarkerHeight { get; }
+
+    /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
+    protected abstract float ItemSeconds { get; }
+
+    /// <summary>One step of the trade with whom a collider belongs to.</summary>
+    public abstract void HandleStorages(Collider other);
+
+    /// <summary>Whether a collider belongs to somebody to trade with.</summary>
+    protected abstract bool IsPartner(Collider other);
+
+    /// <summary>An item has hopped into its place.</summary>
+    protected virtual void OnItemLanded() { }
+
+    protected void FindMover() => _movingCharacter = FindInParents<IMovingCharacter>();
+
+    protected void ShowMaxMarker() => _maxSign.Show(maxMarker, MarkerHeight, ItemSeconds);
+
+    protected void HideMaxMarker() => _maxSign.Hide(maxMarker, ItemSeconds);
+
+    protected override void OnCreate()
+    {
+        if (maxMarker) maxMarker.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        if (_touched.Count == 0) Enabled = false;
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (_touched.Contains(other) || !IsPartner(other)) return;
+        _touched.Add(other);
+        Enabled = true;
+        if (Touches(other)) HandleStorages(other);
+    }
+
+    protected override void OnLateFrame()
+    {
+        for (int i = _touched.Count - 1; i >= 0 && i < _touched.Count; i--)
+        {
+            if (Touches(_touched[i])) HandleStorages(_touched[i]);
+            else
+            {
+                _touched.RemoveAt(i);
+                if (_touched.Count == 0) Enabled = false;
+            }
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        _touched.Clear();
+        if (Object.ActiveInScene)
+        {
+            HideMaxMarker();
+            return;
+        }
+        if (maxMarker) maxMarker.Active = false;
+        column.Settle();
+    }
+
+    /// <summary>A collider that is switched off and on again makes itself felt anew.</summary>
+    bool Touches(Collider other) => Reach.IsOn && other && other.IsOn && Physics.Overlaps(Reach, other);
+}

@@ -1,0 +1,30 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Starts to collect every money pile that the player comes near, standing or walking. Hears its own contacts in every physics step.</summary>
+public sealed class CurrencyMagnet : Component
+{
+    /// <summary>The sphere reaches further than the player kind says.</summary>
+    const float Reach = 3;
+
+    /// <summary>Made unless set.</summary>
+    public SphereCollider? collider;
+
+    public PlayerItem playerItem2 = null!;
+
+    protected override void OnStart()
+    {
+        if (collider == null) collider = Object.Add<SphereCollider>();
+        (collider.IsTrigger, collider.Radius) = (true, playerItem2.collectRadius * Reach);
+        if (Find<Body>() == null) Object.Add<Body>();
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        var pile = other.FindInParents<CurrencyStorage>();
+        if (pile) pile.TakeLastItem();
+    }
+}

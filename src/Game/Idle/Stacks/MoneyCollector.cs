@@ -1,0 +1,41 @@
+using System.Numerics;
+using _Game.Scripts.Utilities;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Picks up the money around the player. Owned by the brains of the car wash and the map, which lend it their frames.</summary>
+public sealed class MoneyCollector
+{
+    const float SphereRadius = 1.5f, Distance = 0.1f, Amplitude = 0.1f, Frequency = 0.1f;
+
+    /// <summary>Whoever keeps the player busy holds it off.</summary>
+    public readonly ActivityHandler activityHandler = new(true);
+
+    readonly Hit[] _hits = new Hit[25];
+    SceneObject _transform = null!;
+
+    public void Initialize(ICanTick canTick)
+    {
+        _transform = ((IHasTransform)canTick).Transform;
+        canTick.OnTick += Tick;
+    }
+
+    void Tick()
+    {
+        if (activityHandler.IsActive && Clock.Frame % 2 == 1) Collect();
+    }
+
+    void Collect()
+    {
+        int count = Physics.SphereCast(_transform.Position, SphereRadius, -Vector3.UnitY, Distance, _hits);
+        for (int i = 0; i < count; i++)
+        {
+            var storage = _hits[i].Collider.Find<ICurrencyStorage>();
+            if (!storage.IsAlive() || !storage.CollectMoney()) continue;
+            SoundManager.Instance.PlaySound(SoundType.CarpetCash);
+            FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What the player hears and feels at each item: a click, the higher the fuller his hands.</summary>
+static class StackSound
+{
+    const float LowestPitch = 0.5f, HighestPitch = 3, Amplitude = 0.25f, Frequency = 0.25f;
+
+    public static void Play(SoundSource source, int count, int capacity)
+    {
+        if (PersistManager.Instance.SoundsEnabled)
+        {
+            source.Pitch = ((float)count).Map(0, capacity, LowestPitch, HighestPitch);
+            source.PlayOneShot(source.Clip);
+        }
+        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
+}
