@@ -23,7 +23,6 @@ static class Exhibits
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
-        new("storages", "items that go round between storages, a pile of money and something to buy", () => Scenes.LoadInstead("storages", StorageRoom.Build), () => new StorageBot()),
         new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new CarryingBot()),
     ];
