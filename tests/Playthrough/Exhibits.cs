@@ -25,6 +25,8 @@ static class Exhibits
         new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
         new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new CarryingBot()),
+        new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
+        new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);

@@ -13,8 +13,12 @@ public sealed class ZoneSign : Component
     UiText _price = null!;
     GaugeParts _gauge = null!;
 
-    /// <summary>The parts, for a zone that lets them move.</summary>
-    public (UiImage Icon, UiText Price, UiImage Bar) Parts => (_icon, _price, _gauge.Fill);
+    /// <summary>Hands the parts to a zone that lets them move. From then on the bar always shows.</summary>
+    public (UiImage Icon, UiText Price, UiImage Bar) HandOver()
+    {
+        _gauge.Ground.Object.Active = true;
+        return (_icon, _price, _gauge.Fill);
+    }
 
     public string Price { get => _price.Text; set => _price.Text = value; }
 

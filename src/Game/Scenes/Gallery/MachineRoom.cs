@@ -23,7 +23,12 @@ public static class MachineRoom
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        GameManager.configs = new() { buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values), dropZoneSpendDuration = 1 };
+        GameManager.configs = new()
+        {
+            buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
+            characters = CharacterConfigParser.Instance.Create(ShippedConfiguration.Values),
+            dropZoneSpendDuration = 1,
+        };
         Scenes.Create("Managers", build: made => made.Add<PersistManager>());
         SoundSetup.Build();
         Economy.Create(Buildings.Keys());
@@ -41,11 +46,24 @@ public static class MachineRoom
         GalleryRoom.AddCamera(walker.Object);
         Later.Game(0, () =>
         {
+            IdleInventory.Instance.LoadRemoteConfig();
             IdleInventory.EarnMoney(FirstMoney);
             forSale.SetAvailable();
             Scenes.FindFirst<CameraShot>()!.FieldOfView = 46;
         });
     }
+
+    /// <summary>The same with one of its windows open.</summary>
+    public static IEnumerable<float> BuildWithWindow(SceneRoot scene, Func<PopupParts> add)
+    {
+        foreach (float progress in Build(scene)) yield return progress;
+        var window = add();
+        Later.Game(1, window.Popup.Show);
+    }
+
+    public static PopupParts AddStaff() => StaffWindows.HireAndTrain();
+
+    public static PopupParts AddLockers() => StaffWindows.TrainPlayer();
 
     static void AddRound()
     {

@@ -63,6 +63,8 @@ static class MachineProps
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
             (machine.spline, machine.transformCp) = (AddCurve(content, [band.Start, band.Iron, band.End]), band.Iron);
             content.Add<WashingMachineAnimator>(look => (look.washer, look.band) = (washer, band));
+            machine.audioSource = content.Add<SoundSource>(source => (source.Clip, source.Loop) = (SoundTable.FindLoop("washing_machine"), true));
+            AddUpgrades(machine);
         }, zone, parent);
 
     /// <summary>A rail with the table at its entry.</summary>
@@ -101,6 +103,14 @@ static class MachineProps
             desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashCounter.Top, 0));
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
         }, parent: parent);
+
+    /// <summary>A small zone beside the machine's door, which opens the window that sells its next level.</summary>
+    static void AddUpgrades(WashMachine machine)
+    {
+        var place = machine.Object.Marker("Upgrade", new(1.9f, 0, 1.4f));
+        machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
+        ZoneProps.AddOpener(place, Icons.Bolt, machine.buildingUpgradePopup.popup.Show);
+    }
 
     static Spline AddCurve(SceneObject content, IEnumerable<SceneObject> points)
     {

@@ -8,7 +8,18 @@ namespace Quenvar.Places;
 /// <summary>Puts zones into a scene.</summary>
 static class ZoneProps
 {
-    const float BuySeconds = 0.4f, Height = 2;
+    const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
+
+    /// <summary>A small zone that opens something for whoever stands in it.</summary>
+    public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f)
+    {
+        place.Rotation = Quaternion.Identity; // to be read, however its owner stands
+        place.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(size, Height, size), true));
+        var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon).HandOver();
+        var zone = place.Add<WaitZone>(it => (it.actionStartDuration, it.zoneUI) = (OpenSeconds, new() { type = ZoneUI.Type.Grounded, fillBarImage = bar }));
+        zone.onZoneWaitComplete.Add(open);
+        return zone;
+    }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
     public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f)
@@ -19,7 +30,7 @@ static class ZoneProps
             made.LocalPosition = place;
             made.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(width, Height, depth), true));
             var content = made.Marker("Content", Vector3.Zero);
-            var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, " ").Parts;
+            var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, " ").HandOver();
             zone = made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;

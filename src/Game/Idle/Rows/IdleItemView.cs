@@ -1,0 +1,120 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace PlovikStudio.ArcadeIdleSystem.UI;
+
+/// <summary>
+/// A row that sells something for money or for a rewarded advertisement. Its panel connects the two buttons; while it is shown it rebuilds
+/// itself whenever the wallet changes or an advertisement becomes ready.
+/// </summary>
+public abstract class IdleItemView<T> : Component where T : IdleViewItem
+{
+    const float FillSeconds = 0.25f;
+
+    public UiImage? progressImage;
+    public UiText titleText = null!, priceText = null!;
+    public UiText? badgeText;
+    public AnimatedButton rewardButton = null!, buyButton = null!;
+
+    /// <summary>Shown while no advertisement is ready.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public readonly WiredEvent<IdleItemView<T>> onRewardComplete = new(), onBuyComplete = new();
+
+    float _progress = -1;
+
+    public T? Item { get; protected set; }
+
+    static bool IsAdvertisementReady => AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
+
+    /// <summary>Finds out what <see cref="Item"/> is by now.</summary>
+    public abstract void LoadData();
+
+    public abstract void OnRewardCompleted(bool ok);
+
+    public abstract void OnBuyCompleted(bool ok);
+
+    public abstract void SendEvent(bool ok, CostType costType);
+
+    public virtual void Reload()
+    {
+        LoadData();
+        Refresh();
+    }
+
+    public virtual void Refresh()
+    {
+        if (Item is not { } item) return;
+        if (item.title != "") titleText.Text = item.title;
+        priceText.Text = item.IsMax ? "MAX" : $"${item.price}";
+        if (badgeText) badgeText.Text = $"{item.totalCount}";
+        ShowProgress(item.progress);
+        buyButton.IsEnabled = !item.IsMax && item.CanBuy;
+        bool isReady = IsAdvertisementReady;
+        rewardButton.IsEnabled = isReady && !item.IsMax;
+        rewardButton.ShowContent(isReady);
+        activityIndicator.Active = !isReady;
+    }
+
+    public void BuyButtonClick()
+    {
+        if (Item is not { } item) return;
+        bool canBuy = item.CanBuy && !item.IsMax;
+        if (canBuy) FeelSuccess();
+        OnBuyCompleted(canBuy);
+        if (canBuy)
+        {
+            Reload();
+            onBuyComplete.Raise(this);
+        }
+        SendEvent(canBuy, CostType.Currency);
+    }
+
+    public void RewardButtonClick()
+    {
+        rewardButton.IsEnabled = false;
+        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        {
+            if (!this) return;
+            rewardButton.IsEnabled = true;
+            if (isWatched) FeelSuccess();
+            OnRewardCompleted(isWatched);
+            Reload();
+            if (isWatched) onRewardComplete.Raise(this);
+            SendEvent(isWatched, CostType.Rewarded);
+        });
+    }
+
+    protected override void OnStart() => Reload();
+
+    protected override void OnEnable()
+    {
+        IdleInventory.Instance.events.onMoneyChange.Add(Reload);
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += Reload;
+        Reload();
+    }
+
+    protected override void OnDisable()
+    {
+        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(Reload);
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= Reload;
+    }
+
+    void ShowProgress(float progress)
+    {
+        if (progressImage == null || progress == _progress) return;
+        _progress = progress;
+        Tweens.Kill(progressImage);
+        progressImage.FillTo(progress, FillSeconds);
+    }
+
+    static void FeelSuccess()
+    {
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+    }
+}

@@ -1,0 +1,126 @@
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The windows in which workers are hired and everybody is trained, and the one that sells a machine's next level.</summary>
+static class StaffWindows
+{
+    const float Width = 980, RowHeight = 208, Head = 160;
+
+    public static PopupParts HireAndTrain(SceneObject? parent = null)
+    {
+        var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
+        window.Popup.isHr = true;
+        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
+        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Dirty clothes", "Feeds the machines");
+        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Clean clothes", "Feeds the rail");
+        AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
+        AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
+        return window;
+    }
+
+    public static PopupParts TrainPlayer(SceneObject? parent = null)
+    {
+        var window = Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
+        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
+        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more at once");
+        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
+        AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
+        return window;
+    }
+
+    /// <summary>On an object of its own below the building, which switches it.</summary>
+    public static BuildingUpgradePopup Upgrade(Building building, SceneObject place)
+    {
+        var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 900, place);
+        var body = window.Sheet.Body.Object;
+        var stars = new List<SceneObject>();
+        for (int i = 0; i < 3; i++)
+        {
+            var star = Looks.Holder(body, "Star").Place(Spot.Top, (i - 1) * 200, -130 + (i == 1 ? 24 : 0), 170, 170);
+            var empty = Looks.Icon(star.Object, Icons.Star, 170);
+            empty.Alpha = 0.25f;
+            empty.Place(Spot.Middle, 0, 0, 170, 170);
+            Looks.Icon(star.Object, Icons.Star, 180).Place(Spot.Middle, 0, 0, 180, 180);
+            stars.Add(star.Object);
+        }
+        var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
+        var description = Looks.Text(body, "", Style.Body, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
+        var button = Looks.Button(body, Style.Green, "", size: 52);
+        button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
+        return place.Add<BuildingUpgradePopup>(it =>
+        {
+            (it.popup, it.building, it.levelText, it.descriptionText, it.stars) = (window.Popup, building, level, description, stars);
+            it.upgradeButton = button.Press.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
+            button.Press.onClick.Add(it.UpgradeButtonClick);
+            window.Popup.onWillShow += it.UpdateUI;
+        });
+    }
+
+    static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
+        Windows.Popup(name, title, tone, Width, Head + rows * (RowHeight + Style.Gap), parent);
+
+    static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
+    {
+        var row = AddRow(list, icon, title, says);
+        var cover = Looks.Box(row.Card, new BoxLook(Style.Card.Fade(0.94f)) { Radius = Style.KeyRadius }, "Pause").Place(Spot.Right, -206, 0, 380, RowHeight - 24);
+        cover.TakesPointer = true;
+        Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
+        var time = Looks.Text(cover.Object, "", Style.Heading, wraps: true).Fill(130, 0, 10);
+        row.Card.Add<HireItemView>(view =>
+        {
+            row.Fill(view);
+            view.characterItem = kind;
+            view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = time);
+        });
+    }
+
+    static void AddUpgrade(SceneObject list, CharacterItem kind, CharacterLevelUpgradeType type, Picture icon, string title, string says)
+    {
+        var row = AddRow(list, icon, title, says);
+        row.Card.Add<UpgradeItemView>(view =>
+        {
+            row.Fill(view);
+            (view.isPlayer, view.characterItem, view.upgradeType) = (kind == Characters.You, kind, type);
+        });
+    }
+
+    static Row AddRow(SceneObject list, Picture icon, string title, string says)
+    {
+        var card = Looks.Card(list).Object;
+        card.Find<UiRect>()!.Height = RowHeight;
+        var plate = Looks.Box(card, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Bottom) { Radius = Style.WellRadius }, "Plate").Place(Spot.Left, 100, 3, 164, 164);
+        Looks.Icon(plate.Object, icon, 150).Place(Spot.Middle, 0, 0, 150, 150);
+        var name = Looks.Text(card, title, Style.Heading, Align.Left).Place(Spot.Left, 350, 56, 300, 50);
+        Looks.Text(card, says, Style.Small, Align.Left).Place(Spot.Left, 350, 8, 300, 40);
+        var gauge = Looks.Gauge(card, Style.Green, height: 38);
+        gauge.Ground.Place(Spot.Left, 345, -50, 290, 38);
+        var buy = Looks.Button(card, Style.Green, "");
+        buy.Ground.Place(Spot.Right, -140, 0, 230, 122);
+        var reward = Looks.Button(card, Style.Blue, "", Icons.Video, 50);
+        reward.Text.Object.Active = false;
+        reward.Ground.Place(Spot.Right, -326, 0, 116, 122);
+        var waiting = Looks.Spinner(card, 56).Object;
+        waiting.Find<UiRect>()!.Place(Spot.Right, -326, 6, 56, 56);
+        return new(card, name, gauge, buy, reward, waiting);
+    }
+
+    /// <summary>A row as it stands, before it is known what it sells.</summary>
+    sealed record Row(SceneObject Card, UiText Title, GaugeParts Gauge, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
+    {
+        public void Fill<T>(IdleItemView<T> view) where T : IdleViewItem
+        {
+            (view.titleText, view.priceText, view.progressImage, view.activityIndicator) = (Title, Buy.Text, Gauge.Fill, Waiting);
+            view.buyButton = Buy.Press.Object.Add<AnimatedButton>();
+            view.rewardButton = Reward.Press.Object.Add<AnimatedButton>();
+            Buy.Press.onClick.Add(view.BuyButtonClick);
+            Reward.Press.onClick.Add(view.RewardButtonClick);
+        }
+    }
+}
