@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
@@ -99,6 +100,58 @@ public sealed class StackTests : EconomyWorld
         Assert.Equal(5, worker.CollectCapacity);
     }
 
+    [Fact]
+    public void WhatThePlayerWearsMakesHisHandsLargerAndFaster()
+    {
+        Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>());
+        var player = Carry<LaundryIdleStack>(CharacterType.Player, Characters.You);
+        InventoryController.Instance.SetBonus(new() { extraStackCapacityNonPercent = 1, extraStackCapacity = 25, extraStackSpeed = 25 }, true);
+        Assert.Equal((7, 0.28f), (player.CollectCapacity, player.StackDuration));
+    }
+
+    [Fact]
+    public void AContainerIsAskedBeforeItLetsGoAndBeforeItGets()
+    {
+        var rolls = Scenes.Create("Rolls", build: made => made.Add<Shelf>(it => it.Kinds = [_bag]));
+        var shelf = rolls.Find<Shelf>()!;
+        for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(Piece(_bag)));
+        Pocket? pocket = null;
+        Scenes.Create("carrier", build: body =>
+        {
+            body.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+            pocket = body.Add<Pocket>(it =>
+                (it.trigger, it.rootTransform, it.collectibleCurrencies) = (body.Add<SphereCollider>(), Scenes.Create("hands", body), [_bag]));
+        });
+        rolls.Add<SphereCollider>(it => it.IsTrigger = true);
+        rolls.Add<Body>();
+        pocket!.ResolveDependencies();
+        World.Run(3);
+        Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
+        pocket.Clear();
+        World.Run(1);
+        Assert.Equal((2, 0), (pocket.CurrentCapacity, shelf.Items.Count));
+    }
+
+    sealed class Pocket : Stacker
+    {
+        public override int CollectCapacity => 2;
+        protected override bool RequestApprovalToInteract(Collider other) => true;
+        protected override void OnDroppingResourceItem(IInputContainer inputContainer) { }
+    }
+
+    sealed class Shelf : Component, IOutputContainer
+    {
+        public readonly Stack<ResourceItem> Items = new();
+        public List<Currency> Kinds = [];
+
+        public ResourceItem? LastItem => Items.TryPeek(out var item) ? item : null;
+        public Storage.State CurrentState => Items.Count == 0 ? Storage.State.Empty : Storage.State.Idle;
+        public bool IsFullPotentially => false;
+        public bool IsStackerTargetAvailable => true;
+        public bool HasCurrencyInStorage(List<Currency> kinds) => kinds.Exists(Kinds.Contains);
+        public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item) => Items.TryPop(out item);
+    }
+
     [Theory]
     [InlineData(2, 2, false, 2, 2)]
     [InlineData(6, 4, false, 4, 5)]
@@ -145,12 +198,14 @@ public sealed class StackTests : EconomyWorld
         T? stack = null;
         Scenes.Create(kind.id, build: body =>
         {
-            body.Add<Character>(it => (it.characterType, it.characterItem) = (type, kind));
+            Character character = type == CharacterType.Player ? body.Add<PlayerCharacter>() : body.Add<Character>();
+            (character.characterType, character.characterItem) = (type, kind);
             var hands = Scenes.Create("hands", body, it => it.LocalPosition = Vector3.UnitY);
             Scenes.Create("stack", body, place =>
             {
                 var reach = place.Add<SphereCollider>(it => it.IsTrigger = true);
                 stack = place.Add<T>(it => (it.col, it.rootTransform, it.collectibleCurrencies) = (reach, hands, [_shirt]));
+                if (stack is PlayerIdleStack player) player.playerCharacter = (PlayerCharacter)character;
             });
         });
         stack!.ResolveDependencies();

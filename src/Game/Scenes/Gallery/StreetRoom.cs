@@ -90,7 +90,7 @@ public static class StreetRoom
 
     static CustomerManager AddQueue(Storage basket, Storage shelf)
     {
-        var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(0.4f, 0, 2)));
+        var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
         var desk = MachineProps.AddCashDesk(Desk, pile, 180);
         CustomerManager? queue = null;
         Scenes.Create("Queue", build: made =>

@@ -15,7 +15,7 @@ namespace Quenvar.Places;
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
 static class MachineProps
 {
-    const float Reach = 0.7f;
+    const float Reach = 0.7f, StandingRoom = 0.5f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -59,6 +59,9 @@ static class MachineProps
             machine.inputStorage = StorageProps.Add<InputStorage>(input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
             machine.outputStorage = StorageProps.Add<OutputStorage>(output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
+            StandBefore(machine.inputStorage, 3, 3);
+            StandBefore(machine.outputStorage, 3, 3);
+            content.Add<NavBlocker>(blocker => (blocker.Center, blocker.Size) = (new(0.4f, 0, 0), new(5.2f, IroningBand.Depth)));
             machine.jumpPoint = content.Marker("Mouth", new(1.6f, 0.9f, 0.5f));
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
             (machine.spline, machine.transformCp) = (AddCurve(content, [band.Start, band.Iron, band.End]), band.Iron);
@@ -81,6 +84,7 @@ static class MachineProps
             var entry = content.Marker("Entry", Vector3.Zero);
             rail.inputStorage = StorageProps.Add<InputStorage>(entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
             rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
+            StandBefore(rail.inputStorage, 2, 2);
             var points = new List<SceneObject>();
             foreach (var at in way)
             {
@@ -117,6 +121,16 @@ static class MachineProps
         var curve = content.Marker("Way", Vector3.Zero).Add<Spline>();
         curve.Points.AddRange(points);
         return curve;
+    }
+
+    /// <summary>Lets nobody walk through a table and moves its trigger to the floor before it, where workers can go.</summary>
+    static void StandBefore(Storage storage, int columns, int rows)
+    {
+        var (width, depth) = WorkTable.Size(columns, rows);
+        storage.Object.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+        var trigger = (BoxCollider)storage.trigger!;
+        trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
+        trigger.Size = trigger.Size with { Z = Reach * 2 };
     }
 
     static Vector2 Around(int columns, int rows)
