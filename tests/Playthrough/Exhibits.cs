@@ -27,6 +27,7 @@ static class Exhibits
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new CarryingBot()),
         new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
         new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
+        new("street_rush", "the street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);

@@ -19,14 +19,27 @@ namespace Quenvar.Gallery;
 /// </summary>
 public static class StreetRoom
 {
-    const int Columns = 14, Rows = 16, Places = 8, Load = 60;
-    const float Gap = 1.2f, BeforeStop = 3;
+    const int Columns = 14, Rows = 16, Load = 60;
+    const float BeforeStop = 3;
+
+    /// <summary>How many wait at the desk, how close they stand, how often one comes, and how many workers there are of each kind.</summary>
+    readonly record struct Crowd(int Places, float Gap, float SpawnTime, int Workers);
+
+    static readonly Crowd Usual = new(8, 1.2f, 1.5f, 1), Rush = new(36, 0.25f, 0.1f, 10);
+
+    static Crowd s_crowd;
 
     static readonly Vector3 Basket = new(-4.8f, 0, 1), Desk = new(3.4f, 0, 2.6f), FirstPlace = new(3.4f, 0, 1);
 
     /// <summary>Starts the whole game with this room in the laundry's place.</summary>
-    public static void Open()
+    public static void Open() => Open(Usual);
+
+    /// <summary>The same with sixty customers and twenty workers, to see what they cost.</summary>
+    public static void OpenRush() => Open(Rush);
+
+    static void Open(Crowd crowd)
     {
+        s_crowd = crowd;
         SceneList.All[SceneList.Laundry] = ("Street", Build);
         GameProgram.Start();
     }
@@ -97,7 +110,7 @@ public static class StreetRoom
         {
             made.Position = FirstPlace;
             var row = Scenes.Create("Row", made);
-            for (int i = 0; i < Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * Gap));
+            for (int i = 0; i < s_crowd.Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
             queue = made.Add<CustomerManager>(it =>
             {
                 (it.cashDeskTransformsParent, it.lastPoint, it.lookAtTarget) = (row, made.Marker("Exit", new(3.4f, 0, -10)), desk.Object);
@@ -118,17 +131,18 @@ public static class StreetRoom
             var way = made.Add<Spline>();
             foreach (var point in new Vector3[] { new(-7.5f, 0, -9), new(-5, 0, -6.5f), new(-4.8f, 0, -3.5f), new(-4.8f, 0, -0.9f) })
                 way.Points.Add(stop = made.Marker("Point", point));
-            road = made.Add<CustomerRoad2>(it => (it.isSpawner, it.customerTemplate, it.customerManager, it.firstSpawnPos) =
-                (true, PeopleProps.Customer, queue, way.Length - BeforeStop));
+            road = made.Add<CustomerRoad2>(it => (it.isSpawner, it.spawnTime, it.customerTemplate, it.customerManager, it.firstSpawnPos) =
+                (true, s_crowd.SpawnTime, PeopleProps.Customer, queue, way.Length - BeforeStop));
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
-            (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (Gap, [road!], [stop!])));
+            (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (s_crowd.Gap, [road!], [stop!])));
     }
 
     static void AddWorkers()
     {
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
-            if (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count == 0) IdleInventory.GetNewCharacter(kind);
+            while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.Workers)
+                IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>
         {
             var manager = made.Add<WorkerManager>(it => it.laundrySpawnPoints = [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))]);

@@ -13,7 +13,7 @@ using Quenvar.Engine;
 namespace Quenvar.Places;
 
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
-static class MachineProps
+public static class MachineProps
 {
     const float Reach = 0.7f, StandingRoom = 0.5f;
 

@@ -118,8 +118,9 @@ public sealed partial class CustomerManager : Component, ISaver
     /// <summary>The desk for the one in front, the next ahead for all others; nothing for somebody who isn't in the row.</summary>
     public SceneObject? GetLookAtTarget(LaundryCustomerBrain customer)
     {
-        int place = cashDeskPoints.FindIndex(point => point.customerInside == customer);
-        return place < 0 ? null : place == 0 ? lookAtTarget : cashDeskPoints[place - 1].customerInside!.Object;
+        for (int place = 0; place < _customerCount; place++)
+            if (cashDeskPoints[place].customerInside == customer) return place == 0 ? lookAtTarget : cashDeskPoints[place - 1].customerInside!.Object;
+        return null;
     }
 
     public void GetPayment()

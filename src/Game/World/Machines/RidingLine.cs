@@ -10,7 +10,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 sealed class RidingLine(List<SplineFollower> riders)
 {
     /// <summary>Between two garments that wait.</summary>
-    const float Gap = 0.55f;
+    const float Gap = 0.48f;
 
     /// <summary>Something is on its way, not only waiting.</summary>
     public bool IsMoving { get; private set; }

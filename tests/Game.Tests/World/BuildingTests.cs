@@ -1,0 +1,87 @@
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Tests.Economy;
+
+namespace Quenvar.Tests.World;
+
+public sealed class BuildingTests : EconomyWorld
+{
+    const int Money = 500;
+
+    static readonly BuildingItem First = Buildings.WashingMachine1, Second = Buildings.Band;
+
+    /// <summary>The price drains within a second. Whenever the game ends, nothing paid is lost, and what was bought offers what comes next.</summary>
+    [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]
+    public void APurchaseSurvivesAQuitAtAnyMoment(int frames)
+    {
+        GameManager.configs.dropZoneSpendDuration = 1;
+        IdleInventory.EarnMoney(Money);
+        var bought = Build(First);
+        bought.SetAvailable();
+        bought.dropZone!.isReady = true;
+        bought.DropZoneHandle(bought.dropZone);
+        World.Step(frames);
+
+        Reopen();
+        // The second one is new in this version: it has no record when the first one offers it.
+        Build(First, First => First.nextBuildings.Add(Build(Second, second => second.requireBuildings.Add(First))));
+        World.Step();
+        var (first, second) = (IdleInventory.persistentBuildings[First.id], IdleInventory.persistentBuildings[Second.id]);
+        Assert.Equal(Money, IdleInventory.TotalMoney + first.cost.paidAmount);
+        Assert.Equal(first.cost.RemainingAmount == 0, first.unlocked);
+        Assert.Equal(frames > 60, first.unlocked);
+        Assert.Equal(first.unlocked, second.available);
+    }
+
+    [Fact]
+    public void PayingStopsWithTheWalletOrTheFeetAndOpensWhatIsNext()
+    {
+        GameManager.configs.dropZoneSpendDuration = 0.2f;
+        IdleInventory.EarnMoney(100);
+        var other = Build(Second);
+        var building = Build(First, it => it.nextBuildings.Add(other));
+        other.requireBuildings.Add(building);
+        other.SetAvailable();
+        Assert.False(other.IsAvailable);
+        building.SetAvailable();
+        Pay();
+        Assert.Equal((0, 100, false), (IdleInventory.TotalMoney, building.persistData.cost.paidAmount, building.IsUnlocked));
+
+        IdleInventory.EarnMoney(1000);
+        building.dropZone!.isReady = false;
+        World.Run(1);
+        Assert.Equal(1000, IdleInventory.TotalMoney);
+        Pay();
+        Assert.Equal((800, true, true), (IdleInventory.TotalMoney, building.IsUnlocked, other.IsAvailable));
+
+        void Pay()
+        {
+            building.dropZone!.isReady = true;
+            building.DropZoneHandle(building.dropZone);
+            World.Run(1);
+        }
+    }
+
+    /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
+    [Fact]
+    public void TheConfigurationChangesAndExtendsLevels()
+    {
+        var item = new BuildingItem { id = "test", cost = new() { currency = Currencies.Money }, upgrades = [new() { produceDuration = 9 }] };
+        GameManager.configs.buildings["test"] = new()
+        {
+            [IdleRemotePropertyType.ProduceDuration] = new() { [1] = Level(1), [2] = Level(2), [4] = Level(4) },
+        };
+        Assert.Equal([1, 2], Build(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
+
+        static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
+    }
+
+    static Building Build(BuildingItem item, Action<Building>? setFields = null) =>
+        MachineProps.Add<Building>(item, default, 0, (building, _) => setFields?.Invoke(building), zone: new(0, 0, 2));
+}

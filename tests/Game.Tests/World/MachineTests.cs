@@ -1,0 +1,58 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Gallery;
+using Quenvar.Places;
+using Quenvar.Tests.Economy;
+
+namespace Quenvar.Tests.World;
+
+public sealed class MachineTests : EconomyWorld
+{
+    public MachineTests() => Scenes.Create("Managers", build: made => made.Add<PersistManager>());
+
+    /// <summary>A shelf that is full for minutes stops the rail and the band, and everything arrives once there is room again.</summary>
+    [Fact]
+    public void BandAndRailLoseNothingWhileTheShelfIsFull()
+    {
+        const int garments = 45, room = 5;
+        var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);
+        var rail = MachineProps.AddRail(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
+        var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = room)).Find<OutputStorage>()!;
+        (rail.isLastBar, rail.lastStorage) = (true, shelf);
+        Scenes.Create("Hand", build: made => made.Add<GalleryHand>(hand => (hand.From, hand.To) = (machine.outputStorage, rail.inputStorage)));
+        Load(machine, garments);
+        World.Run(240);
+        Assert.Equal(room, shelf.items.Count);
+        Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
+
+        shelf.SetCapacity(garments);
+        World.Run(120);
+        Assert.Equal(garments, shelf.items.Count);
+        Assert.All(shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
+    }
+
+    [Theory, InlineData(0, 20), InlineData(1, 24), InlineData(2, 30)]
+    public void AMachineWashesFasterWithEachLevel(int level, int garmentsInHalfAMinute)
+    {
+        IdleInventory.EarnMoney(5000);
+        var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);
+        for (int i = 0; i < level; i++) machine.UpgradeLevel();
+        machine.OnBuildingLevelUpgrade(machine);
+        machine.outputStorage.SetCapacity(100);
+        Load(machine, 60);
+        Assert.True(World.RunUntil(() => machine.outputStorage.items.Count > 0, 10));
+        World.Run(30);
+        Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
+    }
+
+    static void Load(WashMachine machine, int garments)
+    {
+        for (int i = 0; i < garments; i++) machine.inputStorage.AddItemInstantly(Pool.Take(Pieces.DirtyCloth, Vector3.Zero, Quaternion.Identity));
+    }
+}
