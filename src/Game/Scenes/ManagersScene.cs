@@ -56,6 +56,7 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
+            GuideProps.AddPlayersGuide(manager);
         });
         yield return 0.9f;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -49,7 +50,8 @@ public static class Icons
         Headphones = Add("headphones", 0.5f, 0.2f, Hats.Headphones),
         Helmet = Add("helmet", 0.4f, 0.3f, Hats.Helmet),
         Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
-        Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack);
+        Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack),
+        Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 
     /// <summary>Who greets the player while the game loads; large and seen from above.</summary>
     public static readonly Picture

@@ -1,0 +1,17 @@
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Chooses on its first frame which of two arrows the configuration wants; none where an arrow on the screen stands in for them.</summary>
+public sealed class ArrowModelSelectorFromRemote : Component
+{
+    public SceneObject oldModel = null!, newModel = null!;
+
+    protected override void OnStart()
+    {
+        var state = GameManager.configs.ArrowOnboardingState;
+        (oldModel.Active, newModel.Active) = (state == ArrowOnboardingState.Default, state == ArrowOnboardingState.NewModel);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Moves an arrow aside while something hides its place from the camera. Looks after all movement of every frame.</summary>
+public sealed class ArrowPositionAdjusterByCamera : Component
+{
+    const float MoveSeconds = 0.25f;
+
+    /// <summary>Layers of what can be in the way.</summary>
+    public int obstructionMask;
+
+    /// <summary>Never in the way.</summary>
+    public Collider? obstacleCollider;
+
+    /// <summary>The arrow.</summary>
+    public SceneObject target = null!;
+
+    /// <summary>Where the arrow goes, seen from its parent.</summary>
+    public Vector3 visibleVec = new(0, 2.5f, 0), inVisibleVec = new(0, 2.5f, -2), inVisibleVecCarpet = new(0, 2.5f, -2);
+
+    /// <summary>The camera sees the place.</summary>
+    public bool isVisible = true;
+
+    /// <summary>Where the last move went.</summary>
+    bool _isAtVisible = true;
+
+    bool _changeLock;
+
+    protected override void OnStart() => target.LocalPosition = visibleVec;
+
+    /// <summary>Time that is left of a lock ends with the routine that would lift it.</summary>
+    protected override void OnEnable() => _changeLock = false;
+
+    protected override void OnLateFrame()
+    {
+        isVisible = !IsHidden();
+        if (isVisible == _isAtVisible || _changeLock) return;
+        (_isAtVisible, _changeLock) = (isVisible, true);
+        var hidden = PersistManager.Instance.currentScene == SceneType.Laundry ? inVisibleVec : inVisibleVecCarpet;
+        target.LocalMoveTo(isVisible ? visibleVec : hidden, MoveSeconds).Ease(Ease.OutBack);
+        CoroutineExecuter.InvokeDelayed(this, MoveSeconds, () => _changeLock = false);
+    }
+
+    bool IsHidden()
+    {
+        if (obstructionMask == 0) return false;
+        Span<Hit> hits = [default, default];
+        int count = Physics.LineCast(ViewPoint.Current.Position, Position, hits, obstructionMask);
+        for (int i = 0; i < count; i++)
+            if (hits[i].Collider != obstacleCollider) return true;
+        return false;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Scripts_Glimrod;
+
+/// <summary>
+/// A dashed line on the floor that runs from one thing to another, wherever they go. Switched on and off by the onboarding; follows both
+/// ends after all movement.
+/// </summary>
+public sealed class OnBoardingDash : Component
+{
+    const int ScrollId = 2134;
+
+    /// <summary>Pictures of the pattern a unit, and dashes in one picture.</summary>
+    const float Density = 0.044609666f, Dashes = 8;
+
+    /// <summary>One picture passes each second.</summary>
+    const float ScrollEnd = 100, ScrollSeconds = 100;
+
+    /// <summary>The two ends; the dashes run to the target.</summary>
+    public SceneObject? firstTarget, target;
+
+    public DashedLine lineRenderer = null!;
+
+    /// <summary>Shown while the line is on.</summary>
+    public SceneObject sfObject = null!;
+
+    /// <summary>Of the line above the floor.</summary>
+    public float yOffset = 0.05f;
+
+    bool _hasStarted;
+
+    /// <summary>How many pictures of the pattern have passed.</summary>
+    public float matOffset { get => lineRenderer.Offset / Dashes; set => lineRenderer.Offset = value * Dashes; }
+
+    public void ActivateOnBoarding(bool state)
+    {
+        _hasStarted = state;
+        Tweens.Kill(ScrollId);
+        Follow();
+        if (!state) return;
+        matOffset = 0;
+        Tween.To(this, static dash => dash.matOffset, static (dash, value) => dash.matOffset = value, ScrollEnd, ScrollSeconds)
+            .Ease(Ease.Linear).Loops(Tween.Endless).Id(ScrollId);
+    }
+
+    public void ChangeTarget(SceneObject newTarget) => target = newTarget;
+
+    protected override void OnCreate() => Follow();
+
+    protected override void OnLateFrame()
+    {
+        if (_hasStarted) Follow();
+    }
+
+    void Follow()
+    {
+        bool isShown = _hasStarted && firstTarget && target;
+        sfObject.Active = isShown;
+        if (!isShown) return;
+        (lineRenderer.From, lineRenderer.To) = (firstTarget!.Position with { Y = yOffset }, target!.Position with { Y = yOffset });
+        lineRenderer.Repeats = Vector3.Distance(lineRenderer.From, lineRenderer.To) * Density * Dashes;
+    }
+}

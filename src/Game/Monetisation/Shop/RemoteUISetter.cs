@@ -1,0 +1,17 @@
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A part of the interface that belongs to one of its looks. Acts only when told to.</summary>
+public class RemoteUISetter : Component
+{
+    public UIType currentUIType;
+
+    public UIType UIType => currentUIType;
+
+    protected bool IsActive => GameManager.configs.activeUIType == currentUIType;
+
+    public virtual void ConfigUI() => Object.Active = IsActive;
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Scripts_Glimrod;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what leads a new player: arrows around him and on the screen, and a line and arrows in the laundry.</summary>
+static class GuideProps
+{
+    const float RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
+
+    /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
+    const string Obstacle = "Obstacle";
+
+    static readonly Vector3 ViewOffset = new(0, 14, -14);
+
+    /// <summary>For the managers scene, once the player is there.</summary>
+    public static void AddPlayersGuide(GameManager manager)
+    {
+        manager.worldToCanvasTutorialArrow = AddScreenArrow(manager.playerMovement.Object);
+        Scenes.Create("Guide", build: made =>
+        {
+            made.Add<PlayerCompanion>();
+            manager.arrowLooker = AddFloorArrow(made);
+            var ring = Scenes.CreateInactive("Ring", made, it => it.Add<FloorMark>(mark =>
+                (mark.Size, mark.Corner, mark.Plate, mark.Dash, mark.Inset) = (new(RingSize), RingSize / 2, Rgba.White.Fade(0), 0, 0)));
+            Scenes.Create("Tutorial", made, it =>
+            {
+                it.Add<Body>();
+                it.Add<SphereCollider>(reach => (reach.Center, reach.IsTrigger) = (Vector3.UnitY, true));
+                it.Add<Tutorial>(tutorial =>
+                {
+                    tutorial.stacker = manager.playerRootTransform.FindInChildren<LaundryIdleStack>(inactive: true)!;
+                    (tutorial.dirtyItem, tutorial.cleanItem) = (Currencies.DirtyCloth, Currencies.CleanCloth);
+                    (tutorial.playerArrow, tutorial.arrowLooker, tutorial.onOnboardingDone) = (ring, manager.arrowLooker, manager.onOnboardingDone);
+                });
+            });
+        });
+    }
+
+    /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the zone at the desk.</summary>
+    public static void AddLaundryGuide(Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CashierZone desk)
+    {
+        SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk.Object, desk.Object)];
+        Scenes.Create("Guide", build: made => made.Add<LaundryTutorialManager>(guide =>
+        {
+            guide.targetList.AddRange(targets);
+            foreach (var target in targets) guide.arrowList.Add(AddArrow(made, target.Position));
+            guide.onBoardingDash = AddLine(made, targets[0]);
+        }));
+    }
+
+    /// <summary>Where one stands at the cash desk.</summary>
+    public static CashierZone AddCashierZone(SceneObject parent, Vector3 place, Vector2 size)
+    {
+        var zone = parent.Marker("Cashier zone", place);
+        zone.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (Vector3.UnitY, new(size.X, 2, size.Y), true));
+        return zone.Add<CashierZone>();
+    }
+
+    static SceneObject Target(Storage storage) => Target(storage.Object, storage.trigger!.Object);
+
+    /// <summary>With a view for the camera, which may come to show it.</summary>
+    static SceneObject Target(SceneObject parent, SceneObject place) => Scenes.Create("Goal", parent, made =>
+    {
+        made.Position = place.Position with { Y = 0 };
+        Scenes.Create("View", made, view =>
+        {
+            view.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
+            view.Add<CameraShot>(shot => (shot.Follow, shot.FollowOffset, shot.FieldOfView) = (made, ViewOffset, Lens));
+        });
+    });
+
+    static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
+    {
+        made.Position = place;
+        var spot = Scenes.Create("Spot", made);
+        made.Add<ArrowPositionAdjusterByCamera>(it => (it.target, it.obstructionMask) = (spot, 1 << Layers.Add(Obstacle)));
+        var moving = Scenes.Create("Moving", spot);
+        made.Add<ArrowAnimator>(it => it.target = moving);
+        made.Add<ArrowModelSelectorFromRemote>(it => (it.oldModel, it.newModel) = (Model(moving, Pointers.Flat.Value), Model(moving, Pointers.Round.Value)));
+    });
+
+    /// <summary>Hidden until it is chosen; faces the camera and leans back a little.</summary>
+    static SceneObject Model(SceneObject parent, MeshData mesh) => Scenes.CreateInactive("Model", parent, made =>
+    {
+        made.LocalEulerAngles = new(-Tilt, 180, 0);
+        made.Show(mesh);
+    });
+
+    static OnBoardingDash AddLine(SceneObject parent, SceneObject target)
+    {
+        OnBoardingDash? dash = null;
+        Scenes.Create("Line", parent, made =>
+        {
+            var band = Scenes.CreateInactive("Band", made);
+            var line = band.Add<DashedLine>(it => (it.Width, it.Colour) = (LineWidth, Rgba.White.Fade(0.9f)));
+            dash = made.Add<OnBoardingDash>(it =>
+                (it.firstTarget, it.target, it.lineRenderer, it.sfObject) = (GameManager.Instance.PlayerTransform, target, line, band));
+        });
+        return dash!;
+    }
+
+    /// <summary>Goes round the player's feet, or over his head where the floor can't be seen.</summary>
+    static ArrowLooker AddFloorArrow(SceneObject parent)
+    {
+        ArrowLooker? looker = null;
+        Scenes.CreateInactive("Arrow", parent, made =>
+        {
+            var model = made.Put(Pointers.Lying.Value, scale: 0.6f);
+            looker = made.Add<ArrowLooker>(it =>
+            {
+                it.arrowModel = model;
+                it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
+                {
+                    (adjuster.target, adjuster.obstructionMask) = (model, 1 << Layers.Add(Obstacle));
+                    (adjuster.visibleVec, adjuster.inVisibleVec, adjuster.inVisibleVecCarpet) = (new(0, 0.06f, 1.2f), new(0, 2.5f, 1.2f), new(0, 2.5f, 1.2f));
+                });
+            });
+        });
+        return looker!;
+    }
+
+    static WorldToCanvasTutorialArrow AddScreenArrow(SceneObject player)
+    {
+        var layer = Looks.Layer("Guide arrow", Windows.HudOrder - 1);
+        var (onPlayer, onTarget, arrow) = (Looks.Holder(layer.Object, "On player"), Looks.Holder(layer.Object, "On target"), Looks.Holder(layer.Object, "Arrow"));
+        onPlayer.Size = new(MarkerSize);
+        var pointer = Looks.Holder(arrow.Object, "Pointer");
+        Looks.Icon(pointer.Object, Icons.Arrow, ArrowSize);
+        WorldToCanvasTutorialArrow? follower = null;
+        Scenes.Create("Guide arrow follower", build: made => follower = made.Add<WorldToCanvasTutorialArrow>(it =>
+        {
+            (it.player, it.canvasRect) = (player, layer);
+            (it.playerFollower, it.targetFollower, it.mainFollower) = (onPlayer, onTarget, arrow);
+        }));
+        return follower!;
+    }
+}
