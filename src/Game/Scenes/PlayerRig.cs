@@ -26,6 +26,7 @@ static class PlayerRig
             {
                 var agent = made.Add<NavAgent>(it => it.Enabled = false);
                 made.Add<PlayerMovement>(it => (it.agent, it.Enabled) = (agent, false));
+                made.Add<PlayerPositionSaver>(it => it.defaultScenePositions = [new(SceneType.Laundry, LaundryPlan.Start), new(SceneType.SceneSelection, default)]);
             });
             PlayerCharacter? body = null;
             Scenes.Create("Body", movement, made => body = AddBody(made));
