@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
@@ -26,6 +27,9 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
         foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
+        foreach (var kind in new CharacterItem[] { Characters.You, Characters.WorkerDirty })
+            foreach (var type in kind.upgradeDict.Keys)
+                while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null) IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
         if (isSeenWhole) Scenes.Create("Bird", build: made =>
         {
             made.Position = new(0.6f, 44, -32);

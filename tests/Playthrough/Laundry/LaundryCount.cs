@@ -89,9 +89,11 @@ sealed class LaundryCount : IGameEventListener<object?>
         _wallet = now;
     }
 
+    /// <summary>Kinds that only rise with others cost nothing.</summary>
     void NoteTraining(CharacterItem kind)
     {
-        foreach (string raised in TakeLevels(kind)) Note(raised);
+        var raised = TakeLevels(kind);
+        if (!Array.Exists(Characters.All, other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
     }
 
     /// <summary>The properties that have changed.</summary>

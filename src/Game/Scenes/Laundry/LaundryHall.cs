@@ -75,20 +75,30 @@ static class LaundryHall
         Dyed(hall, Grounds.DoorMat, Palette.Dirty, new(Left - 0.2f, 0, Entrance), 90);
         Dyed(hall, Grounds.DoorMat, Palette.Clean, new(WayOut, 0, Front - 0.2f), 180);
         // From the basket to the machines, and with the clean clothes to the desk.
-        foreach (float z in new[] { 1.5f, 0.1f, -1.3f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7, 0, z - 0.4f), 180);
-        foreach (float z in new[] { 2.4f, -2.4f }) Dyed(hall, Grounds.Chevron, Palette.Clean, new(5.3f, 0, z + 0.2f), 180);
+        foreach (float z in new[] { 0.5f, -0.8f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7, 0, z), 180);
+        foreach (float z in new[] { 2.6f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Clean, new(5.2f, 0, z), 180);
     }
 
     static void AddThings(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-8.9f, -6.3f), (-8.9f, 1.1f), (-8.9f, 5.3f), (10.1f, -1.8f), (3.1f, 7.9f) }) Greenery.PottedPlant(hall, x, z);
-        Dyed(hall, Furniture.Bench, Palette.Blue, new(-9, 0, -3.2f), 90);
-        hall.Put(Furniture.Lamp, -8.9f, 0, -1.2f, name: "Lamp");
-        hall.Put(Furniture.Cooler, -8.9f, 0, -5, 90, name: "Cooler");
-        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-5.4f, 0, 5), 160);
-        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-5.9f, 0, 5.2f), 200);
+        foreach (var (x, z) in new[] { (-8.9f, -7.3f), (-8.9f, -0.1f), (-8.9f, 4.9f), (10.1f, -2.2f), (3.1f, 7.8f), (10.1f, 7.6f) })
+        {
+            Greenery.PottedPlant(hall, x, z);
+            Block(hall, new(x, 0, z), 0.7f, 0.7f);
+        }
+        Solid(hall, Furniture.Bench, Palette.Blue, new(-9, 0, -1.9f), 90, 2, 0.7f);
+        Solid(hall, Furniture.Sofa, Palette.Rose, new(-8.8f, 0, -5), 90, 2.2f, 1);
+        Solid(hall, Furniture.Lamp, Palette.White, new(-8.9f, 0, -3.5f), 0, 0.5f, 0.5f);
+        Solid(hall, Furniture.Cooler, Palette.White, new(-7.4f, 0, -7.6f), 0, 0.5f, 0.5f);
+        Dyed(hall, Furniture.Rug, 0xFFE3C2, new(-7.3f, 0, -5));
+        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-5.3f, 0, 4.7f), 160);
+        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-5.8f, 0, 4.9f), 200);
         Dyed(hall, Furniture.Bench, Palette.Sale, new(-1, 0, Front - 1.1f), 180);
+        for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
     }
+
+    static void Solid(SceneObject parent, MeshData model, uint colour, Vector3 place, float yaw, float width, float depth) =>
+        Dyed(parent, model, colour, place, yaw).Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
 
     public static SceneObject Dyed(SceneObject parent, MeshData model, uint colour, Vector3 place, float yaw = 0)
     {
