@@ -37,6 +37,8 @@ sealed class LaundryCount : IGameEventListener<object?>
         foreach (var kind in Characters.All) TakeLevels(kind);
     }
 
+    public int Served => _served;
+
     public int Earned => _earned + (_pile ? _pile.totalMoneyInside : 0);
 
     public IEnumerable<(string Name, float Value)> Figures =>
