@@ -24,7 +24,7 @@ public interface IEventSink : IService
 }
 
 /// <summary>Sends nothing anywhere: writes a log line and remembers the latest events for tests and the event panel.</summary>
-public sealed class SimulatedEventSink(ServiceScript script, string title) : SimulatedService(script), IEventSink
+public sealed class SimulatedEventSink(ServiceScript script, string title, bool hasSecretNames = false) : SimulatedService(script), IEventSink
 {
     const int MostEvents = 1000;
 
@@ -38,6 +38,6 @@ public sealed class SimulatedEventSink(ServiceScript script, string title) : Sim
         var sent = new SentEvent(name, parameters);
         if (_events.Count == MostEvents) _events.Dequeue();
         _events.Enqueue(sent);
-        Log.Debug($"{title}: {sent}");
+        Log.Debug(hasSecretNames ? $"{title}: an event" : $"{title}: {sent}");
     }
 }

@@ -17,6 +17,7 @@ public sealed class OutsideServices
     public IEventSink? Attribution { get; init; }
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
+    public IReview? Review { get; init; }
 
     /// <summary>Stand-ins for all services that their scripts call present. The text is the configuration that ships with the game.</summary>
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration) => new()
@@ -26,9 +27,10 @@ public sealed class OutsideServices
         Store = If(scripts.Store, script => new SimulatedStore(script)),
         Consent = If(scripts.Consent, script => new SimulatedConsent(script)),
         Analytics = If(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
-        Attribution = If(scripts.Attribution, script => new SimulatedEventSink(script, "Attribution")),
+        Attribution = If(scripts.Attribution, script => new SimulatedEventSink(script, "Attribution", hasSecretNames: true)),
         Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
         Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
+        Review = If(scripts.Review, script => new SimulatedReview(script)),
     };
 
     static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)

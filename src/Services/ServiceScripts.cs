@@ -30,4 +30,5 @@ public sealed class ServiceScripts
     public ServiceScript Attribution { get; set; } = new();
     public ServiceScript Social { get; set; } = new();
     public ServiceScript Reachability { get; set; } = new();
+    public ServiceScript Review { get; set; } = new();
 }

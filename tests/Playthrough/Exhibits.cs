@@ -1,6 +1,14 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.UIElements;
+using PlovikStudio.Utilities.AppRating;
+using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 using Quenvar.Game;
+using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
@@ -23,6 +31,21 @@ static class Exhibits
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
+        new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
+            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false), hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
+            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false), hands => hands.Tap("Your consent"), _ => { }, hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false),
+            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false))),
+        new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
+            _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
+            hands => hands.Tap("Claim"))),
+        new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(6, _ => new BreakCards().Show(5, _ => { }))),
+        new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
+            _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+        new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
+            [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
+        new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
+            _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
+        new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
@@ -32,7 +55,26 @@ static class Exhibits
         new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
         new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
         new("street_rush", "the street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
+        new("guide", "a new player who is led through the laundry by a line and arrows", () => GuideRoom.Open(hasLine: true), () => new GuideBot()),
+        new("guide_camera", "the same, led by arrows and a camera that looks ahead", () => GuideRoom.Open(hasLine: false, ArrowOnboardingState.NewModel), () => new GuideBot()),
+        new("guide_screen", "the same, led by an arrow on the screen", () => GuideRoom.Open(hasLine: true, ArrowOnboardingState.Sprite), () => new GuideBot()),
     ];
+
+    static void OpenOffer()
+    {
+        var offer = Scenes.FindFirst<RewardPopupZone>(inactive: true)!;
+        offer.Object.Active = true;
+        offer.popup.Show();
+    }
+
+    static void ShowPrompt(int number)
+    {
+        var popups = Scenes.FindFirst<AppVersionChecker>()!.Object.FindAllInChildren<Popup>(inactive: true)
+            .Concat(Scenes.FindFirst<AppRater>(inactive: true)!.Object.FindAllInChildren<Popup>(inactive: true)).ToList();
+        foreach (var other in popups) other.Hide(animated: false, withoutNotify: true);
+        popups[^1].Object.Parent!.Active = true;
+        popups[number].Show();
+    }
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);
 

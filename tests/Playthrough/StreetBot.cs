@@ -1,13 +1,36 @@
+using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Looks on and counts who is there.</summary>
+/// <summary>Carries dirty clothes from the basket to the machine and collects the money on its way. Counts who is there.</summary>
 sealed class StreetBot : Bot
 {
-    public override IEnumerable<(string Name, float Value)> Figures =>
-        [("customers", Scenes.FindAll<LaundryCustomerBrain>().Count), ("workers", Scenes.FindAll<AIWorkerBrain>().Count)];
+    const float Stay = 2;
 
-    public override void Play(PlayerHands hands) { }
+    static readonly Vector3[] Round = [new(-3, 0, 1.2f), new(-4.1f, 0, 4.5f), new(-1.3f, 0, 1.6f)];
+
+    int _next;
+    double _until;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("customers", Scenes.FindAll<LaundryCustomerBrain>().Count), ("workers", Scenes.FindAll<AIWorkerBrain>().Count),
+        ("money", IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.Money)),
+    ];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!GameManager.Instance || !Scenes.FindFirst<CustomerManager>()) return;
+        if (!Walk(hands, GameManager.Instance.PlayerTransform, Round[_next]))
+        {
+            _until = Clock.GameTime + Stay;
+            return;
+        }
+        if (Clock.GameTime > _until) _next = (_next + 1) % Round.Length;
+    }
 }

@@ -36,11 +36,11 @@ sealed class CellStore(string folder)
 
     public void Write(Dictionary<string, CellImage> cells)
     {
+        string unfinished = _file + ".new";
         try
         {
             Directory.CreateDirectory(folder);
             foreach (string old in Directory.GetFiles(folder, "pictures-*.cache")) File.Delete(old);
-            string unfinished = _file + ".new";
             using (var writer = new BinaryWriter(new BufferedStream(new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest), 1 << 20)))
             {
                 writer.Write(cells.Count);
@@ -56,6 +56,7 @@ sealed class CellStore(string folder)
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The pictures could not be kept in {folder}: {error.Message}");
+            if (File.Exists(unfinished)) File.Delete(unfinished);
         }
     }
 

@@ -32,12 +32,19 @@ public static class Preferences
 
     public static void Delete(string key) => Values.Remove(key);
 
-    /// <summary>Writes what changed.</summary>
+    /// <summary>Writes what changed. Where that can't be done the values hold for this run and the next flush tries again.</summary>
     public static void Flush()
     {
         if (s_values is not { IsChanged: true } values) return;
-        SaveDisk.Write(FilePath, values.ToBytes());
-        values.IsChanged = false;
+        try
+        {
+            SaveDisk.Write(FilePath, values.ToBytes());
+            values.IsChanged = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The preferences can't be written: {failure.Message}");
+        }
     }
 
     /// <summary>A value of another kind counts as none.</summary>

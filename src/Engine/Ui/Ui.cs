@@ -51,6 +51,9 @@ public static class Ui
 
     public static void RemoveCloser(Func<bool> close) => Closers.Remove(close);
 
+    /// <summary>A window is open, whether it may be closed or not.</summary>
+    public static bool HasWindow => Closers.Count > 0;
+
     /// <summary>Closes the top window; false if there is none or it stays.</summary>
     public static bool CloseTop() => Closers.Count > 0 && Closers[^1]();
 

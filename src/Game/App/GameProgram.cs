@@ -1,4 +1,5 @@
 using System.Globalization;
+using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
@@ -22,6 +23,8 @@ public static class GameProgram
         Settings.Load();
         IdleFileMigration.CheckMigration();
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
+        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
+        if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         AdapterLoader.Load();
         Assets.Add(new IAPSettings());
         Assets.Add(new GameSettings());

@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
@@ -8,11 +9,32 @@ namespace Quenvar.Content;
 /// <summary>How the pieces that are carried and stored are made, and what they look like.</summary>
 public static class Pieces
 {
+    const float FlyingSize = 80;
+
+    /// <summary>What flies to the counter for a piece.</summary>
+    public static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
+    {
+        (image.Picture, image.KeepsAspect, image.TakesPointer) = (Icons.Money, true, false);
+        image.Rect.Size = new(FlyingSize);
+    }));
+
     public static readonly Template<ResourceItem>
         Note = new("Note", piece =>
         {
             var view = piece.Show(Art.Money.Note);
             return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.Money, true, view));
+        }),
+        CarpetNote = new("Carpet note", piece =>
+        {
+            var view = piece.Show(Art.Money.Note);
+            return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.CarpetMoney, true, view));
+        }),
+        CarwashNote = new("Car wash note", piece =>
+        {
+            var view = piece.Show(Art.Money.Note);
+            // Spots count by this value; that of the item beside it comes from the laundry.
+            piece.Add<CarWashMoney>(money => (money.currency, money.value, money.icon) = (Currencies.CarwashMoney, 1, FlyingNote));
+            return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.CarwashMoney, true, view));
         }),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));

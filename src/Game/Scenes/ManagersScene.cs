@@ -34,6 +34,9 @@ public static class ManagersScene
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         HeadsUp.Create(stick!);
+        SettingsWindow.CreateConsent();
+        PromptWindows.CreateVersionChecker();
+        PromptWindows.CreateRater();
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();

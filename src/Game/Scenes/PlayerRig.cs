@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers.Scene;
@@ -8,8 +9,8 @@ using Quenvar.Engine;
 namespace Quenvar.Places;
 
 /// <summary>
-/// Builds the player: what moves over the ground, below it a holder with a brain for each scene that can be entered, and the one body that
-/// goes from holder to holder.
+/// Builds the player: one body with a model, and on it a holder with a brain for each scene that can be entered. Only the body itself may
+/// carry a collider beside the body: zones count whatever does.
 /// </summary>
 static class PlayerRig
 {
@@ -22,29 +23,23 @@ static class PlayerRig
         PlayerHandler? handler = null;
         Scenes.Create("Player", build: root =>
         {
-            var movement = Scenes.Create("Movement", root, made =>
-            {
-                var agent = made.Add<NavAgent>(it => it.Enabled = false);
-                made.Add<PlayerMovement>(it => (it.agent, it.Enabled) = (agent, false));
-                made.Add<PlayerPositionSaver>(it => it.defaultScenePositions = [new(SceneType.Laundry, LaundryPlan.Start), new(SceneType.SceneSelection, default)]);
-            });
-            PlayerCharacter? body = null;
-            Scenes.Create("Body", movement, made => body = AddBody(made));
+            PlayerCharacter? character = null;
+            var body = Scenes.Create("Body", root, made => character = AddBody(made));
             handler = root.Add<PlayerHandler>(made => made.players =
             [
-                Holder<LaundryPlayerBrain>(movement, SceneType.Laundry, holder => AddLaundryStack(holder, body!)),
-                Holder<CarpetPlayerBrain>(movement, SceneType.Carpet),
-                Holder<CarwashPlayerBrain>(movement, SceneType.Carwash),
-                Holder<MapPlayerBrain>(movement, SceneType.SceneSelection),
+                Holder<LaundryPlayerBrain>(body, SceneType.Laundry, holder => AddLaundryStack(holder, character!)),
+                Holder<CarpetPlayerBrain>(body, SceneType.Carpet),
+                Holder<CarwashPlayerBrain>(body, SceneType.Carwash),
+                Holder<MapPlayerBrain>(body, SceneType.SceneSelection),
             ]);
         });
         return handler!;
     }
 
-    static PlayerContainer Holder<T>(SceneObject movement, SceneType sceneType, Action<SceneObject>? addStack = null) where T : PlayerBrain, new()
+    static PlayerContainer Holder<T>(SceneObject body, SceneType sceneType, Action<SceneObject>? addStack = null) where T : PlayerBrain, new()
     {
         DummyPlayer? player = null;
-        Scenes.Create(typeof(T).Name, movement, made =>
+        Scenes.Create(typeof(T).Name, body, made =>
         {
             made.Add<T>(brain => brain.characterItem = Characters.You);
             player = made.Add<DummyPlayer>();
@@ -53,14 +48,14 @@ static class PlayerRig
         return new(player!, sceneType);
     }
 
-    static void AddLaundryStack(SceneObject holder, PlayerCharacter body) => Scenes.Create("Stack", holder, made =>
+    static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
     {
         var reach = made.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height, it.IsTrigger) = (new(0, 0.9f, 0), ArmLength, 1.8f, true));
         var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
         made.Add<LaundryIdleStack>(stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
-            (stack.playerCharacter, stack.col, stack.stackSound) = (body, reach, sound);
+            (stack.playerCharacter, stack.col, stack.stackSound) = (character, reach, sound);
             stack.rootTransform = Scenes.Create("Load", made);
             stack.maxMarker = StorageProps.MaxSign(made);
             stack.maxMarker.Active = false;
@@ -69,12 +64,16 @@ static class PlayerRig
 
     static PlayerCharacter AddBody(SceneObject body)
     {
+        body.Tag = "IdlePlayer";
+        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions = [new(SceneType.Laundry, LaundryPlan.Start)]);
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
+        var agent = body.Add<NavAgent>(it => it.Enabled = false);
+        body.Add<PlayerMovement>(it => (it.agent, it.Enabled) = (agent, false));
         var collider = body.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height) = (new(0, 0.9f, 0), 0.3f, 1.8f));
-        var switcher = body.Add<CharacterSwitcher>(it =>
+        var switcher = model.Add<CharacterSwitcher>(it =>
         {
             (it.figure, it.gloveModel) = (figure, AddGloves(figure));
             foreach (var skin in Enum.GetValues<SkinTypes>())

@@ -1,11 +1,14 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 using Quenvar.Places;
-using Quenvar.Tests.Start;
 
 namespace Quenvar.Tests.World;
 
@@ -66,6 +69,78 @@ public sealed class StreetTests : IDisposable
         Assert.Equal(front, behind.laundryCustomerRoadControllerInFront);
         _world.Run(2);
         Assert.InRange(front.Follower.Distance - behind.Follower.Distance, 1.1f, 1.3f);
+    }
+
+    [Fact]
+    public void TheRowWaitsForAsManyClothesAsThereAreAfterAVisitElsewhere()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
+        int row = queue.cashDeskPoints.Count(place => place.customerInside);
+        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Laundry })
+        {
+            SceneManager.Instance.ChangeScene(scene);
+            Assert.True(_world.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
+        }
+
+        queue = Scenes.FindFirst<CustomerManager>()!;
+        Assert.InRange(queue.cashDeskPoints.Count(place => place.customerInside), row, row + 2);
+        var served = queue.cashDeskPoints.Take(row).Select(place => place.customerInside!).ToList();
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        Assert.True(_world.RunUntil(() => served.TrueForAll(customer => customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
+    }
+
+    [Fact]
+    public void WorkersSpreadOverWhatThereIsToFetch()
+    {
+        var room = Scenes.FindFirst<Room>()!;
+        Scenes.Create("Heap", build: made =>
+        {
+            made.Position = new(0, 0, -4);
+            var trigger = made.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
+            room.storages.Add(made.Add<OutputStorage>(heap => (heap.currencies, heap.capacity, heap.trigger) = ([Currencies.DirtyCloth], 99, trigger)));
+        });
+        room.storages[^1].BuildStorage(40);
+        Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
+        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.WorkerDirty);
+        Assert.Equal(2, workers.Count);
+        foreach (var worker in workers) worker.OnBuildingUnlock(null);
+        _world.Run(0.1f);
+        Assert.All(workers, worker => Assert.Equal(AIStates.GoingToCollect, worker.CurrentState));
+        Assert.NotEqual(workers[0].CurrentStorage, workers[1].CurrentStorage);
+    }
+
+    [Fact]
+    public void ASuperWorkerWorksForItsTimeAndGoesBackEmptyHanded()
+    {
+        foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
+        AISuperWorkerBrain worker = null!;
+        Scenes.Create("Super worker", build: made =>
+        {
+            made.Position = new(0, 0, -2);
+            made.Add<NavAgent>();
+            made.Add<Character>(it => (it.characterItem, it.aiBrainType) = (Characters.WorkerDirty, AIBrainType.SuperWorker));
+            worker = made.Add<AISuperWorkerBrain>();
+            Scenes.Create("Stack", made, stack =>
+            {
+                var reach = stack.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height, it.IsTrigger) = (new(0, 0.9f, 0), 0.4f, 1.8f, true));
+                stack.Add<SuperWorkerStacker>(it => (it.col, it.rootTransform, it.collectibleCurrencies) = (reach, stack, [Currencies.DirtyCloth]));
+            });
+        });
+        var machine = Scenes.FindFirst<WashMachine>()!;
+        Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
+        int finished = 0;
+        worker.onWorkFinished += () => finished++;
+        _world.Run(1);
+        Assert.Equal(new(0, 0, -2), worker.Position);
+
+        worker.OnUnlock();
+        Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
+        Assert.Equal(0, finished);
+        Assert.True(_world.RunUntil(() => finished > 0, 22));
+        _world.Run(1);
+        Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
     }
 
     public void Dispose()

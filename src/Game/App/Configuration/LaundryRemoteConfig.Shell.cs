@@ -47,7 +47,7 @@ public partial class LaundryRemoteConfig
     [JsonPropertyName("noInternetPopup")] public bool noInternetPopup = true;
 
     /// <summary>Where the settings panel writes to.</summary>
-    [JsonPropertyName("contact_us_mail")] public string contactUsMail = "support@quenvar.example";
+    [JsonPropertyName("contact_us_mail")] public string contactUsMail = "";
 
     /// <summary>The player is asked for a rating.</summary>
     [JsonPropertyName("isAppRatingActive")] public bool isAppRatingActive = true;

@@ -9,7 +9,6 @@ public sealed class GamePanel : Panel
 {
     const float Spread = 100, SpawnSeconds = 0.1f, RestSeconds = 0.3f, FlySeconds = 0.75f, ShrinkSeconds = 0.3f;
 
-    /// <summary>Hidden until there are settings to open.</summary>
     public UiButton settingsButton = null!;
 
     /// <summary>Where the notes fly: the icon of the money counter.</summary>
@@ -19,6 +18,12 @@ public sealed class GamePanel : Panel
 
     /// <summary>Holds the notes; covers the screen.</summary>
     public UiRect moneys = null!;
+
+    public void SettingsButtonTapped()
+    {
+        MenuManager.Instance.GamePanelSettingsButtonTapped(this);
+        FeedbackManager.Instance.PlaySound();
+    }
 
     /// <summary>Shows notes that fly from a place in the world to the counter. They pay nothing.</summary>
     public void CreateCoinUI(int spriteCount, SceneObject spawnPoint)

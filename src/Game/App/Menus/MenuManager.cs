@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// Holds the canvases, panels and currency floaters of the main interface and pays out money from wherever it is earned on the screen. Lives
 /// in the managers scene; set up by the interface's builder.
 /// </summary>
-public sealed class MenuManager : Singleton<MenuManager>
+public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
 {
     public GamePanel gamePanel = null!;
 
@@ -67,7 +67,11 @@ public sealed class MenuManager : Singleton<MenuManager>
         foreach (var column in verticalLayoutGroup) column.ArrangeNow();
     }
 
-    public void HideAllPanels() => gamePanel.Hide();
+    public void HideAllPanels()
+    {
+        gamePanel.Hide();
+        settingsPanel.Hide();
+    }
 
     public void OnLevelLoad()
     {
@@ -80,12 +84,16 @@ public sealed class MenuManager : Singleton<MenuManager>
         currencyFloaterDictionary[SceneType.Carpet] = carpetMoneyFloater;
         currencyFloaterDictionary[SceneType.Carwash] = carwashMoneyFloater;
         currencyFloaterDictionary[SceneType.Laundry] = moneyFloater;
+        settingsPanel.listener = this;
         Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
     }
 
-    /// <summary>The key for closing belongs to the window on top.</summary>
+    /// <summary>The key for closing belongs to the window on top; without any it opens the settings.</summary>
     protected override void OnFrame()
     {
-        if (Input.Pressed(Key.Escape)) Ui.CloseTop();
+        if (!Input.Pressed(Key.Escape)) return;
+        bool hasWindow = Ui.HasWindow;
+        Ui.CloseTop();
+        if (!hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
     }
 }

@@ -142,11 +142,11 @@ public class Popup : Component
         onDidHide.Raise();
     }
 
-    /// <summary>By key: only what also has a button for it.</summary>
+    /// <summary>By key: as if the button for it were pressed, as owners may have bound more to that.</summary>
     bool Close()
     {
         if (!closeButton || !closeButton.IsUsable) return false;
-        Hide();
+        closeButton.onClick.Raise();
         return state == State.Hidden;
     }
 }

@@ -12,9 +12,9 @@ public static class Pointers
 
     /// <summary>The same all round.</summary>
     public static readonly Lazy<MeshData> Round = new(() => new Shape()
-        .Paint(Palette.White).At(0, 0.1f, 0).Lathe((0, 0.1f), (0.56f, 0.1f), (0.62f, 0.04f), (0.6f, -0.04f), (0.06f, -0.74f), (0, -0.76f))
-        .Paint(Palette.Sale, glow: 0.25f).At(0, 0.4f, 0).Cylinder(0.24f, 0.6f, 0.07f)
-        .At(0, 0.21f, 0).Lathe((0, 0.02f), (0.46f, 0.02f), (0.46f, -0.02f), (0, -0.02f)).Build(false));
+        .Paint(Palette.Sale, glow: 0.2f).At(0, 0.4f, 0).Cylinder(0.22f, 0.66f, 0.07f)
+        .At(0, 0.1f, 0).Lathe((0, 0.06f), (0.5f, 0.06f), (0.56f, 0), (0.54f, -0.07f), (0.07f, -0.7f), (0, -0.73f))
+        .Paint(Palette.White).At(0, 0.62f, 0).Cylinder(0.27f, 0.16f, 0.06f).At(0, 0.12f, 0).Cylinder(0.6f, 0.12f, 0.05f).Build(false));
 
     /// <summary>Lies on the floor and points to +z.</summary>
     public static readonly Lazy<MeshData> Lying = new(() => Relief().Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false));

@@ -20,7 +20,8 @@ public static class HireCoolDowns
         return true;
     }
 
-    static List<int>? MinutesOf(string id) => GameManager.configs.workerBuyCoolDowns.TryGetValue(id, out var minutes) && minutes.Count > 0 ? minutes : null;
+    static List<int>? MinutesOf(string id) =>
+        GameManager.configs.workerBuyCoolDowns.TryGetValue(id, out var minutes) && minutes.Count > 0 ? minutes : null;
 
     static DateTime? EndTime(string id) => id switch
     {

@@ -28,7 +28,8 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     public override void SendEvent(bool ok, CostType costType)
     {
         if (ok && AnalyticsManager.Instance && SceneController.Instance)
-            AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, characterItem.id, "hire", costType, Math.Max(1, Item!.level));
+            AnalyticsManager.Instance.SendEvent(
+                SceneController.Instance.SceneEventCategory, characterItem.id, "hire", costType, Math.Max(1, Item!.level));
     }
 
     protected override void OnEnable()

@@ -67,8 +67,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
         if (!ok || Item is not { IsMax: false } item || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
         if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.UpgradeItem, 1, characterItem.id, upgradeType.ToString());
         foreach (var other in characterItem.mutualItems)
-            if (IdleInventory.GetCharacterData(other) is var record && record.upgrades.ContainsKey(upgradeType.ToString()) && record.UpgradeLevel(upgradeType))
-                IdleInventory.OnCharacterLevelUpgrade(other);
+            if (IdleInventory.GetCharacterData(other).UpgradeLevel(upgradeType)) IdleInventory.OnCharacterLevelUpgrade(other);
     }
 
     void ReportCompletion()

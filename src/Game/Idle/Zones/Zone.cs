@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Utilities.Extensions;
-using PlovikStudio.ArcadeIdleSystem.Characters;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
@@ -108,10 +107,9 @@ public class Zone : Component
         zoneInteractor = null;
     }
 
-    /// <summary>Only a body stands somewhere: arms and magnets reach much further.</summary>
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)
     {
-        interactor = other.IsTrigger && !other.Find<Character>() ? null : other.FindInParents<IZoneInteractor>();
+        interactor = other.Find<IZoneInteractor>();
         return interactor.IsAlive();
     }
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Tutorial;

@@ -1,5 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 using ZandrelSDK;
@@ -9,8 +10,6 @@ namespace _Game.Scripts;
 // Events with a fixed order of words: where, what, how, for what, and with which result.
 public sealed partial class AnalyticsManager
 {
-    const int FirstAttribution = 2, LastAttribution = 74;
-
     /// <summary>Shortens ids for the analytics suite, in this order.</summary>
     static readonly (string From, string To)[] IdAbbreviations =
     [
@@ -47,7 +46,8 @@ public sealed partial class AnalyticsManager
             CostType.Currency => "mny", CostType.Rewarded => "rwr", CostType.Both => "bth", CostType.Iap => "iap",
             CostType.CurrencyDiamond => "dmd", CostType.Time => "time", _ => $"{costType}".ToLowerInvariant(),
         };
-        string end = level is not null ? $"lvl_{level}" : !string.IsNullOrEmpty(result) ? result : state is null ? "n_lvl" : $"{state}".ToLowerInvariant();
+        string end = level is not null ? $"lvl_{level}"
+            : !string.IsNullOrEmpty(result) ? result : state is null ? "n_lvl" : $"{state}".ToLowerInvariant();
         return string.Join('_', category, id.AbRewardedEvent(), how, cost, end);
     }
 
@@ -60,25 +60,28 @@ public sealed partial class AnalyticsManager
             CostType.Currency => "money", CostType.CurrencyDiamond => "diamond", _ => $"{costType}".ToLowerInvariant(),
         };
         id = id == "nc_premium_pack_no_ads" ? "nc_prmum_pck_no_ads" : id.ToLowerInvariant();
-        string end = level is not null ? $"level_{level}" : state is not null ? $"{state}".ToLowerInvariant() : string.IsNullOrEmpty(result) ? "no_level" : result;
+        string end = level is not null ? $"level_{level}"
+            : state is not null ? $"{state}".ToLowerInvariant() : string.IsNullOrEmpty(result) ? "no_level" : result;
         string name = string.Join(':', category, id, unlockType, cost, end);
         EventPusher.PushGAEvent(isJoinedToTournament ? $"t{GameManager.configs.tournamentId}_{name}" : name);
 
         bool isCurrencyPack = costType == CostType.Iap && state == EventOutcome.Buy && (id.Contains("ticket") || id.Contains("diamond"));
         string? shortName = isCurrencyPack ? $"buy_iap_{id}" : ConvertToAbbreviation(category, id, unlockType, costType, level, result, state);
         if (string.IsNullOrEmpty(shortName)) return;
-        if (includeRevenue) EventPusher.PushFirebaseEvent(shortName, new Dictionary<string, object?> { ["revenue"] = PersistManager.Instance.AdRevenueTotal });
+        if (includeRevenue)
+            EventPusher.PushFirebaseEvent(shortName, new Dictionary<string, object?> { ["revenue"] = PersistManager.Instance.AdRevenueTotal });
         else EventPusher.PushFirebaseEvent(shortName);
     }
 
     public void SendBuildingEvent(
-        string eventCategory, string id, string unlockType, CostType costType, int? level = null, bool includeRevenue = false, EventOutcome? outcome = null) =>
+        string eventCategory, string id, string unlockType, CostType costType, int? level = null, bool includeRevenue = false,
+        EventOutcome? outcome = null) =>
         SendEvent(eventCategory, id, unlockType, costType, level, outcome is null ? null : $"{outcome}".ToLowerInvariant(), includeRevenue);
 
-    /// <summary>Tells the attribution service that a milestone was reached.</summary>
+    /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
     public void SendAdjustEvents(int number)
     {
-        if (number is >= FirstAttribution and <= LastAttribution && Zandrel.AdjustAdapter.IsAlive())
-            Zandrel.AdjustAdapter.TrackEvent($"step{number:00}");
+        string token = AdjustHelper.GetToken(number);
+        if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
     }
 }

@@ -6,7 +6,7 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Dresses the player in one of his skins and remembers which. Sits on the player's body; start-up wires it when the first scene is there.
+/// Dresses the player in one of his skins and remembers which. Sits on the player's model; start-up wires it when the first scene is there.
 /// All skins share one model, which changes its clothes.
 /// </summary>
 public sealed class CharacterSwitcher : Component

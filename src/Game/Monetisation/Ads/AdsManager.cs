@@ -1,5 +1,8 @@
+using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
+using Quenvar.Services;
 using ZandrelSDK;
 
 namespace PlovikStudio.Ads;
@@ -7,6 +10,13 @@ namespace PlovikStudio.Ads;
 /// <summary>Where the game asks for advertisements. Lives in the managers scene for the whole run.</summary>
 public sealed partial class AdsManager : Singleton<AdsManager>
 {
+    public const string RewardAdCompletedEventName = "rw_ad_completed";
+
+    /// <summary>For testers: rewards come without anything being shown.</summary>
+    public static bool isSkippingRewardedAd;
+
+    static AdsManager() => Statics.OnReset(() => isSkippingRewardedAd = false);
+
     public bool IsInitialized => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsInitialized;
 
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
@@ -14,7 +24,17 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     /// <summary>Calls back with true when the reward was earned, with false when there was none to be had.</summary>
     public void DisplayRewardedAd(Action<bool> callback)
     {
-        if (IsRewardedAdsReady) Zandrel.ApplovinMaxAdapter!.ShowRewardedAd(callback);
+        if (isSkippingRewardedAd) callback(true);
+        else if (IsRewardedAdsReady) Zandrel.ApplovinMaxAdapter!.ShowRewardedAd(callback);
         else callback(false);
+    }
+
+    /// <summary>No interstitial comes soon after a rewarded advertisement.</summary>
+    protected override void OnStart()
+    {
+        if (OutsideServices.Current.Ads?.Rewarded is not { } unit) return;
+        unit.Displayed += InterstitialHandler.ResetTimer;
+        unit.Hidden += InterstitialHandler.ResetTimer;
+        unit.RevenuePaid += _ => AnalyticsManager.Instance.SendEvent(RewardAdCompletedEventName);
     }
 }

@@ -68,7 +68,8 @@ public static class MachineRoom
     static void AddRound()
     {
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(0, 0, 0.6f), 180);
-        var rail = MachineProps.AddRail(Buildings.Rail, new(6.6f, 0, 0.6f), [new(6.6f, 0, 0.6f), new(6.6f, 0, -1.6f), new(5.6f, 0, -3), new(1.4f, 0, -3)], [0.6f, 3.6f, 7], turn: 180);
+        var rail = MachineProps.AddRail(
+            Buildings.Rail, new(6.6f, 0, 0.6f), [new(6.6f, 0, 0.6f), new(6.6f, 0, -1.6f), new(5.6f, 0, -3), new(1.4f, 0, -3)], [0.6f, 3.6f, 7], turn: 180);
         var basket = Put<OutputStorage>("Basket", new(-6.4f, 0, 0.4f), LaundryBasket.Build, Currencies.DirtyCloth);
         var shelf = Put<OutputStorage>("Shelf", new(-0.6f, 0, -3.4f), PickUpShelf.Build, Currencies.CleanCloth);
         (rail.isLastBar, rail.lastStorage) = (true, shelf);

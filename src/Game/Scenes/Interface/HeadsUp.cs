@@ -58,6 +58,8 @@ public static class HeadsUp
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
         var (leftColumn, rightColumn) = (CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft), CreateColumn(panel.Object, "RightButtons", Spot.TopRight));
         CreateGlobalButtons(rightColumn.Object);
+        var settings = SettingsWindow.Create();
+        var (claim, detergentClaim) = (ClaimWindows.Create(), ClaimWindows.CreateDetergent());
         MenuManager? menu = null;
         Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
         {
@@ -65,6 +67,7 @@ public static class HeadsUp
             (it.moneyFloater, it.carpetMoneyFloater) = (CreateFloater(floaters, Currencies.Money), CreateFloater(floaters, Currencies.CarpetMoney));
             it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
             (it.diamondFloater, it.ticketFloater) = (CreateFloater(floaters, Currencies.Diamond), CreateFloater(floaters, Currencies.Ticket));
+            (it.settingsPanel, it.claimPopup, it.detergentClaimPopup) = (settings, claim, detergentClaim);
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
         return menu!;
@@ -125,9 +128,8 @@ public static class HeadsUp
             var gear = Looks.Key(made, Style.White, 38, "SettingsButton");
             gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
             Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
-            // There are no settings to open yet.
-            gear.Press.Object.Active = false;
             panel = made.Add<GamePanel>(it => (it.settingsButton, it.referances, it.moneyImage, it.moneys) = (gear.Press, moneyIcon, Note, notes));
+            gear.Press.onClick.Add(panel.SettingsButtonTapped);
         });
         return panel!;
     }

@@ -69,7 +69,8 @@ static class StaffWindows
     static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
     {
         var row = AddRow(list, icon, title, says);
-        var cover = Looks.Box(row.Card, new BoxLook(Style.Card.Fade(0.94f)) { Radius = Style.KeyRadius }, "Pause").Place(Spot.Right, -206, 0, 380, RowHeight - 24);
+        var cover = Looks.Box(row.Card, new BoxLook(Style.Card.Fade(0.94f)) { Radius = Style.KeyRadius }, "Pause")
+            .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
         var time = Looks.Text(cover.Object, "", Style.Heading, wraps: true).Fill(130, 0, 10);
@@ -95,7 +96,8 @@ static class StaffWindows
     {
         var card = Looks.Card(list).Object;
         card.Find<UiRect>()!.Height = RowHeight;
-        var plate = Looks.Box(card, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Bottom) { Radius = Style.WellRadius }, "Plate").Place(Spot.Left, 100, 3, 164, 164);
+        var plate = Looks.Box(card, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Bottom) { Radius = Style.WellRadius }, "Plate")
+            .Place(Spot.Left, 100, 3, 164, 164);
         Looks.Icon(plate.Object, icon, 150).Place(Spot.Middle, 0, 0, 150, 150);
         var name = Looks.Text(card, title, Style.Heading, Align.Left).Place(Spot.Left, 350, 56, 300, 50);
         Looks.Text(card, says, Style.Small, Align.Left).Place(Spot.Left, 350, 8, 300, 40);

@@ -20,14 +20,27 @@ public static class Windows
     /// <param name="width">Of the sheet.</param>
     /// <param name="height">Of the sheet.</param>
     /// <param name="parent">Null for the top of the scene.</param>
-    public static PopupParts Popup(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+    /// <param name="stillsWorld">For windows that stop the game's time.</param>
+    public static PopupParts Popup(string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
     {
         var layer = Looks.Layer(name, PopupOrder, parent).Object;
-        var overlay = Looks.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
-        overlay.TakesPointer = true;
+        var overlay = Overlay(layer);
+        if (stillsWorld) overlay.Object.Add<StillWorld>();
         var sheet = Looks.Panel(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
-            (popup.overlay, popup.popupContent, popup.closeButton) = (overlay, sheet.Sheet.Rect, sheet.Close)), sheet);
+        {
+            (popup.overlay, popup.popupContent, popup.closeButton) = (overlay, sheet.Sheet.Rect, sheet.Close);
+            // The still world is tinted already.
+            if (stillsWorld) popup.showAlpha = 0.15f;
+        }), sheet);
+    }
+
+    /// <summary>What a popup dims the screen with.</summary>
+    public static UiImage Overlay(SceneObject layer)
+    {
+        var overlay = Looks.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
+        overlay.TakesPointer = true;
+        return overlay;
     }
 
     /// <summary>A screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>

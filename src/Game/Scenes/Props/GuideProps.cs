@@ -16,6 +16,9 @@ static class GuideProps
 {
     const float RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
 
+    /// <summary>From the player to the arrow on the floor: far enough for his body not to hide it.</summary>
+    const float Ahead = 1.8f;
+
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     const string Obstacle = "Obstacle";
 
@@ -101,7 +104,7 @@ static class GuideProps
         Scenes.Create("Line", parent, made =>
         {
             var band = Scenes.CreateInactive("Band", made);
-            var line = band.Add<DashedLine>(it => (it.Width, it.Colour) = (LineWidth, Rgba.White.Fade(0.9f)));
+            var line = band.Add<DashedLine>(it => (it.Width, it.Colour, it.HasArrows) = (LineWidth, Palette.Sale, false));
             dash = made.Add<OnBoardingDash>(it =>
                 (it.firstTarget, it.target, it.lineRenderer, it.sfObject) = (GameManager.Instance.PlayerTransform, target, line, band));
         });
@@ -117,11 +120,11 @@ static class GuideProps
             var model = made.Put(Pointers.Lying.Value, scale: 0.6f);
             looker = made.Add<ArrowLooker>(it =>
             {
-                it.arrowModel = model;
+                (it.arrowModel, it.closingDistance) = (model, Ahead + 1);
                 it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
                 {
                     (adjuster.target, adjuster.obstructionMask) = (model, 1 << Layers.Add(Obstacle));
-                    (adjuster.visibleVec, adjuster.inVisibleVec, adjuster.inVisibleVecCarpet) = (new(0, 0.06f, 1.2f), new(0, 2.5f, 1.2f), new(0, 2.5f, 1.2f));
+                    (adjuster.visibleVec, adjuster.inVisibleVec, adjuster.inVisibleVecCarpet) = (new(0, 0.06f, Ahead), new(0, 2.5f, Ahead), new(0, 2.5f, Ahead));
                 });
             });
         });

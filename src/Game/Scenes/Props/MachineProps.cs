@@ -24,7 +24,8 @@ public static class MachineProps
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
     /// <param name="parent">Where it goes.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
+    public static T Add<T>(
+        BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
         where T : Building, new()
     {
         T building = null!;
@@ -56,8 +57,10 @@ public static class MachineProps
             var washer = WasherLook.Build(content.Marker("Washer", new(1.6f, 0, 0)));
             var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
             var (input, output) = (content.Marker("Input", new(3.5f, 0, 0)), content.Marker("Output", new(-3.4f, 0, 0)));
-            machine.inputStorage = StorageProps.Add<InputStorage>(input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
-            machine.outputStorage = StorageProps.Add<OutputStorage>(output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
+            machine.inputStorage = StorageProps.Add<InputStorage>(
+                input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
+            machine.outputStorage = StorageProps.Add<OutputStorage>(
+                output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             StandBefore(machine.inputStorage, 3, 3);
             StandBefore(machine.outputStorage, 3, 3);
@@ -78,11 +81,13 @@ public static class MachineProps
     /// <param name="turn">Of the table.</param>
     /// <param name="zone">Where it is bought.</param>
     /// <param name="parent">Where it goes.</param>
-    public static MetalBar AddRail(BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+    public static MetalBar AddRail(
+        BuildingItem item, Vector3 place, Vector3[] way, float[] posts, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         Add<MetalBar>(item, place, turn, (rail, content) =>
         {
             var entry = content.Marker("Entry", Vector3.Zero);
-            rail.inputStorage = StorageProps.Add<InputStorage>(entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
+            rail.inputStorage = StorageProps.Add<InputStorage>(
+                entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
             rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
             StandBefore(rail.inputStorage, 2, 2);
             var points = new List<SceneObject>();

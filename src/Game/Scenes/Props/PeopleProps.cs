@@ -83,6 +83,7 @@ static class PeopleProps
     static Character MakeWorker(SceneObject worker, WorkerItem kind, Currency carried)
     {
         worker.Add<NavAgent>();
+        worker.Add<WorkerPositionSaver>(saver => saver.roomType = RoomType.Laundry);
         var figure = Figure.Below(worker, Cast.Worker(s_hired++));
         figure.Object.Add<WorkerAnimationController>();
         AddStack<LaundryWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = [carried]);

@@ -29,10 +29,14 @@ static class StorageProps
     }
 
     /// <summary>A pile on its mat. Notes fly to the counter, over the canvas.</summary>
-    public static CurrencyStorage AddMoneyPile(SceneObject place, UiCanvas? canvas = null, SceneObject? counter = null)
+    public static CurrencyStorage AddMoneyPile(SceneObject place, UiCanvas? canvas = null, SceneObject? counter = null) =>
+        AddMoneyPile<CurrencyStorage>(place, Currencies.Money, canvas, counter);
+
+    public static T AddMoneyPile<T>(SceneObject place, Currency money, UiCanvas? canvas = null, SceneObject? counter = null, Action<T>? setFields = null)
+        where T : CurrencyStorage, new()
     {
         var pile = MoneyPile.Build(place);
-        return Add<CurrencyStorage>(place, pile.Slots, Currencies.Money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
+        return Add<T>(place, pile.Slots, money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
         {
             (it.offset, it.produceMethod) = (Money.Step, ProduceMethod.JumpOut);
             (it.canvas, it.coinText, it.moneyUI) = (canvas, counter, FlyingNote);
@@ -41,6 +45,7 @@ static class StorageProps
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
                 moneyLayerMeshMatchers = [.. from block in new[] { Money.Little, Money.Medium, Money.Big, Money.Huge } select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
             };
+            setFields?.Invoke(it);
         });
     }
 

@@ -21,6 +21,23 @@ static class ZoneProps
         return zone;
     }
 
+    /// <summary>Glass doors, along x, that lead somewhere else. Whoever stops before them is turned to them and goes.</summary>
+    public static SnapZone AddDoors(SceneObject place, Action leave, uint colour = 0x3BA6F2)
+    {
+        const float width = 2.4f, depth = 1.6f;
+        SlidingDoors.Build(place, width, colour);
+        SnapZone? zone = null;
+        Scenes.Create("Doorstep", place, made =>
+        {
+            made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
+            made.Add<FloorMark>(mark => mark.Size = new(width, depth));
+            made.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(width, Height, depth), true));
+            zone = made.Add<SnapZone>(it => (it.directionObject, it.unlockDelayed) = (made.Marker("Pose", Vector3.Zero), true));
+        });
+        zone!.onZoneWaitComplete.Add(leave);
+        return zone;
+    }
+
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
     public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f)
     {

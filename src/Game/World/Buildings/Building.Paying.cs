@@ -33,7 +33,8 @@ public partial class Building
     {
         if (!zone.isReady || zone.isEntered || persistData.unlocked) return;
         var cost = persistData.cost;
-        if (zone.zoneType == CostType.Currency && cost.amount > 0 && IdleInventory.Instance.state.GetCurrencyAmountBy(buildingItem.cost.currency!) > 0)
+        bool hasMoney = IdleInventory.Instance.state.GetCurrencyAmountBy(buildingItem.cost.currency!) > 0;
+        if (zone.zoneType == CostType.Currency && cost.amount > 0 && hasMoney)
             StartRoutine(SpendMoney(zone));
         else if (zone.zoneType == CostType.Rewarded && cost.RemainingRewardAmount != 0)
             AdsManager.Instance.DisplayRewardedAd(OnAdvertisementEnded);

@@ -23,7 +23,10 @@ public partial class Building
     /// <summary>By level; the last entry also serves all levels beyond.</summary>
     public List<BuildingLevelUpgradeObjects> levelUpgradeObjects = [];
 
-    public BuildingLevelUpgradeObjects CurrentLevelUpgradeObjects => levelUpgradeObjects[Math.Min(persistData.currentLevel, levelUpgradeObjects.Count - 1)];
+    public BuildingLevelUpgradeObjects CurrentLevelUpgradeObjects =>
+        levelUpgradeObjects[Math.Min(persistData.currentLevel, levelUpgradeObjects.Count - 1)];
+
+    Action? _onEnabled;
 
     float ShowSeconds => _opener ? _opener.showItemDuration : DefaultShowSeconds;
     bool IsZoneClosed => !persistData.available || persistData.unlocked;
@@ -53,12 +56,16 @@ public partial class Building
         _opener.ShowObjects(openerMethod, dirtyPoofParticle, null, current.objects);
     }
 
-    /// <summary>Lets the zones follow the record; what comes next waits until they have. A switched-off building does it when it is on again.</summary>
+    /// <summary>Lets the zones follow the record, and then does what comes next. A switched-off building waits with it until it is on again.</summary>
     public void UpdateZones(Action? onComplete = null)
     {
         if (waitZone) waitZone.Object.Active = persistData.unlocked;
         UpdateUpgradePopup();
-        if (!Object.ActiveInScene) return;
+        if (!Object.ActiveInScene)
+        {
+            _onEnabled = onComplete ?? _onEnabled;
+            return;
+        }
         if (dropZone) dropZone.Refresh(ShowSeconds, IsZoneClosed);
         onComplete?.Invoke();
     }
@@ -95,7 +102,8 @@ public partial class Building
         if (!_isUnlockedNow) return;
         _isUnlockedNow = false;
         IdleInventory.OnBuildingUnlock(this);
-        BuildingReports.Send(this, "unlock", persistData.cost.costType, null, persistData.id is "washing_machine_2" or "self_service" or "next_room" or "shoe_room");
+        BuildingReports.Send(
+            this, "unlock", persistData.cost.costType, null, persistData.id is "washing_machine_2" or "self_service" or "next_room" or "shoe_room");
     }
 }
 

@@ -167,6 +167,9 @@ public partial class Building : Component, IDropZoneBuilding, ISaveData
         if (_opener) _opener.onFinishOpenings.Add(OnFinishOpenings);
         // It may have been offered while it was switched off.
         SetInitialZoneStates();
+        var waiting = _onEnabled;
+        _onEnabled = null;
+        waiting?.Invoke();
     }
 
     protected override void OnDisable()

@@ -9,7 +9,8 @@ static class BuildingReports
     public static void Send(Building building, string unlockType, CostType costType, int? level, bool includeRevenue = false)
     {
         if (AnalyticsManager.Instance && SceneController.Instance)
-            AnalyticsManager.Instance.SendBuildingEvent(SceneController.Instance.SceneEventCategory, building.buildingItem.eventID, unlockType, costType, level, includeRevenue);
+            AnalyticsManager.Instance.SendBuildingEvent(
+                SceneController.Instance.SceneEventCategory, building.buildingItem.eventID, unlockType, costType, level, includeRevenue);
     }
 
     public static void Attribute(int eventNumber)

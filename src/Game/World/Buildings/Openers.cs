@@ -14,7 +14,8 @@ public abstract class BaseOpener : Component
     /// <summary>Everything that was to open stands.</summary>
     public readonly WiredEvent onFinishOpenings = new();
 
-    public void ShowObjects(OpenerMethod openerMethod, ParticleBurst? dirtyPoofParticle, List<SceneObject>? transformJumpObjects, List<SceneObject> objects)
+    public void ShowObjects(
+        OpenerMethod openerMethod, ParticleBurst? dirtyPoofParticle, List<SceneObject>? transformJumpObjects, List<SceneObject> objects)
     {
         bool leaps = openerMethod == OpenerMethod.TransformUpRotate;
         ItemAnimation.ShowObjects(canRandomizeDuration, leaps ? showItemDurationJumpObject : showItemDuration, onFinishOpenings, openerMethod,

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 public sealed record PlayerContainer(DummyPlayer player, SceneType sceneType);
 
 /// <summary>
-/// Hands the one body of the player from scene to scene: below the holder of the scene that is loaded, steered by that holder's brain.
+/// Hands the one body of the player from scene to scene, where that scene's brain steers it. The brains hang on the body and move with it.
 /// Lives in the managers scene; start-up wires it. Every scene that can be entered needs a holder.
 /// </summary>
 public sealed class PlayerHandler : Component
@@ -58,12 +58,12 @@ public sealed class PlayerHandler : Component
     {
         _Game.Scripts.Initialize.onFirstMapLoad -= InitializePlayer;
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        SceneManager.onSceneLoaded -= ActivateRelevantPlayer;
+        SceneManager.onSceneLoaded -= Switch;
     }
 
     void InitializePlayer(SceneType sceneType)
     {
-        SceneManager.onSceneLoaded += ActivateRelevantPlayer;
+        SceneManager.onSceneLoaded += Switch;
         HideAll();
         Switch(sceneType);
     }
@@ -73,14 +73,7 @@ public sealed class PlayerHandler : Component
     {
         _playerMovement.Object.SetParent(GameManager.Instance.PlayerRootTransform);
         ActivePlayer = HolderOf(left);
-        _playerCharacter.Object.SetParent(Object);
         ActivePlayer.OnDespawn();
-    }
-
-    void ActivateRelevantPlayer(SceneType loaded)
-    {
-        _playerCharacter.Object.SetParent(HolderOf(loaded).Object, keepWorldPose: false);
-        Switch(loaded);
     }
 
     void Switch(SceneType sceneType)

@@ -4,7 +4,7 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 // Where to fetch and where to bring. The lists are filled anew for each choice, so that choosing allocates nothing.
-public partial class AIWorkerBrain
+public abstract partial class AIWorkerBrain
 {
     protected readonly List<InputStorage> inputStorages = [], availableInputStorages = [];
     readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];

@@ -13,7 +13,7 @@ namespace _Game.Scripts;
 /// A hired worker, who carries pieces within one room: fetches from where most wait and brings them where fewest are. Decides every frame;
 /// the stack trades when it gets there. Workers share a list of storages that somebody heads for, so that they spread.
 /// </summary>
-public partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasWorkerBoost
+public abstract partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
 
@@ -91,7 +91,7 @@ public partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshU
         }
     }
 
-    static RoomController Rooms => LaundryManager.Instance.roomController;
+    protected static RoomController Rooms => LaundryManager.Instance.roomController;
 
     public override void ResolveDependencies()
     {

@@ -35,6 +35,7 @@ public sealed class WorkerManager : Component
 
     protected override void OnStart()
     {
+        CharacterSpawner.Restart();
         _spawnPoints.Add(AIBrainType.Worker, new() { points = laundrySpawnPoints });
         _spawnPoints.Add(AIBrainType.ShoeWorker, new() { points = shoeSpawnPoints });
         foreach (var hired in IdleInventory.Instance.state.characterShopItems.Values)

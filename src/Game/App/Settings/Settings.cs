@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using Quenvar.Services;
 
@@ -36,6 +37,15 @@ public sealed class Settings
 
     /// <summary>Folder for saves alone; empty for the one inside the data folder.</summary>
     public string SaveFolder { get; set; } = "";
+
+    /// <summary>Where this game can be rated and updated; empty while there is no such page.</summary>
+    public string StorePage { get; set; } = "";
+
+    /// <summary>The privacy page; empty for the game's own few words.</summary>
+    public string PrivacyPage { get; set; } = "";
+
+    /// <summary>Tokens of the attribution service by the name of their event. An empty one sends nothing. Never logged.</summary>
+    public Dictionary<string, string> AttributionTokens { get; set; } = AdjustHelper.Names.ToDictionary(name => name, _ => "");
 
     /// <summary>How the simulated outside services behave.</summary>
     public ServiceScripts Services { get; set; } = new();

@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Quenvar.Engine;
+
+/// <summary>Fetches pictures that somebody put on a web server.</summary>
+public static class PictureDownload
+{
+    const int LongestWait = 10, MostBytes = 8 << 20, MostPixels = 1024;
+
+    static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(LongestWait), MaxResponseContentBufferSize = MostBytes };
+
+    /// <summary>Answers once, on the main thread: with the picture, or without one and why.</summary>
+    public static void Start(string address, Action<Picture?, string> answered) => Main.Run(async () =>
+    {
+        PixelSource? source = null;
+        string problem = "";
+        try
+        {
+            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) problem = "This is no web address.";
+            else source = Decode(await Client.GetByteArrayAsync(uri));
+            if (source is null && problem == "") problem = "This is no picture.";
+        }
+        catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException)
+        {
+            problem = failure.Message;
+        }
+        Main.Post(() => answered(source is null ? null : Pictures.Add(address, source), problem));
+    });
+
+    static PixelSource? Decode(byte[] file)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(file));
+        if (codec is null || codec.Info.Width > MostPixels || codec.Info.Height > MostPixels) return null;
+        using var bitmap = SKBitmap.Decode(codec);
+        if (bitmap is null) return null;
+        var pixels = Array.ConvertAll(bitmap.Pixels, pixel => new Rgba(pixel.Red, pixel.Green, pixel.Blue, pixel.Alpha));
+        return new(bitmap.Width, bitmap.Height, () => pixels);
+    }
+}

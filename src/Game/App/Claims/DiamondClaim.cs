@@ -1,0 +1,32 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What claim popups have in common: one diamond for each showing, and its report.</summary>
+sealed class DiamondClaim
+{
+    const int RestingOrder = 1;
+
+    bool _claimLock;
+
+    public void Unlock() => _claimLock = false;
+
+    /// <summary>The wallet gets it when its icon lands.</summary>
+    public void Grant(SceneObject from, UiCanvas canvas)
+    {
+        if (_claimLock) return;
+        _claimLock = true;
+        var floater = MenuManager.Instance.DiamondFloater;
+        floater.StartRoutine(floater.EarnCurrencies(from.Position, 1, 1, 0));
+        canvas.SortingOrder = RestingOrder;
+    }
+
+    public static void Report(ref bool isWanted)
+    {
+        if (!isWanted) return;
+        isWanted = false;
+        string room = $"{GameManager.Instance.currentRoom}".ToLowerInvariant();
+        AnalyticsManager.Instance.SendEvent($"{room}:claim_popup:offer:other:no_level");
+    }
+}

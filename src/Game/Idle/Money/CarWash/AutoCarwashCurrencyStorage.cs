@@ -1,0 +1,50 @@
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+/// <summary>A service that stops taking cars while its money spot is full.</summary>
+public interface IPaidByFullSpot
+{
+    void OnCurrencyStorageFull();
+
+    void OnCurrencyCollected();
+}
+
+/// <summary>The money spot of the automatic wash. Tells its service, once, when it is full and when it is being emptied.</summary>
+public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
+{
+    /// <summary>Full from this much money on.</summary>
+    public int threshold = 100;
+
+    /// <summary>The sign above the spot.</summary>
+    public SceneObject fullStorageText = null!;
+
+    IPaidByFullSpot _autoWashingService = null!;
+    bool _isNotified;
+
+    public bool IsMoneyAmountFull => moneyAmount >= threshold;
+
+    /// <summary>Called once by the service.</summary>
+    public void ResolveDependencies(IPaidByFullSpot service)
+    {
+        _autoWashingService = service;
+        onMoneyAdded += OnMoneyAdded;
+    }
+
+    void OnMoneyAdded()
+    {
+        if (_isNotified || !IsMoneyAmountFull) return;
+        _isNotified = true;
+        _autoWashingService.OnCurrencyStorageFull();
+        fullStorageText.Active = true;
+        onMoneyCollected += OnMoneyCollected;
+    }
+
+    void OnMoneyCollected()
+    {
+        _isNotified = false;
+        _autoWashingService.OnCurrencyCollected();
+        fullStorageText.Active = false;
+        onMoneyCollected -= OnMoneyCollected;
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>
+/// A pile that greets a new player with the price of the first building. Fills itself on its first frame and is there until it was
+/// collected once.
+/// </summary>
+public sealed class StartingMoney : CurrencyStorage
+{
+    const string TakenKey = "starting_money";
+    const float TopUpDelay = 3, GoneDelay = 1;
+
+    /// <summary>What the money is for. Its record is there by the first frame.</summary>
+    public Building openingObjectToCollect = null!;
+
+    /// <summary>The player takes his first money. For the tutorial.</summary>
+    public readonly WiredEvent onFirstMoneyTaken = new();
+
+    int Price => openingObjectToCollect.persistData.cost.amount;
+
+    public override void LoadQuitData() { }
+
+    public override IEnumerator StartCollect()
+    {
+        CoroutineExecuter.InvokeDelayed(this, TopUpDelay, TopUp);
+        Preferences.SetInt(TakenKey, 1);
+        Preferences.Flush();
+        onFirstMoneyTaken.Raise();
+        return base.StartCollect();
+    }
+
+    protected override void OnStart()
+    {
+        if (Preferences.GetInt(TakenKey) == 1)
+        {
+            HelpOut();
+            Scenes.Destroy(Object);
+            return;
+        }
+        base.OnStart();
+        useCustomValue = true;
+        BuildStorage((Price + eachCurrencyValue - 1) / eachCurrencyValue);
+        ProcessLayers();
+    }
+
+    void TopUp()
+    {
+        EarnUpTo(Price);
+        CoroutineExecuter.InvokeDelayed(this, GoneDelay, () => Scenes.Destroy(Object));
+    }
+
+    /// <summary>Whoever quit before the money arrived would have neither pile nor money, and a building to buy.</summary>
+    void HelpOut()
+    {
+        var record = openingObjectToCollect.persistData;
+        if (!record.unlocked) EarnUpTo(record.cost.RemainingAmount);
+    }
+
+    void EarnUpTo(int amount)
+    {
+        int missing = amount - IdleInventory.Instance.state.GetCurrencyAmountBy(currencies[0]);
+        if (missing > 0) IdleInventory.EarnMoney(missing, currencies[0]);
+    }
+}

@@ -1,0 +1,190 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>
+/// One offer: its popup gives something for watching a rewarded advertisement or for tickets. The feature that owns it switches its object on
+/// and off, opens the popup and grants the reward on <see cref="onRewardComplete"/>. It is no zone and has no trigger. Build it active, then
+/// hide it once: the first appearance is not counted.
+/// </summary>
+public partial class RewardPopupZone : Component
+{
+    /// <summary>Its appearances are told to <see cref="onRewardShowed"/>.</summary>
+    public bool changeRewardedCount = true;
+
+    /// <summary>Its key in the table of ticket prices.</summary>
+    public string rwPopUp = "";
+
+    /// <summary>Its name for analytics and quests.</summary>
+    public string itemId = "";
+
+    /// <summary>Opened from a button on the screen instead of in the world. Set by whoever opens it.</summary>
+    public bool openedByUI;
+
+    public Popup popup = null!;
+    public UiText detailText = null!;
+
+    /// <summary>The small label on the popup, where there is one.</summary>
+    public UiText? bubbleText;
+
+    /// <summary>Each stands in a holder in a group; the group is what comes and goes.</summary>
+    public AnimatedButton rewardButton = null!, ticketButton = null!;
+
+    /// <summary>Shown in place of the reward button's contents while there is no advertisement.</summary>
+    public SceneObject activityIndicator = null!;
+
+    /// <summary>The cashier can be tried for free.</summary>
+    public SceneObject? demoButton;
+
+    /// <summary>The popup stays open after a purchase, for more of them.</summary>
+    public bool closePopupManually;
+
+    /// <summary>Kept for customers who note what they will bring.</summary>
+    public int? itemOutcome;
+
+    /// <summary>The offer is paid for.</summary>
+    public readonly WiredEvent onRewardComplete = new();
+
+    /// <summary>Hears +1 when an offer appears and -1 when it goes.</summary>
+    public IntEvent? onRewardShowed;
+
+    Picture? _oldSprite;
+    string _oldValue = "";
+    bool _startByPassed, _isinitialized, _hasBought, _isRewardCollected1 = true;
+
+    static RewardPopupZone() => Statics.OnReset(() => OnTicketsWanted = null);
+
+    /// <summary>Somebody with too few tickets wants to pay with them. The shop shows where to get some.</summary>
+    public static event Action? OnTicketsWanted;
+
+    /// <summary>The popup is on its way out after a purchase: another click must not pay again.</summary>
+    bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
+
+    /// <summary>The reward button takes tickets, so it needs no advertisement.</summary>
+    bool PaysWithTicketsOnly => GameManager.configs.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
+
+    public void RewardButtonClick()
+    {
+        if (IsOver) return;
+        if (PaysWithTicketsOnly)
+        {
+            TicketButtonClicked();
+            return;
+        }
+        rewardButton.IsEnabled = false;
+        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        {
+            if (!this) return;
+            rewardButton.IsEnabled = true;
+            if (isWatched) Complete(CostType.Rewarded);
+        });
+    }
+
+    public void TicketButtonClicked()
+    {
+        if (IsOver) return;
+        if (IsCostTicket(out int price))
+        {
+            IdleInventory.SpendMoney(price, IdleInventory.Instance.idleReferences.ticketCurrency);
+            Complete(CostType.Ticket);
+        }
+        else if (GameManager.configs.ticketUsingState == TicketUsingState.NonConditionalButton) OnTicketsWanted.Raise();
+    }
+
+    public void SetDetailText(string text) => detailText.Text = text;
+
+    public void SetRewardedButtonText(string text) => rewardButton.SetText(text);
+
+    public void HandleActivityIndicator(bool show)
+    {
+        activityIndicator.Active = show;
+        rewardButton.IsEnabled = !show;
+        rewardButton.ShowContent(!show);
+    }
+
+    public void OnRewardAdsReady() => HandleActivityIndicator(false);
+
+    public void OnPopupWillShow()
+    {
+        _isRewardCollected1 = true;
+        HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
+        UpdateCost();
+    }
+
+    public void OnPopUpDisappear()
+    {
+        if (!_hasBought) Report(GetCostType(), EventOutcome.Skip);
+        openedByUI = false;
+    }
+
+    public void CloseRewardedPopup(SceneType left) => Object.Active = false;
+
+    protected override void OnCreate()
+    {
+        (_oldSprite, _oldValue) = (rewardButton.iconImage!.Picture, rewardButton.tmpText!.Text);
+        if (!closePopupManually) onRewardComplete.Add(popup.Hide);
+    }
+
+    protected override void OnStart()
+    {
+        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Add(UpdateCost);
+    }
+
+    protected override void OnEnable()
+    {
+        if (_startByPassed) Report(GetCostType(), EventOutcome.Show);
+        (_hasBought, _startByPassed) = (false, true);
+        popup.onWillShow += OnPopupWillShow;
+        popup.onWillHide += OnPopUpDisappear;
+        UpdateCost();
+        ChangeCurrentRewardedCount(true);
+        SceneManager.onSceneChangeStarted += CloseRewardedPopup;
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += OnRewardAdsReady;
+    }
+
+    protected override void OnDisable()
+    {
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= OnRewardAdsReady;
+        SceneManager.onSceneChangeStarted -= CloseRewardedPopup;
+        if (!_isRewardCollected1 && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
+        _isRewardCollected1 = openedByUI = false;
+        popup.onWillShow -= OnPopupWillShow;
+        popup.onWillHide -= OnPopUpDisappear;
+        // Or it would still count as open.
+        if (popup && popup.state == Popup.State.Showing) popup.Hide(animated: false, withoutNotify: true);
+        ChangeCurrentRewardedCount(false);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Remove(UpdateCost);
+    }
+
+    void Complete(CostType costType)
+    {
+        _hasBought = _isRewardCollected1 = true;
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        onRewardComplete.Raise();
+        SendEvent(true, costType, EventOutcome.Buy);
+    }
+
+    void ChangeCurrentRewardedCount(bool state)
+    {
+        if (!changeRewardedCount) return;
+        if (_isinitialized) onRewardShowed?.Raise(state ? 1 : -1);
+        _isinitialized |= !state;
+    }
+}
+
+/// <summary>Marks the offer of a cashier.</summary>
+public sealed class CashierRewardPopupZone : RewardPopupZone;

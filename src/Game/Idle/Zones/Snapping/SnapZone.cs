@@ -1,0 +1,82 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>
+/// Puts whoever stops in it into a pose, such as before a door, and is ready at once, at every stop. Hears its own contacts, once a physics
+/// step.
+/// </summary>
+public sealed class SnapZone : Zone
+{
+    /// <summary>Shared by all of them: with one player, one snap runs at a time.</summary>
+    const int TurnId = 712, SlideId = 713;
+
+    const float UnlockDelay = 2;
+
+    /// <summary>Stands where the body shall stand, and faces as it shall; not seen in the game.</summary>
+    public SceneObject directionObject = null!;
+
+    public float rotateDuration = 0.2f;
+
+    /// <summary>Ignores everybody for a while after it was switched on, so that an arriving player can leave.</summary>
+    public bool unlockDelayed;
+
+    public Action? onSnapped, onUnSnapped;
+
+    SceneObject _rotatePosTransform = null!;
+    bool _rotateLock, _isRotating;
+
+    protected override void OnEnable()
+    {
+        _rotateLock = unlockDelayed;
+        if (unlockDelayed) _Game.Scripts.CoroutineExecuter.InvokeDelayedInGame(this, UnlockDelay, () => _rotateLock = false);
+        _rotatePosTransform = directionObject;
+        directionObject.Active = false;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Release();
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (_rotateLock || !IsInteractor(other, out var interactor) || interactor.IsMoving != _isRotating) return;
+        _isRotating = !_isRotating;
+        if (_isRotating) Snap(interactor);
+        else
+        {
+            StopTweens();
+            onUnSnapped.Raise();
+        }
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        base.OnTriggerExit(other);
+        if (IsInteractor(other, out _)) Release();
+    }
+
+    void Release()
+    {
+        if (_isRotating) StopTweens();
+        _isRotating = false;
+    }
+
+    static void StopTweens()
+    {
+        Tweens.Kill(TurnId);
+        Tweens.Kill(SlideId);
+    }
+
+    /// <summary>The slide goes through the body's own movement, or its next step would start from the old place.</summary>
+    void Snap(IZoneInteractor interactor)
+    {
+        onZoneWaitComplete.Raise();
+        var body = interactor.Transform;
+        body.RotateTo(_rotatePosTransform.Rotation, rotateDuration).Id(TurnId).OnComplete(() => onSnapped.Raise());
+        Tween.To(body, () => body.Position, interactor.MoveTowardsZone, _rotatePosTransform.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideId);
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
+
+/// <summary>Marks what a snap zone can serve.</summary>
+public interface IZoneResolver;
+
+/// <summary>
+/// Base of zones that pull whoever lets go of the stick to their middle and count how long he stands. Their owner resolves them once and
+/// opens and closes them.
+/// </summary>
+public abstract class SnapZone<T> : Zone where T : IZoneResolver
+{
+    const float TweenSeconds = 0.55f, TurnPull = 6, MovePull = 10;
+
+    public UiImage fillImage = null!;
+    public Collider zoneCollider = null!;
+
+    /// <summary>Whether it pulls at all.</summary>
+    public bool canSnap = true;
+
+    public bool isSnapped;
+
+    bool _isInside;
+    Routine? _pull;
+
+    /// <summary>Called once by the owner.</summary>
+    public void ResolveDependencies(T resolver)
+    {
+        Resolve(resolver);
+        onZoneAction.Add(OnZoneAction);
+        onZoneEnter.Add(OnZoneEnter);
+        onZoneExit.Add(OnZoneExit);
+        onZoneWaitComplete.Add(OnZoneWaitComplete);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        fillImage.FillAmount = 0;
+        _isInside = isSnapped = false;
+        zoneCollider.Enabled = true;
+    }
+
+    public virtual void TweenOpen()
+    {
+        Tweens.Kill(Object);
+        Object.Active = true;
+        this.ScaleTo(1, TweenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    public virtual void TweenClosed()
+    {
+        fillImage.FillAmount = 0;
+        Tweens.Kill(Object);
+        this.ScaleTo(0, TweenSeconds).Ease(Ease.InBack).OnComplete(() =>
+        {
+            Object.Active = false;
+            Reset();
+        });
+    }
+
+    public void OnZoneEnter()
+    {
+        fillImage.Object.Active = _isInside = true;
+        if (!canSnap || isSnapped) return;
+        isSnapped = true;
+        _pull = StartRoutine(Pull());
+    }
+
+    public void OnZoneExit()
+    {
+        _isInside = isSnapped = false;
+        StopRoutine(_pull);
+        fillImage.FillAmount = 0;
+        fillImage.Object.Active = false;
+    }
+
+    public void OnZoneAction(float progress) => fillImage.FillAmount = progress;
+
+    /// <summary>One step of the pull.</summary>
+    public void SnapTick()
+    {
+        var body = zoneInteractor!.Transform;
+        body.Rotation = Quaternion.Lerp(body.Rotation, Rotation, MathF.Min(1, Clock.Delta * TurnPull));
+        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y }, Math.Clamp(Clock.Delta * MovePull, 0, 1)));
+    }
+
+    /// <summary>Somebody has stood long enough.</summary>
+    protected abstract void OnZoneWaitComplete();
+
+    protected abstract void Resolve(T resolver);
+
+    IEnumerator Pull()
+    {
+        while (_isInside && zoneInteractor.IsAlive())
+        {
+            if (zoneInteractor.IsSnappable) SnapTick();
+            yield return null;
+        }
+        isSnapped = false;
+    }
+}

@@ -1,0 +1,53 @@
+using PlovikStudio.UIElements;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Ads;
+
+/// <summary>What the settings panel can ask for.</summary>
+public enum ConsentDialogType { TermsOfService, Gdpr }
+
+/// <summary>Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel.</summary>
+public sealed class ConsentManager : Singleton<ConsentManager>
+{
+    const string PersonalAdsKey = "AdsPersonalization";
+
+    public Popup termsDialog = null!, gdprDialog = null!;
+    public SwitchToggle personalAdsToggle = null!;
+
+    static ConsentManager() => Statics.OnReset(() => OnGdprConsentChanged = null);
+
+    /// <summary>The answer, when its dialog has closed.</summary>
+    public static event Action<bool>? OnGdprConsentChanged;
+
+    public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
+
+    /// <summary>Ignored while one of the dialogs shows.</summary>
+    public void OnSettingsClick(int consentDialogEnum)
+    {
+        if (termsDialog.state == Popup.State.Showing || gdprDialog.state == Popup.State.Showing) return;
+        switch ((ConsentDialogType)consentDialogEnum)
+        {
+            case ConsentDialogType.TermsOfService when Quenvar.Game.Settings.Current.PrivacyPage is { Length: > 0 } page:
+                App.OpenAddress(page);
+                break;
+            case ConsentDialogType.TermsOfService:
+                termsDialog.Show();
+                break;
+            case ConsentDialogType.Gdpr:
+                personalAdsToggle.IsOn = IsPersonalizedAdsConsentGiven;
+                gdprDialog.Show();
+                break;
+            default: throw new ArgumentOutOfRangeException(nameof(consentDialogEnum));
+        }
+    }
+
+    protected override void OnStart() => gdprDialog.onWillHide += KeepAnswer;
+
+    void KeepAnswer()
+    {
+        Preferences.SetInt(PersonalAdsKey, personalAdsToggle.IsOn ? 1 : 0);
+        Preferences.Flush();
+        OnGdprConsentChanged.Raise(IsPersonalizedAdsConsentGiven);
+    }
+}

@@ -1,0 +1,44 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace PlovikStudio.Ads;
+
+/// <summary>Asks before something is "bought", and says that nothing is charged. Set as stage of the simulated store.</summary>
+public sealed class StoreDialogs : IStoreStage
+{
+    public void Ask(StoreProduct product, Action<bool> answered) => _ = new Dialog(product, answered);
+
+    sealed class Dialog(StoreProduct product, Action<bool> answered) : ScreenOverlay(answered)
+    {
+        const int Order = 1000;
+        const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
+
+        protected override SceneObject Build()
+        {
+            var layer = Looks.Layer("StoreDialog", Order).Object;
+            Looks.Shade(layer);
+            var sheet = Looks.Panel(layer, "TRY IT OUT", Style.Green, Width, 910);
+            var body = sheet.Body.Object;
+            Looks.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -60, Inner, 120);
+            var price = Looks.Well(body).Place(Spot.Top, 0, -200, Inner, 120);
+            Looks.Text(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
+            Looks.Text(body, "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.",
+                Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -350, Inner - 20, 150);
+            AddButton(Style.Green, "TAKE IT", 230, true);
+            AddButton(Style.White, "Not now", 74, false);
+            sheet.Close.onClick.Add(() => Close(false));
+            return layer;
+
+            void AddButton(Tone tone, string caption, float height, bool answer)
+            {
+                var key = Looks.Key(body, tone, name: caption);
+                key.Press.Place(Spot.Bottom, 0, height, Inner, 130);
+                Looks.Text(key.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
+                key.Press.onClick.Add(() => Close(answer));
+            }
+        }
+
+        protected override void Move(float seconds) { }
+    }
+}

@@ -1,0 +1,72 @@
+using _Game.Scripts;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the popups that give a diamond. They have no way out but the claim.</summary>
+static class ClaimWindows
+{
+    const int Order = 1;
+    const float Width = 760, Inner = Width - 2 * Style.PanelPadding;
+
+    static readonly BoxLook
+        Bottle = new(Rgba.White.Fade(0.55f), Rgba.White.Fade(0.35f), Rgba.White) { Radius = 56, Border = 10 },
+        Soap = new(0xC39BFF, 0x8A5BF2, 0x8A5BF2) { Radius = 44, Shine = 6 };
+
+    public static ClaimPopup Create()
+    {
+        var (layer, overlay, sheet) = Sheet("ClaimPopup", "FOR YOU!", 900);
+        var show = Looks.Showcase(sheet.Body.Object, Icons.Diamond, 280);
+        show.Ground.Place(Spot.Top, 0, -190, Inner, 380);
+        var detail = Looks.Text(sheet.Body.Object, "THANK YOU\nFOR PLAYING!", Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -475, Inner, 140);
+        var (key, button) = AddButton(sheet.Body.Object);
+        var popup = layer.Object.Add<ClaimPopup>(it =>
+        {
+            (it.overlay, it.popupContent, it.canvas) = (overlay, sheet.Sheet.Rect, layer);
+            (it.button, it.detailText, it.diamondPos) = (button, detail, show.Icon.Object);
+        });
+        key.Press.onClick.Add(popup.Claim);
+        return popup;
+    }
+
+    public static DetergentClaimPopup CreateDetergent()
+    {
+        var (layer, overlay, sheet) = Sheet("DetergentClaimPopup", "FRESH SOAP", 1060);
+        var show = Looks.Showcase(sheet.Body.Object, null, 10);
+        show.Ground.Place(Spot.Top, 0, -270, Inner, 540);
+        var bottle = Looks.Box(show.Ground.Object, Bottle, "Bottle").Place(Spot.Middle, 0, -36, 250, 370);
+        Looks.Box(show.Ground.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = 24, Lip = 10, Shine = 5 }, "Cap")
+            .Place(Spot.Middle, 0, 184, 130, 84);
+        var fill = Looks.Box(bottle.Object, Soap, "Soap").Fill(18, 18, 18, 18);
+        (fill.FillKind, fill.FillAmount) = (FillKind.Vertical, 0);
+        var diamond = Looks.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Spot.Middle, 0, -10, 150, 150);
+        var text = Looks.Text(sheet.Body.Object, "A diamond was in the bottle!", Style.Heading).Place(Spot.Top, 0, -600, Inner, 60);
+        var (key, _) = AddButton(sheet.Body.Object);
+        var popup = layer.Object.Add<DetergentClaimPopup>(it =>
+        {
+            (it.overlay, it.popupContent, it.canvas) = (overlay, sheet.Sheet.Rect, layer);
+            (it.fillUi, it.text, it.button, it.diamondPos) = (fill, text.Object, key.Press.Object, diamond.Object);
+        });
+        key.Press.onClick.Add(popup.Claim);
+        return popup;
+    }
+
+    static (UiCanvas Layer, UiImage Overlay, PanelParts Sheet) Sheet(string name, string title, float height)
+    {
+        var layer = Looks.Layer(name, Order);
+        var overlay = Windows.Overlay(layer.Object);
+        var sheet = Looks.Panel(layer.Object, title, Style.Purple, Width, height);
+        sheet.Close.Object.Active = false;
+        return (layer, overlay, sheet);
+    }
+
+    static (ButtonParts Parts, AnimatedButton Button) AddButton(SceneObject body)
+    {
+        var key = Looks.Button(body, Style.Green, "CLAIM", Icons.Diamond, 48);
+        key.Ground.Place(Spot.Bottom, 0, 74, 460, 140);
+        key.Press.Named("Claim");
+        return (key, key.Press.Object.Add<AnimatedButton>(it => it.iconImage = key.Icon));
+    }
+}

@@ -1,0 +1,72 @@
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>What an offer says.</summary>
+/// <param name="Key">In the table of ticket prices.</param>
+/// <param name="Id">For analytics and quests.</param>
+/// <param name="Title">On the ribbon.</param>
+/// <param name="Headline">Below the picture.</param>
+/// <param name="Detail">In one or two lines.</param>
+/// <param name="Picture">On show.</param>
+/// <param name="Bubble">On a small flag at the picture.</param>
+public sealed record Offer(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
+
+/// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
+public static class OfferWindows
+{
+    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140;
+
+    /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
+    public static RewardPopupZone Add(SceneObject owner, Offer offer) => Add<RewardPopupZone>(owner, offer);
+
+    /// <inheritdoc cref="Add(SceneObject, Offer)"/>
+    public static T Add<T>(SceneObject owner, Offer offer) where T : RewardPopupZone, new()
+    {
+        var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
+        var body = sheet.Body.Object;
+        var show = Looks.Showcase(body, offer.Picture, 370);
+        show.Ground.Place(Spot.Top, 0, -230, Inner, 460);
+        UiText? bubble = null;
+        if (offer.Bubble != "")
+        {
+            var flag = Looks.Flag(show.Ground.Object, offer.Bubble, Style.Red, 44);
+            flag.Ground.Place(Spot.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
+            bubble = flag.Text;
+        }
+        Looks.Text(body, offer.Headline, Style.Heading.At(46)).Place(Spot.Top, 0, -515, Inner, 64);
+        var detail = Looks.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -605, Inner - 80, 100);
+        var (rewardGroup, reward) = AddButton(body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video);
+        var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket);
+        var waiting = Looks.Spinner(rewardGroup, 90);
+        var zone = owner.Add<T>(it =>
+        {
+            (it.rwPopUp, it.itemId, it.popup, it.detailText, it.bubbleText) = (offer.Key, offer.Id, popup, detail, bubble);
+            (it.rewardButton, it.ticketButton, it.activityIndicator) = (reward, ticket, waiting.Object);
+        });
+        reward.Find<UiButton>()!.onClick.Add(zone.RewardButtonClick);
+        ticket.Find<UiButton>()!.onClick.Add(zone.TicketButtonClicked);
+        return zone;
+    }
+
+    /// <summary>A group, a holder and the button, because the offer hides the group. Both buttons have the same place.</summary>
+    static (SceneObject Group, AnimatedButton Button) AddButton(SceneObject body, string name, Tone tone, string caption, Picture icon)
+    {
+        var group = Looks.Holder(body, $"{name} group").Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        var holder = Looks.Holder(group.Object);
+        holder.Fill();
+        var parts = Looks.Button(holder.Object, tone, caption, icon, 48);
+        parts.Ground.Fill();
+        parts.Press.Named($"{name}Button");
+        var button = parts.Press.Object.Add<AnimatedButton>(it =>
+        {
+            // The label keeps itself in the middle, and the key sinks by itself.
+            (it.freezePosition, it.iconImage, it.tmpText, it.buttonImage, it.backgroundImage) = (true, parts.Icon, parts.Text, parts.Ground, parts.Ground);
+            (it.enabledMaterial, it.disabledMaterial, it.secondMaterial) = (Looks.KeyLook(tone), Looks.KeyLook(Style.Stone), Looks.KeyLook(Style.Green));
+        });
+        return (group.Object, button);
+    }
+}
