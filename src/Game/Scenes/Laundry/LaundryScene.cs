@@ -43,6 +43,7 @@ public static class LaundryScene
         Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
         {
             (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
+            controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
         }));
         yield return 1;
