@@ -67,7 +67,11 @@ public static class Log
             (line.Level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
             WriteToFile(line.Level, text);
         }
-        OnLine?.Invoke(line);
+        foreach (var listener in Delegate.EnumerateInvocationList(OnLine))
+        {
+            try { listener(line); }
+            catch (Exception failure) { Console.Error.WriteLine($"A listener of the log fails: {failure}"); }
+        }
     }
 
     static void WriteToFile(LogLevel level, string text)
