@@ -21,9 +21,9 @@ public static class Log
 
     /// <summary>Lines below this level are dropped.</summary>
 #if DEBUG
-    public const LogLevel Lowest = LogLevel.Debug;
+    public static readonly LogLevel Lowest = LogLevel.Debug;
 #else
-    public const LogLevel Lowest = LogLevel.Info;
+    public static readonly LogLevel Lowest = LogLevel.Info;
 #endif
 
     public static void Debug(string text) => Write(new(LogLevel.Debug, text));

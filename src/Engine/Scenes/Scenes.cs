@@ -126,6 +126,7 @@ public static partial class Scenes
         Loaded.Clear();
         Doomed.Clear();
         Loads.Clear();
+        Unloads.Clear();
         s_building = null;
         Loaded.Add(s_lasting = new("Lasting", true));
     }
