@@ -14,7 +14,7 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>How long a minimised window sleeps between looks at its state.</summary>
     const double IdleSeconds = 0.1;
 
-    bool _hadFocus = true, _ends;
+    volatile bool _ends;
 
     /// <summary>Fails with one clear sentence where no window can be opened.</summary>
     public GameWindow(string title, WindowPlace? place, bool hidden = false)
@@ -52,8 +52,8 @@ sealed class GameWindow : IHost, IDisposable
             }
             NoteFocus();
             NoteSize();
-            if (IsKeyPressed(KeyboardKey.F11) || (IsKeyDown(KeyboardKey.LeftAlt) && IsKeyPressed(KeyboardKey.Enter))) ToggleFullScreen();
             frame();
+            if (Input.Pressed(Key.F11) || (Input.Held(Key.Alt) && Input.Pressed(Key.Enter))) ToggleFullScreen();
         }
     }
 
@@ -68,6 +68,7 @@ sealed class GameWindow : IHost, IDisposable
 
     public void ToggleFullScreen() => ToggleBorderlessWindowed();
 
+    /// <summary>From any thread.</summary>
     public void Quit() => _ends = true;
 
     public void Dispose() => CloseWindow();
@@ -100,8 +101,7 @@ sealed class GameWindow : IHost, IDisposable
     void NoteFocus()
     {
         bool has = IsWindowFocused();
-        if (has != _hadFocus) App.SetFocus(has);
-        _hadFocus = has;
+        if (has != App.HasFocus) App.SetFocus(has);
     }
 
     void NoteSize()
