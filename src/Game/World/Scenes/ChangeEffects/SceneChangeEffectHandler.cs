@@ -27,9 +27,7 @@ public sealed class SceneChangeEffectHandler
     {
         try
         {
-            var current = PersistManager.Instance.currentScene;
-            _sceneChangeEffect = _sceneChangeEffects.GetValueOrDefault(sceneType, _sceneChangeEffects.GetValueOrDefault(current, doorHandler));
-            _sceneChangeEffect.SetScene(sceneType, current);
+            Choose(sceneType);
             _sceneChangeEffect.CloseDoors(onComplete);
         }
         catch (Exception failure)
@@ -39,10 +37,25 @@ public sealed class SceneChangeEffectHandler
         }
     }
 
+    /// <summary>Opens the doors of the first scene, which nobody saw closing.</summary>
+    public void Welcome(SceneType sceneType)
+    {
+        try { Choose(sceneType); }
+        catch (Exception failure) { Log.Exception(failure, "Choosing the first doors"); }
+        OpenDoors();
+    }
+
     /// <summary>Opens what closed last.</summary>
     public void OpenDoors(Action? onComplete = null)
     {
         try { _sceneChangeEffect.OpenDoors(onComplete); }
         catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
+    }
+
+    void Choose(SceneType sceneType)
+    {
+        var current = PersistManager.Instance.currentScene;
+        _sceneChangeEffect = _sceneChangeEffects.GetValueOrDefault(sceneType, _sceneChangeEffects.GetValueOrDefault(current, doorHandler));
+        _sceneChangeEffect.SetScene(sceneType, current);
     }
 }
