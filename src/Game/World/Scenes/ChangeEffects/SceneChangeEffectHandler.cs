@@ -15,6 +15,11 @@ public sealed class SceneChangeEffectHandler
     readonly Dictionary<SceneType, ISceneChangeEffect> _sceneChangeEffects = [];
     ISceneChangeEffect _sceneChangeEffect = null!;
 
+    static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
+
+    /// <summary>Doors begin to open (true) or to close.</summary>
+    public static event Action<bool>? OnDoors;
+
     public void Resolve()
     {
         _sceneChangeEffects[SceneType.Laundry] = _sceneChangeEffects[SceneType.Carpet] = doorHandler;
@@ -28,6 +33,7 @@ public sealed class SceneChangeEffectHandler
         try
         {
             Choose(sceneType);
+            OnDoors.Raise(false);
             _sceneChangeEffect.CloseDoors(onComplete);
         }
         catch (Exception failure)
@@ -48,6 +54,7 @@ public sealed class SceneChangeEffectHandler
     /// <summary>Opens what closed last.</summary>
     public void OpenDoors(Action? onComplete = null)
     {
+        OnDoors.Raise(true);
         try { _sceneChangeEffect.OpenDoors(onComplete); }
         catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
     }
