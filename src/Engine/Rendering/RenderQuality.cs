@@ -7,5 +7,5 @@ namespace Quenvar.Engine;
 /// <param name="CoarseBelow">Models get simpler where a unit of length takes less than this share of the picture's height.</param>
 public sealed record RenderQuality(float Scale, int ShadowSize, int ShadowLooks, float CoarseBelow)
 {
-    public static readonly RenderQuality Low = new(0.75f, 768, 4, 0.08f), Normal = new(1, 1024, 8, 0.058f), High = new(2, 2048, 8, 0.03f);
+    public static readonly RenderQuality Low = new(0.75f, 768, 4, 0.1f), Normal = new(1, 1024, 8, 0.085f), High = new(2, 2048, 8, 0.03f);
 }
