@@ -4,7 +4,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays in the real program, in real time, at full quality.</summary>
+/// <summary>Plays in the real program, in real time, at full quality. Frames are counted in the second half, when all has been shown once.</summary>
 sealed class WindowRun(Exhibit exhibit, Options options)
 {
     const int Pictures = 8;
@@ -21,29 +21,26 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         int frames = 0, taken = 0;
         double worst = 0, last = 0;
         var clock = new Stopwatch();
-        var work = TimeSpan.Zero;
+        var half = (Frames: 0, Time: 0.0, Work: TimeSpan.Zero);
         using (var program = new DesktopProgram(RenderQuality.Normal, hands, WindowPlace.Phone))
         {
             exhibit.Start();
             program.Run(() =>
             {
-                if (frames++ == 0)
-                {
-                    clock.Start();
-                    work = Environment.CpuUsage.TotalTime;
-                }
+                if (frames++ == 0) clock.Start();
                 double now = clock.Elapsed.TotalSeconds, length = options.Minutes * 60;
                 worst = Math.Max(worst, now - last);
                 last = now;
+                if (half.Frames == 0 && now >= length / 2) half = (frames, now, Environment.CpuUsage.TotalTime);
                 if (options.Pictures is not null && now * Pictures / length > taken)
                     DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
                 if (now >= length) program.Quit();
                 bot.Play(hands);
             });
             figures.Add("triangles", program.Triangles);
-            figures.Add("frame_work_ms", (Environment.CpuUsage.TotalTime - work).TotalMilliseconds / frames); // of all cores together
+            figures.Add("frame_work_ms", (Environment.CpuUsage.TotalTime - half.Work).TotalMilliseconds / (frames - half.Frames)); // of all cores together
         }
-        figures.Add("fps", (frames - 1) / last);
+        figures.Add("fps", (frames - half.Frames) / (last - half.Time));
         figures.Add("worst_frame_ms", worst * 1000);
         Directory.Delete(home, true);
         return figures.Print(bot);

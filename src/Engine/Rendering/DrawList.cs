@@ -17,6 +17,9 @@ public sealed class DrawList
 {
     const int Hidden = 4;
 
+    /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
+    const float NoShadowBelow = 0.13f;
+
     /// <summary>Something of the late pass, before it finds its place from back to front.</summary>
     readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, int First, int Count);
 
@@ -105,7 +108,11 @@ public sealed class DrawList
             {
                 float distance = Distance(lens, item.Middle);
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
-                else kind = group.Mesh.Coarse is null || distance < coarseFrom ? item.IsKept ? 0 : 1 : item.IsKept ? 3 : 2;
+                else
+                {
+                    bool isStill = item.IsKept || item.Radius < NoShadowBelow;
+                    kind = group.Mesh.Coarse is null || distance < coarseFrom ? isStill ? 0 : 1 : isStill ? 3 : 2;
+                }
                 if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
             }
             _classes[i] = (byte)kind;
