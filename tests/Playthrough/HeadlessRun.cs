@@ -32,6 +32,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         figures.Add("frame_ms", seconds * 1000 / frames);
         figures.Add("bytes_per_frame", (double)bytes / (frames - frames / 2));
         figures.Add("speed", frames * Frame / seconds);
-        return figures.Print(bot);
+        figures.Add(bot);
+        return figures.Print();
     }
 }
