@@ -28,7 +28,11 @@ public static class Clock
     static double s_last, s_realTime;
     static float s_delta, s_timeScale = 1;
 
-    static Clock() => Statics.OnReset(Reset);
+    static Clock()
+    {
+        Reset();
+        Statics.OnReset(Reset);
+    }
 
     public static ITimeSource Source
     {
