@@ -23,6 +23,9 @@ public static partial class Scenes
     /// <summary>The scene that takes new objects without a parent: the one being built, else the newest.</summary>
     public static SceneRoot Current => s_building ?? Loaded[^1];
 
+    /// <summary>Whether there is anything but survivors.</summary>
+    public static bool IsAnyLoaded => Loaded.Count > 1;
+
     /// <summary>Makes a new object. It is inactive while the builder runs, so all fields are set before the first hook.</summary>
     public static SceneObject Create(string name, SceneObject? parent = null, Action<SceneObject>? build = null)
     {
