@@ -22,7 +22,7 @@ static class Exhibits
     [
         new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
-        new("storages", "items that go round between storages, a pile of money and something to buy", () => Scenes.LoadInstead("storages", StorageRoom.Build), () => new StorageBot()),
+        new("storages", "the player carries clothes to a sorter, collects the money and buys a plant", StorageRoom.Open, () => new StorageBot()),
         new("storage_crowd", "two thousand items in forty storages with sixty carriers", () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new IdleBot()),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
@@ -47,7 +47,6 @@ static class Exhibits
         new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
         new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new StreetBot()),
         new("street_rush", "the street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
-        new("carrying", "the player carries clothes from one table to another", CarryingRoom.Open, () => new CarryingBot()),
         new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
         new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
