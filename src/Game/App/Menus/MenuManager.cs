@@ -1,6 +1,7 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -26,6 +27,9 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
 
     /// <summary>Holds the currency counters.</summary>
     public SceneObject currencyCanvas = null!;
+
+    /// <summary>Only on if the configuration wants lost connections to be shown.</summary>
+    public InternetConnectionChecker internetConnectionChecker = null!;
 
     /// <summary>For working out where something in the world lies on the canvas.</summary>
     public UiRect sampleRectTrans = null!;
@@ -85,6 +89,7 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
         currencyFloaterDictionary[SceneType.Carwash] = carwashMoneyFloater;
         currencyFloaterDictionary[SceneType.Laundry] = moneyFloater;
         settingsPanel.listener = this;
+        internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;
         Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
     }
 
