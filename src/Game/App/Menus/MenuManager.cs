@@ -10,7 +10,7 @@ namespace _Game.Scripts;
 /// Holds the canvases, panels and currency floaters of the main interface and pays out money from wherever it is earned on the screen. Lives
 /// in the managers scene; set up by the interface's builder.
 /// </summary>
-public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
+public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEditorPanel, ILevelFailedPanel, ILevelSucceededPanel
 {
     public GamePanel gamePanel = null!;
 
@@ -75,6 +75,7 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
     {
         gamePanel.Hide();
         settingsPanel.Hide();
+        if (editorPanel) editorPanel.Hide();
     }
 
     public void OnLevelLoad()
@@ -89,6 +90,7 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
         currencyFloaterDictionary[SceneType.Carwash] = carwashMoneyFloater;
         currencyFloaterDictionary[SceneType.Laundry] = moneyFloater;
         settingsPanel.listener = this;
+        if (editorPanel) editorPanel.listener = this;
         internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;
         Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
     }
