@@ -25,12 +25,12 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
             long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
             world.Step();
             ticks += Stopwatch.GetTimestamp() - start;
-            bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
+            if (frame > frames / 2) bytes += GC.GetAllocatedBytesForCurrentThread() - allocated; // loading is over by then
             if (camera is not null && frame * (long)Pictures / frames > taken) camera.Take(Path.Combine(options.Pictures!, $"{exhibit.Name}-{++taken}.png"));
         }
         double seconds = (double)ticks / Stopwatch.Frequency;
         figures.Add("frame_ms", seconds * 1000 / frames);
-        figures.Add("bytes_per_frame", (double)bytes / frames);
+        figures.Add("bytes_per_frame", (double)bytes / (frames - frames / 2));
         figures.Add("speed", frames * Frame / seconds);
         return figures.Print(bot);
     }

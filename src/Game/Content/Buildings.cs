@@ -52,7 +52,7 @@ public static class Buildings
 
     static BuildingItem Add(string id, string title, CostType costType, Picture icon, int input = 5, int output = 5, int pays = 0) => ById[id] = new()
     {
-        id = id, eventID = id, title = title, icon = icon, inputCapacity = input, outputCapacity = output,
+        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
         produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = Currencies.Money, amount = pays },
         cost = new() { costType = costType, currency = Currencies.Money },
     };

@@ -65,7 +65,7 @@ static class PlayerRig
     static PlayerCharacter AddBody(SceneObject body)
     {
         body.Tag = "IdlePlayer";
-        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions = [new(SceneType.Laundry, Vector3.Zero)]);
+        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions = [new(SceneType.Laundry, LaundryPlan.Start)]);
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();

@@ -99,7 +99,7 @@ public sealed class Figure : Component, IJoints
         {
             var hold = FigureClips.Layers[i];
             _holds[i] = Numbers.MoveTowards(_holds[i], Player.GetBool(hold.Flag) ? 1 : 0, delta / HoldTime);
-            if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Skins.Ease(_holds[i]));
+            if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Numbers.Smooth(_holds[i]));
         }
         _pose = weight < 1 ? Art.Pose.Mix(_pose, goal, weight) : goal;
         _isBent = false;
@@ -139,7 +139,7 @@ public sealed class Figure : Component, IJoints
     static float Blink(float clock)
     {
         float at = clock % 7.3f;
-        return 1 - Skins.Ease(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
+        return 1 - Numbers.Smooth(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
     }
 
     /// <summary>Views are used again, so that a figure from the pool changes its clothes for free.</summary>

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -35,7 +36,7 @@ public sealed partial class Tutorial
                 PointAt(MachineOutput);
                 ChangeCamera(currentTarget);
                 break;
-            case 2 when stacker.currentCapacity >= CleanLoad && carried.Count > 0 && carried[^1].currency == cleanItem:
+            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= CleanLoad || IsMachineEmpty()):
                 _tutorialCount = 3;
                 Report("clean_rail_drop_zone");
                 onOnboardingNext.Raise();
@@ -77,6 +78,14 @@ public sealed partial class Tutorial
         ShowArrow(index - 1, false);
         if (IsOnScreen) ScreenArrow.target = currentTarget;
         else ShowArrow(index, true);
+    }
+
+    /// <summary>Whoever brought fewer clothes would wait for the rest in vain.</summary>
+    bool IsMachineEmpty()
+    {
+        var machine = targetList[MachineOutput].FindInParents<WashMachine>();
+        return machine && !machine.IsWashing && machine.controllersOnBand.Count == 0
+            && machine.inputStorage.currentState == Storage.State.Empty && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
     }
 
     bool HasWashed()

@@ -113,10 +113,10 @@ public static class MachineProps
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
         }, parent: parent);
 
-    /// <summary>A small zone beside the machine's door, which opens the window that sells its next level.</summary>
+    /// <summary>A small zone before the band, well away from where one stands at the tables, which opens the window that sells its next level.</summary>
     static void AddUpgrades(WashMachine machine)
     {
-        var place = machine.Object.Marker("Upgrade", new(1.9f, 0, 1.4f));
+        var place = machine.Object.Marker("Upgrade", new(0.1f, 0, 1.4f));
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
         ZoneProps.AddOpener(place, Icons.Bolt, machine.buildingUpgradePopup.popup.Show);
     }

@@ -1,3 +1,4 @@
+using PlovikStudio.UIElements;
 using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
@@ -5,6 +6,11 @@ namespace _Game.Scripts;
 /// <summary>Wires the laundry.</summary>
 public sealed class LaundrySceneController : SceneController
 {
+    /// <summary>Where staff is hired.</summary>
+    public Popup laundryHRPopup = null!;
+
+    public Popup LaundryHRPopup => laundryHRPopup;
+
     /// <summary>Follows the room that the player stands in.</summary>
     public override string SceneEventCategory => GameManager.Instance.currentRoom switch
     {
@@ -17,7 +23,8 @@ public sealed class LaundrySceneController : SceneController
 
     protected override void Resolve()
     {
-        GameManager.Instance.currentRoom = RoomType.Laundry;
         new NullUpgradeButton().Resolve();
+        GameManager.Instance.currentRoom = RoomType.Laundry;
+        new LaundrySceneChangeButtonHandler().Resolve(this);
     }
 }

@@ -1,0 +1,59 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.</summary>
+static class LaundryDesk
+{
+    const int Capacity = 90;
+
+    static readonly Rgba PlaceColour = 0xFFE9A8;
+
+    /// <summary>Only the front place of the queue touches it.</summary>
+    public static OutputStorage AddShelf()
+    {
+        OutputStorage? shelf = null;
+        Scenes.Create("Shelf", build: made =>
+        {
+            (made.LocalPosition, made.LocalEulerAngles) = (Shelf, new(0, 180, 0));
+            made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
+            shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1), it => it.isCashDesk = true);
+            shelf.trigger!.Object.Position = FirstPlace with { X = FirstPlace.X + 0.4f };
+        });
+        return shelf!;
+    }
+
+    public static CashDesk AddDesk()
+    {
+        var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = Earnings));
+        var desk = MachineProps.AddCashDesk(Desk, pile, 180);
+        desk.Object.Add<NavBlocker>(blocker => blocker.Size = new(CashCounter.Width, CashCounter.Depth));
+        return desk;
+    }
+
+    public static CustomerManager AddQueue(CashDesk desk, Storage basket)
+    {
+        CustomerManager? queue = null;
+        Scenes.Create("Queue", build: made =>
+        {
+            made.Position = FirstPlace;
+            var row = Scenes.Create("Row", made);
+            for (int i = 0; i < QueuePlaces; i++) Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
+            queue = made.Add<CustomerManager>(it =>
+            {
+                (it.cashDeskTransformsParent, it.lastPoint, it.lookAtTarget) = (row, made.Marker("Exit", Exit - FirstPlace), desk.Object);
+                (it.cashDesk, it.getPayment, it.playCashierSound) = (desk, true, true);
+                (it.showTooManyCustomersWithCamera, it.usePointMark) = (false, false);
+                (it.customerTemplate, it.cleanItem, it.basket) = (PeopleProps.Customer, Currencies.CleanCloth, basket);
+            });
+        });
+        return queue!;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Engine;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
+static class LaundryHall
+{
+    const uint Floor = 0xFBE9D2, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, WallColour = 0x63C3CF, PathColour = 0xE6E1F4;
+    const float Middle = (Left + Right) / 2, OuterPath = 8;
+
+    public static void Build() => Scenes.Create("Hall", build: hall =>
+    {
+        AddGround(hall);
+        AddWalls(hall);
+        AddGarden(hall);
+        AddSigns(hall);
+        AddThings(hall);
+    });
+
+    /// <summary>The colour of the floor tells the way of the clothes.</summary>
+    public static uint FloorColour(float x, float z) => x < DirtyUpTo ? DirtyFloor : x > CleanFrom ? CleanFloor : Floor;
+
+    static void AddGround(SceneObject hall)
+    {
+        Grounds.Lawn(hall, Middle, 4, 60, 58);
+        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
+        Grounds.Street(hall, Front, 60);
+        Grounds.Tiles(hall, Left - OuterPath * Grounds.Tile, Entrance - Grounds.Tile, (int)OuterPath, 2, (_, _) => PathColour);
+        AddFloor(hall, new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
+        AddFloor(hall, new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        AddFloor(hall, new(Left - 4, 0, Entrance), 8.2f, 2);
+    }
+
+    public static void AddFloor(SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.Marker("Ground", middle).Add<NavFloor>(floor => floor.Size = new(width, depth));
+
+    static void AddWalls(SceneObject hall)
+    {
+        Walls.Wall(hall, new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - Entrance, Doorway));
+        Walls.Wall(hall, new(Right, Front), new(Right, Back), WallColour);
+        Walls.Wall(hall, new(Left, Back), new(Right, Back), WallColour, Walls.High);
+        Block(hall, new(Left, 0, (Front + Entrance - Doorway / 2) / 2), Walls.Thickness, Entrance - Doorway / 2 - Front);
+        Block(hall, new(Left, 0, (Back + Entrance + Doorway / 2) / 2), Walls.Thickness, Back - Entrance - Doorway / 2);
+        // Flowers stand where customers don't leave.
+        for (float x = Left + 1.5f; x < Right - 0.5f; x += 2.55f)
+        {
+            if (MathF.Abs(x - WayOut) < Doorway / 2 + 1) continue;
+            hall.Put(Greenery.Planter, x, 0, Front + 0.1f, name: "Flowers");
+        }
+        Block(hall, new((Left + WayOut - Doorway / 2) / 2, 0, Front), WayOut - Doorway / 2 - Left, 0.6f);
+        Block(hall, new((Right + WayOut + Doorway / 2) / 2, 0, Front), Right - WayOut - Doorway / 2, 0.6f);
+    }
+
+    static void Block(SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.Marker("Barrier", middle).Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+
+    static void AddGarden(SceneObject hall)
+    {
+        foreach (var (x, z, size) in new[]
+        {
+            (-12.6f, 7.4f, 1.2f), (-15.2f, 11, 1.4f), (-12.2f, 14.6f, 1.1f), (-13.4f, -1.2f, 1.3f), (-16.4f, -4.4f, 1.1f), (-11.8f, -5.2f, 1f),
+            (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (-15, 18, 1.3f), (17, 11.6f, 1.4f),
+        }) Greenery.Tree(hall, x, z, size);
+        Greenery.Hedge(hall, Middle, Back + 1.8f, 13);
+        foreach (var (x, z) in new[] { (-11f, 5.4f), (-13.8f, 1.1f), (-11.2f, 1.2f), (-10.9f, 10.4f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12), (-16.6f, 5.6f) })
+            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+    }
+
+    static void AddSigns(SceneObject hall)
+    {
+        Dyed(hall, Grounds.DoorMat, Palette.Dirty, new(Left - 0.2f, 0, Entrance), 90);
+        Dyed(hall, Grounds.DoorMat, Palette.Clean, new(WayOut, 0, Front - 0.2f), 180);
+        // From the basket to the machines, and with the clean clothes to the desk.
+        foreach (float z in new[] { 0.5f, -0.8f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7, 0, z), 180);
+        foreach (float z in new[] { 2.6f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Clean, new(5.2f, 0, z), 180);
+    }
+
+    static void AddThings(SceneObject hall)
+    {
+        foreach (var (x, z) in new[] { (-8.9f, -7.3f), (-8.9f, -0.1f), (-8.9f, 4.9f), (10.1f, -2.2f), (3.1f, 7.8f), (10.1f, 7.6f) })
+        {
+            Greenery.PottedPlant(hall, x, z);
+            Block(hall, new(x, 0, z), 0.7f, 0.7f);
+        }
+        Solid(hall, Furniture.Bench, Palette.Blue, new(-9, 0, -1.9f), 90, 2, 0.7f);
+        Solid(hall, Furniture.Sofa, Palette.Rose, new(-8.8f, 0, -5), 90, 2.2f, 1);
+        Solid(hall, Furniture.Lamp, Palette.White, new(-8.9f, 0, -3.5f), 0, 0.5f, 0.5f);
+        Solid(hall, Furniture.Cooler, Palette.White, new(-7.4f, 0, -7.6f), 0, 0.5f, 0.5f);
+        Dyed(hall, Furniture.Rug, 0xFFE3C2, new(-7.3f, 0, -5));
+        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-5.3f, 0, 4.7f), 160);
+        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-5.8f, 0, 4.9f), 200);
+        Dyed(hall, Furniture.Bench, Palette.Sale, new(-1, 0, Front - 1.1f), 180);
+        for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+    }
+
+    static void Solid(SceneObject parent, MeshData model, uint colour, Vector3 place, float yaw, float width, float depth) =>
+        Dyed(parent, model, colour, place, yaw).Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+
+    public static SceneObject Dyed(SceneObject parent, MeshData model, uint colour, Vector3 place, float yaw = 0)
+    {
+        var put = parent.Put(model, place.X, place.Y, place.Z, yaw);
+        put.Find<MeshView>()!.Tint = colour;
+        return put;
+    }
+}

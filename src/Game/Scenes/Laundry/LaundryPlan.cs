@@ -1,0 +1,68 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using Quenvar.Content;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
+/// from left to right, ride to the front on the right and leave there. The first machine's ways are the shortest.
+/// </summary>
+static class LaundryPlan
+{
+    /// <summary>The hall in tiles, and the part of it that is bought later, behind.</summary>
+    public const int Columns = 17, Rows = 14, LaterRows = 8;
+
+    public const float Left = -9.6f, Right = Left + Columns * Grounds.Tile, Front = -8.4f, Wall = Front + Rows * Grounds.Tile, Back = Wall + LaterRows * Grounds.Tile;
+
+    /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
+    public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
+
+    /// <summary>Machines stand in the middle of the hall, one row behind the other.</summary>
+    public static readonly (BuildingItem Item, float Z, bool IsLater)[] Machines =
+    [
+        (Buildings.WashingMachine, 0, false), (Buildings.WashingMachine1, 3.3f, false), (Buildings.WashingMachine2, 6.6f, false),
+        (Buildings.WashingMachine3, 10.3f, true), (Buildings.WashingMachine4, 13.6f, true), (Buildings.WashingMachine5, 16.9f, true),
+    ];
+
+    /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
+    public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
+    [
+        (Buildings.Rail, new(6.5f, 0, 0.2f), [new(7.5f, 0, 0.6f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
+        (Buildings.Band, new(6.5f, 0, 4.2f), [new(7.5f, 0, 5.5f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
+        (Buildings.Rail2, new(6.5f, 0, 9.9f), [new(7.5f, 0, 11.2f), new(9.8f, 0, 10.8f), new(10.1f, 0, 9), new(10.1f, 0, -6.5f)], [2.5f, 6.5f, 10.5f, 14.5f, 18.6f]),
+    ];
+
+    public static readonly Vector3
+        Start = new(-5.4f, 0, 1.2f),
+        Basket = new(-7, 0, 2.8f),
+        Shelf = new(8.6f, 0, -6.7f),
+        Desk = new(5.4f, 0, -5.3f),
+        Earnings = new(2.5f, 0, -3.9f),
+        StaffRoomZone = new(0.1f, 0, -3.7f),
+        StaffRoom = new(-3.4f, 0, -3.7f),
+        LockerRoom = new(-7.2f, 0, 7.8f),
+        LockerRoomZone = new(-7.2f, 0, 6.2f),
+        ExpansionZone = new(6.4f, 0, 7);
+
+    /// <summary>Customers come over the path on the left and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-14.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
+
+    /// <summary>The very first customer begins that far from the end of the road.</summary>
+    public const float FirstCustomer = 3;
+
+    /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
+    public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
+
+    public const int QueuePlaces = 8;
+    public const float QueueGap = 1.2f;
+
+    /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
+    public static readonly Vector3 Exit = new(18, 0, -10.6f);
+
+    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
+
+    public static readonly Vector3[] WorkerStarts =
+        [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 1.8f - place * 1.1f)];
+}

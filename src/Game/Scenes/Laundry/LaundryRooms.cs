@@ -1,0 +1,55 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
+static class LaundryRooms
+{
+    /// <summary>A desk at which staff is hired.</summary>
+    public static Building AddStaffRoom(Popup window) => MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
+    {
+        room.isAvailable = true;
+        content.Put(Furniture.Office, name: "Office");
+        content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
+        LaundryHall.Dyed(content, Furniture.Rug, Palette.Lilac, default);
+        Greenery.PottedPlant(content, 1.35f, 0, 0.8f);
+        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window.Show);
+    }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)));
+
+    /// <summary>Lockers, where the player changes into something better.</summary>
+    public static Building AddLockerRoom(Popup window) => MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
+    {
+        content.Put(Furniture.Lockers, name: "Lockers");
+        content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
+        LaundryHall.Dyed(content, Furniture.Stool, Palette.Sale, new(1.5f, 0, 0.3f));
+        LaundryHall.Dyed(content, Supplies.Shoes, Palette.Rose, new(-1.5f, 0, 0.3f), 20);
+        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window.Show);
+    }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z));
+
+    /// <summary>More floor behind a wall that goes when it is bought.</summary>
+    public static Building AddExpansion(Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
+    {
+        room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
+        LaundryHall.AddFloor(content, new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Position, Right - Left, Back - Wall + 0.4f);
+        furnish(content);
+    }, zone: new(0, 0, ExpansionZone.Z - Wall));
+
+    static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
+    {
+        wall.Position = new(0, 0, Wall);
+        float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
+        Walls.Wall(wall, new(Left, 0), new(Right, 0), 0x63C3CF, Walls.Low, new Gap(cleanDoor, 2.9f));
+        foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
+            wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
+        LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
+            (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
+    });
+}

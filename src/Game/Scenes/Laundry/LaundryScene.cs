@@ -1,0 +1,51 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Places;
+
+/// <summary>The laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
+public static class LaundryScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        LaundryHall.Build();
+        yield return 0.2f;
+        PeopleProps.TeachWorkers();
+        var basket = LaundryDropOff.AddBasket();
+        var shelf = LaundryDesk.AddShelf();
+        var desk = LaundryDesk.AddDesk();
+        var queue = LaundryDesk.AddQueue(desk, basket.Input);
+        LaundryDropOff.AddRoad(queue);
+        yield return 0.4f;
+        var machines = LaundryMachines.AddMachines();
+        yield return 0.7f;
+        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain().Popup, StaffWindows.TrainPlayer().Popup);
+        MetalBar rail = LaundryMachines.AddRail(Buildings.Rail, shelf), band = LaundryMachines.AddRail(Buildings.Band, shelf), laterRail = null!;
+        var staffRoom = LaundryRooms.AddStaffRoom(staffWindow);
+        var lockerRoom = LaundryRooms.AddLockerRoom(lockerWindow);
+        var expansion = LaundryRooms.AddExpansion(content => laterRail = LaundryMachines.AddRail(Buildings.Rail2, shelf, content));
+        yield return 0.9f;
+
+        LaundryOffers.Connect(staffRoom, lockerRoom, band, expansion, machines);
+        List<Storage> storages = [basket.Output, shelf];
+        foreach (var machine in machines) storages.AddRange([machine.inputStorage, machine.outputStorage]);
+        foreach (var each in new[] { rail, band, laterRail }) storages.Add(each.inputStorage);
+        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, .. machines]);
+        GuideProps.AddLaundryGuide(basket.Output, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
+            GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
+        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
+        {
+            (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
+            controller.laundryHRPopup = staffWindow;
+            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+        }));
+        yield return 1;
+    }
+}

@@ -1,0 +1,40 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Buys all that the laundry has as soon as it is open, and then only looks on, from above if wanted.</summary>
+sealed class FullLaundry(bool isSeenWhole = false) : Bot
+{
+    const int HiresOfEach = 5;
+
+    LaundryCount? _count;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    public override void Play(PlayerHands hands)
+    {
+        _count?.Look();
+        if (_count is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
+        _count = new();
+        PersistManager.Instance.IsOnboardingDone = true;
+        foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+        foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
+            for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
+        foreach (var kind in new CharacterItem[] { Characters.You, Characters.WorkerDirty })
+            foreach (var type in kind.upgradeDict.Keys)
+                while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null) IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
+        if (isSeenWhole) Scenes.Create("Bird", build: made =>
+        {
+            made.Position = new(0.6f, 44, -32);
+            made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
+            made.Add<CameraShot>(shot => (shot.FieldOfView, shot.Priority) = (36, 100));
+        });
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take every free worker.</summary>
+sealed class LaundryBot(bool takesFreeHires = false) : Bot
+{
+    const float ThinkSeconds = 0.4f, ReadSeconds = 0.5f, Patience = 1.2f, LearnersPatience = 6;
+
+    readonly Guide _guide = new();
+    LaundryCount? _count;
+    Offer? _offer;
+    Storage? _storage;
+    CurrencyStorage? _pile;
+    LaundryIdleStack? _hands;
+    double _nextThought, _nextTap, _lastTrade;
+    int _carried;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>())
+        {
+            hands.Stick = default;
+            return;
+        }
+        (_count ??= new()).Look();
+        if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
+        if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
+        if (hands.IsTapping) return;
+        if (Clock.RealTime >= _nextThought)
+        {
+            _nextThought = Clock.RealTime + ThinkSeconds;
+            _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
+        }
+        if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);
+        else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);
+        else if (IsWorthAWalk()) _guide.Lead(hands, _pile!.Position);
+        else Carry(hands);
+    }
+
+    /// <summary>Reads for a moment, buys what it came for, and closes the window when there is nothing more.</summary>
+    void Shop(PlayerHands hands, Popup window)
+    {
+        hands.Stick = default;
+        if (Clock.RealTime < _nextTap) return;
+        bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
+        _nextTap = Clock.RealTime + ReadSeconds;
+        if (!hasWaited) return;
+        var button = _offer is { } offer && offer.Price <= IdleInventory.TotalMoney ? offer.Button : null;
+        bool isHere = button && button.FindInParents<Popup>() == window;
+        if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
+        else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);
+        _nextThought = 0;
+    }
+
+    /// <summary>The money would pay for the next thing, or it is much.</summary>
+    bool IsWorthAWalk()
+    {
+        int lies = _pile!.totalMoneyInside;
+        return lies > 0 && (_offer is null || lies + IdleInventory.TotalMoney >= _offer.Price);
+    }
+
+    void Carry(PlayerHands hands)
+    {
+        var stack = _hands!;
+        if (stack.allResItems.Count != _carried) (_carried, _lastTrade) = (stack.allResItems.Count, Clock.GameTime);
+        bool isFull = stack.CurrentStackState == StackStates.Full, isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
+        if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0 && stack.IsHolding))) _storage = null;
+        else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies))) _storage = null;
+        if (!_storage) (_storage, _lastTrade) = (stack.IsHolding ? FindInput(stack) : FindOutput(stack), Clock.GameTime);
+        if (!_storage) hands.Stick = default;
+        else if (!_guide.Lead(hands, _storage.trigger!.Bounds.Center with { Y = 0 })) _lastTrade = Clock.GameTime;
+    }
+
+    static Storage? FindOutput(LaundryIdleStack stack) =>
+        Usable<OutputStorage>().Where(storage => storage.items.Count > 0 && FindInput(storage.currencies)).MaxBy(storage => storage.items.Count);
+
+    static Storage? FindInput(LaundryIdleStack stack) => FindInput(stack.ownedCurrencies);
+
+    static Storage? FindInput(List<PlovikStudio.ArcadeIdleSystem.Items.Currency> kinds) =>
+        Usable<InputStorage>().Where(storage => !storage.isFullPotentially && storage.HasCurrency(kinds)).MinBy(storage => storage.items.Count);
+
+    static IEnumerable<Storage> Usable<T>() where T : Storage => Scenes.FindAll<T>().Where(storage =>
+        !storage.isCashDesk && storage is not CurrencyStorage && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+}

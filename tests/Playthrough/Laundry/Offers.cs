@@ -1,0 +1,55 @@
+using System.Numerics;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.UIElements;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Something that can be had: what it costs, where one stands for it, and the button to press there, if any.</summary>
+sealed record Offer(int Price, Vector3 Place, AnimatedButton? Button = null);
+
+/// <summary>All that the laundry has on offer at the moment.</summary>
+static class Offers
+{
+    public static Offer? Cheapest() => All().MinBy(offer => offer.Price);
+
+    /// <summary>A worker for the price of an advertisement.</summary>
+    public static Offer? FreeHire() => Staff() is not { } door ? null : (
+        from row in Scenes.FindAll<HireItemView>(inactive: true)
+        let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
+        where !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
+        orderby entry.boughtCount
+        select new Offer(0, door, row.rewardButton)).FirstOrDefault();
+
+    static IEnumerable<Offer> All()
+    {
+        foreach (var building in Scenes.FindAll<Building>())
+        {
+            var record = building.persistData;
+            if (!record.unlocked && record.available && building.dropZone) yield return new(record.cost.RemainingAmount, building.dropZone.Position);
+            if (record.unlocked && building.buildingUpgradePopup is var window && window && record.NextUpgrade is { } next)
+                yield return new(next.cost.amount, window.Position, window.upgradeButton);
+        }
+        if (Staff() is { } staff)
+        {
+            foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))
+                if (IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
+                    yield return new(entry.Price, staff, row.buyButton);
+        }
+        foreach (var row in Scenes.FindAll<UpgradeItemView>(inactive: true))
+        {
+            if ((row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
+            row.LoadData();
+            if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
+        }
+    }
+
+    static Vector3? Staff() => Door(Buildings.StaffRoom);
+
+    static Vector3? Door(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem room) =>
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == room) is var found && found && found.IsUnlocked ? found.waitZone!.Position : null;
+}
