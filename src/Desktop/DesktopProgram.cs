@@ -48,7 +48,7 @@ public sealed class DesktopProgram : IDisposable
             _painter.Draw();
             if (_chooser is { IsDone: false }) Choose(_chooser, start);
             onDrawn?.Invoke();
-            if (Scenes.Current != Scenes.Lasting) _window.Appear();
+            if (Scenes.IsAnyLoaded) _window.Appear();
             Painter.Show();
         });
         Preferences.SetText(PlaceKey, $"{_window.Place.X} {_window.Place.Y} {_window.Place.Width} {_window.Place.Height}");
