@@ -43,6 +43,8 @@ static class Exhibits
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
+        new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
+            _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
@@ -65,6 +67,8 @@ static class Exhibits
         offer.Object.Active = true;
         offer.popup.Show();
     }
+
+    static void SetNetwork(Network network) => ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = network;
 
     static void ShowPrompt(int number)
     {
