@@ -32,14 +32,16 @@ sealed class WindowRun(Exhibit exhibit, Options options)
                 last = now;
                 if (options.Pictures is not null && now * Pictures / length > taken)
                     DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
-                if (now >= length) program.Quit();
                 bot.Play(hands);
+                if (now < length) return;
+                figures.Add(bot);
+                program.Quit();
             });
             figures.Add("triangles", program.Triangles);
         }
         figures.Add("fps", (frames - 1) / last);
         figures.Add("worst_frame_ms", worst * 1000);
         Directory.Delete(home, true);
-        return figures.Print(bot);
+        return figures.Print();
     }
 }

@@ -94,6 +94,9 @@ public abstract class CarriedStack : Component
         if (Touches(other)) HandleStorages(other);
     }
 
+    /// <summary>Somebody who steps out and in again between two physics steps makes no new contact.</summary>
+    protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
+
     protected override void OnLateFrame()
     {
         for (int i = _touched.Count - 1; i >= 0 && i < _touched.Count; i--)

@@ -75,7 +75,7 @@ static class LaundryHall
         Dyed(hall, Grounds.DoorMat, Palette.Dirty, new(Left - 0.2f, 0, Entrance), 90);
         Dyed(hall, Grounds.DoorMat, Palette.Clean, new(WayOut, 0, Front - 0.2f), 180);
         // From the basket to the machines, and with the clean clothes to the desk.
-        foreach (float z in new[] { 0.5f, -0.8f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7, 0, z), 180);
+        foreach (float z in new[] { -1.2f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7.2f, 0, z), 180);
         foreach (float z in new[] { 2.6f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Clean, new(5.2f, 0, z), 180);
     }
 
@@ -91,8 +91,8 @@ static class LaundryHall
         Solid(hall, Furniture.Lamp, Palette.White, new(-8.9f, 0, -3.5f), 0, 0.5f, 0.5f);
         Solid(hall, Furniture.Cooler, Palette.White, new(-7.4f, 0, -7.6f), 0, 0.5f, 0.5f);
         Dyed(hall, Furniture.Rug, 0xFFE3C2, new(-7.3f, 0, -5));
-        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-5.3f, 0, 4.7f), 160);
-        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-5.8f, 0, 4.9f), 200);
+        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-4.4f, 0, 7.7f), 160);
+        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-3.9f, 0, 7.8f), 200);
         Dyed(hall, Furniture.Bench, Palette.Sale, new(-1, 0, Front - 1.1f), 180);
         for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
     }

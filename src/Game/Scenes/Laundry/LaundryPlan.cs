@@ -35,7 +35,7 @@ static class LaundryPlan
     ];
 
     public static readonly Vector3
-        Start = new(-5.4f, 0, 1.2f),
+        Start = new(-5.2f, 0, -1.8f),
         Basket = new(-7, 0, 2.8f),
         Shelf = new(8.6f, 0, -6.7f),
         Desk = new(5.4f, 0, -5.3f),
