@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Quenvar.Art;
 using Quenvar.Engine;
 using Quenvar.Game;
@@ -14,6 +15,8 @@ public sealed class DesktopProgram : IDisposable
     readonly Painter _painter;
     readonly RaylibSoundDevice? _sound;
     readonly QualityChooser? _chooser;
+    readonly PosixSignalRegistration[] _signals;
+    bool _isAskedToEnd;
 
     /// <param name="quality">Fixed quality; without it the settings decide, or the first frames' times.</param>
     /// <param name="player">Who plays; a person with keyboard, mouse or gamepad unless given.</param>
@@ -28,6 +31,8 @@ public sealed class DesktopProgram : IDisposable
         _painter = new(quality ?? RenderQuality.Normal);
         _sound = RaylibSoundDevice.Open();
         if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
+        PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+        _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
     }
 
     /// <summary>Triangles of solid models in the last picture.</summary>
@@ -43,6 +48,7 @@ public sealed class DesktopProgram : IDisposable
             _painter.Draw();
             if (_chooser is { IsDone: false }) Choose(_chooser, start);
             onDrawn?.Invoke();
+            if (Scenes.IsAnyLoaded) _window.Appear();
             Painter.Show();
         });
         Preferences.SetText(PlaceKey, $"{_window.Place.X} {_window.Place.Y} {_window.Place.Width} {_window.Place.Height}");
@@ -56,9 +62,18 @@ public sealed class DesktopProgram : IDisposable
 
     public void Dispose()
     {
+        foreach (var signal in _signals) signal.Dispose();
         _sound?.Dispose();
         _painter.Dispose();
         _window.Dispose();
+    }
+
+    /// <summary>The system wants the program to go: it closes as by its button and saves. Whoever asks twice is obeyed at once.</summary>
+    void EndProperly(PosixSignalContext signal)
+    {
+        signal.Cancel = !_isAskedToEnd;
+        _isAskedToEnd = true;
+        Quit();
     }
 
     void Choose(QualityChooser chooser, long start)

@@ -10,7 +10,7 @@ public sealed class HiddenCamera : IDisposable
 
     public HiddenCamera(WindowPlace? place = null)
     {
-        _window = new("Camera", place ?? WindowPlace.Phone, hidden: true);
+        _window = new("Camera", place ?? WindowPlace.Phone);
         _painter = new(RenderQuality.Normal);
     }
 

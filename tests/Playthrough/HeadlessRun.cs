@@ -1,13 +1,17 @@
 using System.Diagnostics;
+using System.Runtime;
 using Quenvar.Desktop;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays without a window, as fast as the machine allows. For pictures it opens a hidden one and draws only then.</summary>
+/// <summary>
+/// Plays without a window, as fast as the machine allows. For pictures it opens a hidden one and draws only then.
+/// What a frame costs is measured in steady play, which is the second half: until then things happen for the first time.
+/// </summary>
 sealed class HeadlessRun(Exhibit exhibit, Options options)
 {
-    const int Pictures = 8;
+    const int Pictures = 8, Pauses = 6;
     const float Frame = 1 / 60f;
 
     public int Play()
@@ -17,22 +21,37 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         using var camera = options.Pictures is null ? null : new HiddenCamera();
         var bot = exhibit.MakeBot();
         exhibit.Start();
-        int frames = (int)(options.Minutes * 60 / Frame), taken = 0;
-        long ticks = 0, bytes = 0;
+        int frames = (int)(options.Minutes * 60 / Frame), first = frames / 2, taken = 0;
+        var (time, bytes) = (TimeSpan.Zero, 0L);
         for (int frame = 1; frame <= frames; frame++)
         {
+            if (frame < first && frame % (first / Pauses + 1) == 0) LetCompile();
             bot.Play(world);
-            long allocated = GC.GetAllocatedBytesForCurrentThread(), start = Stopwatch.GetTimestamp();
+            var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
             world.Step();
-            ticks += Stopwatch.GetTimestamp() - start;
-            if (frame > frames / 2) bytes += GC.GetAllocatedBytesForCurrentThread() - allocated; // loading is over by then
+            if (frame > first) (time, bytes) = (time + Now() - started, bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
             if (camera is not null && frame * (long)Pictures / frames > taken) camera.Take(Path.Combine(options.Pictures!, $"{exhibit.Name}-{++taken}.png"));
         }
-        double seconds = (double)ticks / Stopwatch.Frequency;
-        figures.Add("frame_ms", seconds * 1000 / frames);
-        figures.Add("bytes_per_frame", (double)bytes / (frames - frames / 2));
-        figures.Add("speed", frames * Frame / seconds);
+        double mean = time.TotalMilliseconds / (frames - first);
+        figures.Add("frame_ms", mean);
+        figures.Add("bytes_per_frame", (double)bytes / (frames - first));
+        figures.Add("speed", Frame * 1000 / mean);
         figures.Add(bot);
         return figures.Print();
     }
+
+    /// <summary>The runtime compiles anew what runs often, but only while there is nothing new.</summary>
+    static void LetCompile()
+    {
+        long before;
+        do
+        {
+            before = JitInfo.GetCompiledMethodCount();
+            Thread.Sleep(250);
+        }
+        while (JitInfo.GetCompiledMethodCount() > before);
+    }
+
+    /// <summary>A clock that stands still while this thread compiles.</summary>
+    static TimeSpan Now() => Stopwatch.GetElapsedTime(0) - JitInfo.GetCompilationTime(currentThread: true);
 }

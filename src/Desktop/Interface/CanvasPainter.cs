@@ -9,37 +9,12 @@ namespace Quenvar.Desktop;
 /// Owned by the <see cref="InterfacePainter"/>; needs an open window.</summary>
 sealed unsafe class CanvasPainter
 {
-    const int GlFloat = 0x1406, GlUnsignedByte = 0x1401, Vectors = 6, Colours = 4;
+    const int Vectors = 6, Colours = 4;
 
     /// <summary>Boxes from this size on, in square units, are drawn by the cheaper shader.</summary>
     const float LargeBox = 60_000;
 
-    /// <summary>One of the two programs and where its settings are.</summary>
-    readonly struct Brush
-    {
-        readonly Shader _shader;
-        readonly int _view, _grain;
-
-        public Brush(string fragment)
-        {
-            _shader = LoadShaderFromMemory(CanvasShader.Vertex, fragment);
-            (_view, _grain) = (GetShaderLocation(_shader, "view"), GetShaderLocation(_shader, "grain"));
-            int distances = 0, pictures = 1;
-            Rlgl.EnableShader(_shader.Id);
-            Rlgl.SetUniform(GetShaderLocation(_shader, "distances"), &distances, (int)ShaderUniformDataType.Int, 1);
-            Rlgl.SetUniform(GetShaderLocation(_shader, "pictures"), &pictures, (int)ShaderUniformDataType.Int, 1);
-            Rlgl.DisableShader();
-        }
-
-        public void Take(in Matrix4x4 view, Vector4 grain)
-        {
-            Rlgl.EnableShader(_shader.Id);
-            Rlgl.SetUniformMatrix(_view, Matrix4x4.Transpose(view));
-            Rlgl.SetUniform(_grain, &grain, (int)ShaderUniformDataType.Vec4, 1);
-        }
-    }
-
-    readonly Brush _all = new(CanvasShader.Fragment), _boxes = new(CanvasShader.BoxFragment);
+    readonly Effect _all = new(CanvasShader.Vertex, CanvasShader.Fragment), _boxes = new(CanvasShader.Vertex, CanvasShader.BoxFragment);
     readonly uint _layout = Rlgl.LoadVertexArray();
     readonly Sheets _sheets;
     uint _buffer;
@@ -92,7 +67,7 @@ sealed unsafe class CanvasPainter
             {
                 var source = list.Live[live++].Source;
                 Bind(1, source.Texture);
-                _all.Take(view, _sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
+                Take(_all, view, _sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
             }
             else
             {
@@ -100,11 +75,19 @@ sealed unsafe class CanvasPainter
                 bool isLarge = IsLargeBox(marks[first]);
                 while (end < stop && IsLargeBox(marks[end]) == isLarge) end++;
                 Bind(1, _sheets.Colours.Id);
-                (isLarge ? _boxes : _all).Take(view, _sheets.Grain);
+                Take(isLarge ? _boxes : _all, view, _sheets.Grain);
             }
             Point(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
         }
+    }
+
+    static void Take(Effect effect, in Matrix4x4 view, Vector4 grain)
+    {
+        effect.Use();
+        effect.Set("view", view);
+        effect.Set("grain", grain);
+        effect.Set("pictures", 1);
     }
 
     static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBox;
@@ -134,7 +117,7 @@ sealed unsafe class CanvasPainter
         {
             bool isColour = i >= Vectors;
             int offset = isColour ? Vectors * sizeof(Vector4) + ((int)i - Vectors) * sizeof(Rgba) : (int)i * sizeof(Vector4);
-            Rlgl.SetVertexAttribute(i, 4, isColour ? GlUnsignedByte : GlFloat, isColour, sizeof(Mark), first * sizeof(Mark) + offset);
+            Rlgl.SetVertexAttribute(i, 4, isColour ? Rlgl.UNSIGNED_BYTE : Rlgl.FLOAT, isColour, sizeof(Mark), first * sizeof(Mark) + offset);
             Rlgl.EnableVertexAttribute(i);
             Rlgl.SetVertexAttributeDivisor(i, 1);
         }

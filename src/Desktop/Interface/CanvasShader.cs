@@ -5,7 +5,6 @@ static class CanvasShader
 {
     // Marks are placed with y up; inside a mark y grows downwards, as in pictures.
     public const string Vertex = """
-        #version 330
         layout(location = 0) in vec4 area; layout(location = 1) in vec4 form; layout(location = 2) in vec4 fall;
         layout(location = 3) in vec4 extra; layout(location = 4) in vec4 clip; layout(location = 5) in vec4 sweep;
         layout(location = 6) in vec4 top; layout(location = 7) in vec4 bottom; layout(location = 8) in vec4 edge; layout(location = 9) in vec4 shade;
@@ -26,10 +25,10 @@ static class CanvasShader
         }
         """;
 
-    public const string Fragment = "#version 330\n" + Body;
+    public const string Fragment = Body;
 
     /// <summary>Paints boxes only. Software drivers run every branch and read every texture for every pixel; without them large sheets cost half.</summary>
-    public const string BoxFragment = "#version 330\n#define ONLY_BOXES\n" + Body;
+    public const string BoxFragment = "#define ONLY_BOXES\n" + Body;
 
     // Colours are kept multiplied by their cover, so layers stack with one formula.
     const string Body = """
@@ -101,11 +100,10 @@ static class CanvasShader
             return ink(top_, smoothstep(-soft, soft, wave) * (1.0 - smoothstep(0.25, 1.0, far / size_.x)));
         }
 
-        // The part of a pie from the top to the direction in sweep, clockwise or not.
+        // The part of a pie from the top clockwise to the direction in sweep.
         float swept() {
             if (sweep_.z == 0.0) return 1.0;
-            vec2 p = vec2(at.x * sweep_.z, at.y);
-            float begun = p.x, ended = p.x * -sweep_.y - p.y * sweep_.x;
+            float begun = at.x, ended = at.x * -sweep_.y - at.y * sweep_.x;
             return covered(sweep_.x >= 0.0 ? min(begun, ended) : max(begun, ended));
         }
 

@@ -9,10 +9,9 @@ namespace Quenvar.Desktop;
 /// <summary>Takes pictures of models for the interface. Lives only while pictures are made.</summary>
 sealed unsafe class Photographer : IDisposable
 {
-    const int Detail = 2, Shot = CellImage.Side * Detail, GlFloat = 0x1406, GlUnsignedByte = 0x1401;
+    const int Detail = 2, Shot = CellImage.Side * Detail;
 
     const string Vertex = """
-        #version 330
         layout(location = 0) in vec3 position; layout(location = 1) in vec3 direction; layout(location = 2) in vec4 colour;
         uniform vec3 right; uniform vec3 up; uniform vec3 toEye; uniform vec3 frame;
         out vec3 normal; out vec4 paint; out float height;
@@ -24,7 +23,6 @@ sealed unsafe class Photographer : IDisposable
         """;
 
     const string Fragment = """
-        #version 330
         in vec3 normal; in vec4 paint; in float height; out vec4 pixel;
         uniform vec3 toEye; uniform vec3 sun;
         void main() {
@@ -37,7 +35,7 @@ sealed unsafe class Photographer : IDisposable
         }
         """;
 
-    readonly Shader _shader = LoadShaderFromMemory(Vertex, Fragment);
+    readonly Effect _effect = new(Vertex, Fragment);
     readonly RenderTexture2D _shot = LoadRenderTexture(Shot, Shot);
 
     /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
@@ -52,12 +50,12 @@ sealed unsafe class Photographer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.EnableShader(_shader.Id);
-        Set("right", right);
-        Set("up", up);
-        Set("toEye", toEye);
-        Set("sun", Vector3.Normalize(up * 0.9f - right * 0.5f + toEye * 0.7f));
-        Set("frame", Frame(models, right, up));
+        _effect.Use();
+        _effect.Set("right", right);
+        _effect.Set("up", up);
+        _effect.Set("toEye", toEye);
+        _effect.Set("sun", Vector3.Normalize(up * 0.9f - right * 0.5f + toEye * 0.7f));
+        _effect.Set("frame", Frame(models, right, up));
         foreach (var model in models) Draw(model);
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
@@ -71,10 +69,8 @@ sealed unsafe class Photographer : IDisposable
     public void Dispose()
     {
         UnloadRenderTexture(_shot);
-        UnloadShader(_shader);
+        _effect.Dispose();
     }
-
-    void Set(string name, Vector3 value) => Rlgl.SetUniform(GetShaderLocation(_shader, name), &value, (int)ShaderUniformDataType.Vec3, 1);
 
     /// <summary>Middle and half width of a square that shows the models with the margin that every cell has.</summary>
     static Vector3 Frame(MeshData[] models, Vector3 right, Vector3 up)
@@ -98,9 +94,9 @@ sealed unsafe class Photographer : IDisposable
         Rlgl.EnableVertexArray(layout);
         uint buffer;
         fixed (Corner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Corner), false);
-        Attribute(0, 3, GlFloat, false, nameof(Corner.Position));
-        Attribute(1, 3, GlFloat, false, nameof(Corner.Normal));
-        Attribute(2, 4, GlUnsignedByte, true, nameof(Corner.Colour));
+        Attribute(0, 3, Rlgl.FLOAT, false, nameof(Corner.Position));
+        Attribute(1, 3, Rlgl.FLOAT, false, nameof(Corner.Normal));
+        Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Corner.Colour));
         Rlgl.DrawVertexArray(0, corners.Length);
         Rlgl.DisableVertexArray();
         Rlgl.UnloadVertexArray(layout);

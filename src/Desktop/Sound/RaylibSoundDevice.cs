@@ -19,7 +19,9 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     public static RaylibSoundDevice? Open()
     {
         AlsaMessages.Silence();
+        Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told below, once
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
         {
             Log.Warning("No sound device, playing in silence");

@@ -31,11 +31,18 @@ sealed class DesktopInput : IInputDevice
             Pointer = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
             PointerHeld = IsMouseButtonDown(MouseButton.Left),
             Wheel = GetMouseWheelMove(),
-            Anything = GetKeyPressed() != 0 || IsMouseButtonDown(MouseButton.Right),
+            Anything = IsMouseButtonDown(MouseButton.Right),
         };
         foreach (var (key, keys) in Keys)
             foreach (var either in keys)
                 if (IsKeyDown(either)) state.Hold(key);
+        // A key that went down and up again since the last frame counts as held for this one.
+        for (int pressed = GetKeyPressed(); pressed != 0; pressed = GetKeyPressed())
+        {
+            state.Anything = true;
+            foreach (var (key, keys) in Keys)
+                if (Array.IndexOf(keys, (KeyboardKey)pressed) >= 0) state.Hold(key);
+        }
         if (IsGamepadAvailable(0))
         {
             state.Gamepad = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));

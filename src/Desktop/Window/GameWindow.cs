@@ -14,14 +14,14 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>How long a minimised window sleeps between looks at its state.</summary>
     const double IdleSeconds = 0.1;
 
-    bool _hadFocus = true, _ends;
+    volatile bool _ends;
 
-    /// <summary>Fails with one clear sentence where no window can be opened.</summary>
-    public GameWindow(string title, WindowPlace? place, bool hidden = false)
+    /// <summary>Hidden until it <see cref="Appear"/>s. Fails with one clear sentence where no window can be opened.</summary>
+    public GameWindow(string title, WindowPlace? place)
     {
         using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
         NativeMessages.Listen();
-        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | (hidden ? ConfigFlags.HiddenWindow : 0));
+        SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         InitWindow(place?.Width ?? SmallestWidth, place?.Height ?? SmallestHeight, title);
         if (!IsWindowReady()) throw new WindowFailure("The window can't be opened: its graphics driver lacks OpenGL 3.3.");
         SetExitKey(KeyboardKey.Null);
@@ -40,6 +40,12 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Size and place to open with next time; those of before while the window fills the screen.</summary>
     public WindowPlace Place { get; private set; }
 
+    /// <summary>Call it when there is something to see, before that is shown.</summary>
+    public void Appear()
+    {
+        if (IsWindowState(ConfigFlags.HiddenWindow)) ClearWindowState(ConfigFlags.HiddenWindow);
+    }
+
     /// <summary>Runs frames until the window is closed or the game asks for the end.</summary>
     public void Run(Action frame)
     {
@@ -50,10 +56,10 @@ sealed class GameWindow : IHost, IDisposable
                 Sleep();
                 continue;
             }
-            NoteFocus();
+            if (!IsWindowState(ConfigFlags.HiddenWindow)) NoteFocus();
             NoteSize();
-            if (IsKeyPressed(KeyboardKey.F11) || (IsKeyDown(KeyboardKey.LeftAlt) && IsKeyPressed(KeyboardKey.Enter))) ToggleFullScreen();
             frame();
+            if (Input.Pressed(Key.F11) || (Input.Held(Key.Alt) && Input.Pressed(Key.Enter))) ToggleFullScreen();
         }
     }
 
@@ -68,6 +74,7 @@ sealed class GameWindow : IHost, IDisposable
 
     public void ToggleFullScreen() => ToggleBorderlessWindowed();
 
+    /// <summary>From any thread.</summary>
     public void Quit() => _ends = true;
 
     public void Dispose() => CloseWindow();
@@ -100,8 +107,7 @@ sealed class GameWindow : IHost, IDisposable
     void NoteFocus()
     {
         bool has = IsWindowFocused();
-        if (has != _hadFocus) App.SetFocus(has);
-        _hadFocus = has;
+        if (has != App.HasFocus) App.SetFocus(has);
     }
 
     void NoteSize()

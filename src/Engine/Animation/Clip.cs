@@ -33,9 +33,6 @@ public sealed class Clip
     /// <summary>Seconds in which a trigger blends over to this clip.</summary>
     public float Fade { get; init; } = 0.15f;
 
-    /// <summary>Makes time in the clip run faster or slower, such as steps with the walking speed.</summary>
-    public Func<ClipPlayer, float>? Pace { get; init; }
-
     /// <summary>Stands in for a clip that nobody has made, so that whoever waits for its end goes on.</summary>
     internal static Clip Missing(NameHash id) => new(id, MissingLength, []);
 }

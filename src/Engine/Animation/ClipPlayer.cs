@@ -8,8 +8,6 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class ClipPlayer : Component
 {
-    const float Tolerance = 0.00001f;
-
     struct Parameter
     {
         public float Value, Velocity;
@@ -128,7 +126,7 @@ public sealed class ClipPlayer : Component
     {
         if (_clip is not { } clip) return;
         int start = _start;
-        Advance(clip, delta * Speed * (clip.Pace?.Invoke(this) ?? 1));
+        Advance(clip, delta * Speed);
         if (start != _start || !IsOn) return;
         // A share of what is left each time adds up to an even blend, also from a pose that was itself half-way.
         Weight = _fadeLeft > delta ? delta / _fadeLeft : 1;
@@ -143,12 +141,12 @@ public sealed class ClipPlayer : Component
         _time += delta;
         while (!_ended)
         {
-            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Length) + Tolerance)
+            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Time <= MathF.Min(_time, clip.Length) + Clock.Tolerance)
             {
                 OnEvent.Raise(clip.Events[_nextEvent++].Name);
                 if (start != _start || !IsOn) return;
             }
-            if (_time < clip.Length - Tolerance) return;
+            if (_time < clip.Length - Clock.Tolerance) return;
             if (clip.Loops)
             {
                 _time = MathF.Max(0, _time - clip.Length);

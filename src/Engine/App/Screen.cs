@@ -8,10 +8,14 @@ public static class Screen
 
     const int StartWidth = 720, StartHeight = 1280;
 
-    /// <summary>Height of a common phone's screen in inches: what looks right there has the same share of the picture here.</summary>
-    const float PhoneHeight = 5.3f;
+    /// <summary>Inches from corner to corner of a common phone: what looks right there has the same share of the picture here.</summary>
+    public const float PhoneInches = 6.1f;
 
-    static Screen() => Statics.OnReset(() => Resize(StartWidth, StartHeight));
+    static Screen() => Statics.OnReset(() =>
+    {
+        Resize(StartWidth, StartHeight);
+        Inches = PhoneInches;
+    });
 
     public static int Width { get; private set; } = StartWidth;
     public static int Height { get; private set; } = StartHeight;
@@ -19,10 +23,10 @@ public static class Screen
     /// <summary>Pixels for each unit of the interface.</summary>
     public static float Scale => MathF.Min((float)Width / ReferenceWidth, (float)Height / ReferenceHeight);
 
-    /// <summary>Reported so that the screen counts as a phone's, unless a setting gives another.</summary>
-    public static float DotsPerInch => DensityOverride ?? Height / PhoneHeight;
+    /// <summary>The size from corner to corner that the game believes in, whatever the window's is.</summary>
+    public static float Inches { get; set; } = PhoneInches;
 
-    public static float? DensityOverride { get; set; }
+    public static float DotsPerInch => MathF.Sqrt(Width * Width + Height * Height) / Inches;
 
     public static void Resize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
 }

@@ -30,8 +30,6 @@ public sealed class CameraRig : Component
     /// <summary>The shot that is shown or being blended to.</summary>
     public CameraShot? Live => _live;
 
-    public bool IsBlending => _blending;
-
     internal static void Install() => FrameLoop.On(FramePhase.Camera, static () =>
     {
         if (s_current) s_current.Show();
@@ -73,7 +71,7 @@ public sealed class CameraRig : Component
         var highest = CameraShot.Highest;
         if (highest && highest != _live) Begin(highest);
         if (_live) ViewPoint.Current = Blend(_live.View());
-        if (_blending && _blended >= _blendTime - 0.00001f)
+        if (_blending && _blended >= _blendTime - Clock.Tolerance)
         {
             _blending = false;
             OnBlendEnded.Raise(_live!, _previous);

@@ -21,11 +21,18 @@ public static class Clock
     /// <summary>A frame counts for no more than this, so that a hitch can't jump a tween or a time-out.</summary>
     public const float LongestFrame = 0.1f;
 
+    /// <summary>Rounding in sums of frame times must not cost a frame: whatever waits for a time may be this much early.</summary>
+    internal const float Tolerance = 0.00001f;
+
     static ITimeSource s_source = new SystemTime();
     static double s_last, s_realTime;
     static float s_delta, s_timeScale = 1;
 
-    static Clock() => Statics.OnReset(Reset);
+    static Clock()
+    {
+        Reset();
+        Statics.OnReset(Reset);
+    }
 
     public static ITimeSource Source
     {

@@ -49,6 +49,7 @@ public abstract partial class Component
 
     internal void CallDestroy()
     {
+        Created = false; // whoever destroys it again from in there finds nothing left to call
         try { OnDestroy(); }
         catch (Exception failure) { Report(failure, nameof(OnDestroy)); }
     }

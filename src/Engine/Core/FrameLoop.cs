@@ -74,9 +74,8 @@ public static class FrameLoop
 
     static void RunPhysics()
     {
-        const float tolerance = 0.00001f;
         s_physicsTime += Clock.Delta;
-        while (s_physicsTime >= Clock.PhysicsStep - tolerance)
+        while (s_physicsTime >= Clock.PhysicsStep - Clock.Tolerance)
         {
             s_physicsTime -= Clock.PhysicsStep;
             Clock.InPhysicsStep = true;

@@ -29,6 +29,6 @@ public static class Later
 
     readonly record struct Call(double Time, bool Real, int Frame, Action Action)
     {
-        public bool IsDue => Clock.Frame > Frame && (Real ? Clock.RealTime : Clock.GameTime) >= Time - 0.00001;
+        public bool IsDue => Clock.Frame > Frame && (Real ? Clock.RealTime : Clock.GameTime) >= Time - Clock.Tolerance;
     }
 }

@@ -5,9 +5,6 @@ namespace Quenvar.Engine;
 /// <summary>Steps that run over many frames. Belongs to an object and ends when that is deactivated or destroyed.</summary>
 public sealed class Routine : IWait
 {
-    /// <summary>Rounding in sums of frame times must not cost a frame.</summary>
-    const double Tolerance = 0.00001;
-
     static readonly List<Routine> Running = [];
 
     Stack<IEnumerator>? _callers;
@@ -73,11 +70,11 @@ public sealed class Routine : IWait
         return _kind switch
         {
             WaitKind.Frames => Clock.Frame >= _until,
-            WaitKind.Game => Clock.GameTime >= _until - Tolerance,
-            WaitKind.Real => Clock.RealTime >= _until - Tolerance,
+            WaitKind.Game => Clock.GameTime >= _until - Clock.Tolerance,
+            WaitKind.Real => Clock.RealTime >= _until - Clock.Tolerance,
             WaitKind.Condition => IsMet((Func<bool>)_awaited!),
             WaitKind.Other => ((IWait)_awaited!).IsOver,
-            WaitKind.Task => ((Task)_awaited!).IsCompleted,
+            WaitKind.Task => HasEnded((Task)_awaited!),
             _ => false,
         };
     }
@@ -91,6 +88,14 @@ public sealed class Routine : IWait
             Fail(failure);
             return false;
         }
+    }
+
+    /// <summary>So does a task that fails.</summary>
+    bool HasEnded(Task task)
+    {
+        if (!task.IsFaulted) return task.IsCompleted;
+        Fail(task.Exception.GetBaseException());
+        return false;
     }
 
     void Step()
@@ -168,7 +173,8 @@ public sealed class Routine : IWait
     {
         Log.Exception(failure, $"Routine {_steps.GetType().Name} of {Owner}");
         _stepping = false;
-        Stop();
+        if (IsOver) Dispose();
+        else Stop();
     }
 
     /// <summary>Disposing the iterators runs their finally blocks, from the innermost out.</summary>

@@ -58,7 +58,6 @@ public sealed partial class SceneObject : EngineObject
 
     public int ChildCount => _children.Count;
     public ChildWalk Children => _children.Walk();
-    public int SiblingIndex => Family.IndexOf(this);
 
     public SceneObject Child(int index) => _children[index];
 
@@ -113,11 +112,16 @@ public sealed partial class SceneObject : EngineObject
 
     public override string ToString() => Name;
 
-    /// <summary>Adds a component. Its fields are set before its first hook runs.</summary>
+    /// <summary>Adds a component. Its fields are set before its first hook runs. On a destroyed object it is destroyed from the start.</summary>
     public T Add<T>(Action<T>? setFields = null) where T : Component, new()
     {
         var component = new T();
         component.Attach(this);
+        if (IsGone(nameof(Add)))
+        {
+            component.MarkDestroyed();
+            return component;
+        }
         _components.Add(component);
         setFields?.Invoke(component);
         if (ActiveInScene) Lifecycle.Begin(component);

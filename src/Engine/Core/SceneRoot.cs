@@ -20,8 +20,6 @@ public sealed class SceneRoot
     /// <summary>Set once the scene has been unloaded.</summary>
     public bool Gone { get; internal set; }
 
-    public int RootCount => Roots.Count;
-
     /// <summary>The roots as they are now; the walk doesn't mind if they change meanwhile.</summary>
     public ChildWalk Objects => Roots.Walk();
 

@@ -5,8 +5,6 @@ public abstract class ListenerList<THandler> where THandler : Delegate
 {
     private protected THandler[] Listeners { get; private set; } = [];
 
-    public int Count => Listeners.Length;
-
     public void Add(THandler listener) => Listeners = [.. Listeners, listener];
 
     /// <summary>Removing a listener that isn't there is harmless.</summary>
@@ -15,8 +13,6 @@ public abstract class ListenerList<THandler> where THandler : Delegate
         int index = Array.IndexOf(Listeners, listener);
         if (index >= 0) Listeners = [.. Listeners[..index], .. Listeners[(index + 1)..]];
     }
-
-    public void Clear() => Listeners = [];
 }
 
 /// <summary>An event that scene builders connect; listeners run in their order.</summary>

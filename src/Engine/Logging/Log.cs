@@ -20,10 +20,11 @@ public static class Log
     public static event Action<LogLine>? OnLine;
 
     /// <summary>Lines below this level are dropped.</summary>
-    public static LogLevel Lowest { get; set; } = LogLevel.Info;
-
-    /// <summary>Whether lines also go to the console.</summary>
-    public static bool ToConsole { get; set; } = true;
+#if DEBUG
+    public static readonly LogLevel Lowest = LogLevel.Debug;
+#else
+    public static readonly LogLevel Lowest = LogLevel.Info;
+#endif
 
     public static void Debug(string text) => Write(new(LogLevel.Debug, text));
 
@@ -63,10 +64,14 @@ public static class Log
         lock (Gate)
         {
             string text = line.Stack is null ? line.Text : line.Text + Environment.NewLine + line.Stack;
-            if (ToConsole) (line.Level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
+            (line.Level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
             WriteToFile(line.Level, text);
         }
-        OnLine?.Invoke(line);
+        foreach (var listener in Delegate.EnumerateInvocationList(OnLine))
+        {
+            try { listener(line); }
+            catch (Exception failure) { Console.Error.WriteLine($"A listener of the log fails: {failure}"); }
+        }
     }
 
     static void WriteToFile(LogLevel level, string text)

@@ -7,15 +7,15 @@ public static class Rng
 {
     const int Steps = 1 << 24; // every step is an exact float
 
-    static Random _random = new();
+    static Random s_random = new();
 
-    public static void Seed(int seed) => _random = new(seed);
+    public static void Seed(int seed) => s_random = new(seed);
 
     /// <summary>A whole number from the first bound up to, but without, the second; the first if that leaves none.</summary>
-    public static int Int(int from, int until) => until <= from ? from : _random.Next(from, until);
+    public static int Int(int from, int until) => until <= from ? from : s_random.Next(from, until);
 
     /// <summary>A number between both bounds, both included.</summary>
-    public static float Float(float from, float to) => from + (to - from) * (_random.Next(Steps + 1) / (float)Steps);
+    public static float Float(float from, float to) => from + (to - from) * (s_random.Next(Steps + 1) / (float)Steps);
 
     public static Vector2 InUnitCircle()
     {

@@ -58,10 +58,4 @@ public static class Vectors
 
     /// <summary>Whether a point lies strictly on the side to which the plane's normal points.</summary>
     public static bool IsInFront(this Plane plane, Vector3 point) => Plane.DotCoordinate(plane, point) > 0;
-
-    public static Plane PlaneThrough(Vector3 point, Vector3 normal)
-    {
-        Vector3 unit = normal.Normalized();
-        return new(unit, -Vector3.Dot(unit, point));
-    }
 }

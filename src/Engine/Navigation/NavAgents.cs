@@ -7,7 +7,22 @@ static class NavAgents
 {
     const float DrawnDistance = 0.7f, FarthestAside = 0.6f, AsideTime = 0.15f;
 
+    /// <summary>Squares to a side of the ground before they repeat; a power of two.</summary>
+    const int Squares = 32;
+
+    const int None = -1;
+
+    struct Place
+    {
+        public Vector2 At, Aside;
+
+        /// <summary>The agent that came to the same square before.</summary>
+        public int Before;
+    }
+
     static readonly List<NavAgent> Agents = [], Walking = [];
+    static readonly int[] Newest = new int[Squares * Squares];
+    static Place[] s_places = [];
 
     static NavAgents() => Statics.OnReset(Agents.Clear);
 
@@ -28,35 +43,48 @@ static class NavAgents
         StandApart();
     }
 
-    /// <summary>Sorted along x, which they nearly are from the last frame, each looks only at those just beside it.</summary>
+    /// <summary>
+    /// Each agent looks at those before it in its own square of the ground and the eight around it. The squares repeat, so there are enough
+    /// for any place.
+    /// </summary>
     static void StandApart()
     {
-        for (int i = 1; i < Agents.Count; i++)
+        Array.Fill(Newest, None);
+        if (s_places.Length < Agents.Count) s_places = new Place[Agents.Count * 2];
+        for (int i = 0; i < Agents.Count; i++)
         {
-            for (int k = i; k > 0 && Agents[k].Position.X < Agents[k - 1].Position.X; k--) (Agents[k], Agents[k - 1]) = (Agents[k - 1], Agents[k]);
+            Vector3 at = Agents[i].Position;
+            int column = (int)MathF.Floor(at.X / DrawnDistance), row = (int)MathF.Floor(at.Z / DrawnDistance);
+            s_places[i] = new() { At = new(at.X, at.Z) };
+            for (int square = 0; square < 9; square++)
+            {
+                int other = Newest[Square(column + square % 3 - 1, row + square / 3 - 1)];
+                for (; other != None; other = s_places[other].Before) Push(i, other);
+            }
+            ref int newest = ref Newest[Square(column, row)];
+            (s_places[i].Before, newest) = (newest, i);
         }
         float part = 1 - MathF.Exp(-Clock.Delta / AsideTime);
         for (int i = 0; i < Agents.Count; i++)
         {
-            Vector3 aside = Vector3.Zero;
-            for (int k = i - 1; k >= 0 && IsBeside(i, k); k--) aside += Aside(Agents[i], Agents[k]);
-            for (int k = i + 1; k < Agents.Count && IsBeside(i, k); k++) aside += Aside(Agents[i], Agents[k]);
-            if (aside.Length() > FarthestAside) aside = aside.Normalized() * FarthestAside;
-            Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, aside, part);
+            Vector2 aside = s_places[i].Aside;
+            if (aside.Length() > FarthestAside) aside *= FarthestAside / aside.Length();
+            Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), part);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
         }
     }
 
-    static bool IsBeside(int a, int b) => MathF.Abs(Agents[a].Position.X - Agents[b].Position.X) < DrawnDistance;
+    static int Square(int column, int row) => (column & Squares - 1) + (row & Squares - 1) * Squares;
 
-    /// <summary>Half of what is missing to a proper distance; the other makes room for the other half.</summary>
-    static Vector3 Aside(NavAgent agent, NavAgent other)
+    /// <summary>Each side makes room for half of what is missing to a proper distance.</summary>
+    static void Push(int a, int b)
     {
-        Vector3 away = (agent.Position - other.Position).Flat();
+        Vector2 away = s_places[a].At - s_places[b].At;
         float distance = away.Length();
-        if (distance >= DrawnDistance) return Vector3.Zero;
-        Vector3 way = away.Normalized();
-        if (way == Vector3.Zero) way = agent.InstanceId < other.InstanceId ? Vector3.UnitX : -Vector3.UnitX;
-        return way * ((DrawnDistance - distance) / 2);
+        if (distance >= DrawnDistance) return;
+        Vector2 way = distance > 0.00001f ? away / distance : Vector2.UnitX;
+        way *= (DrawnDistance - distance) / 2;
+        s_places[a].Aside += way;
+        s_places[b].Aside -= way;
     }
 }

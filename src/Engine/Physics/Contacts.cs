@@ -11,7 +11,8 @@ static class Contacts
     enum Event { Enter, Stay, Exit }
 
     static List<Contact> s_before = [], s_now = [];
-    static readonly List<Contact> Enters = [], Stays = [], Exits = [];
+    static readonly List<Contact> Found = [], Enters = [], Stays = [], Exits = [];
+    static readonly Comparison<Contact> ByKey = static (a, b) => a.Key.CompareTo(b.Key);
 
     static Contacts() => Statics.OnReset(() =>
     {
@@ -33,7 +34,7 @@ static class Contacts
             if (volume.Moved) FindContacts(volume);
         }
         foreach (Volume volume in Volumes.All) volume.Moved = false;
-        CollectionsMarshal.AsSpan(s_now).Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        Sort();
         Compare();
         Raise(Exits, Event.Exit);
         Raise(Enters, Event.Enter);
@@ -49,8 +50,20 @@ static class Contacts
             if (other == volume || other.Moved && other.Id < volume.Id) continue; // found from the other side
             if (!volume.Collider.IsTrigger && !other.Collider.IsTrigger) continue;
             if (volume.Body == other.Body) continue; // neither has one, or both are parts of the same
-            if (volume.Overlaps(other)) s_now.Add(new(volume, other));
+            if (volume.Overlaps(other)) Found.Add(new(volume, other));
         }
+    }
+
+    /// <summary>Most are kept from the last step and in order, so only the others must find their places among them.</summary>
+    static void Sort()
+    {
+        Found.Sort(ByKey);
+        int kept = s_now.Count, found = Found.Count;
+        CollectionsMarshal.SetCount(s_now, kept + found);
+        var all = CollectionsMarshal.AsSpan(s_now);
+        for (int i = all.Length - 1; found > 0; i--)
+            all[i] = kept > 0 && all[kept - 1].Key > Found[found - 1].Key ? all[--kept] : Found[--found];
+        Found.Clear();
     }
 
     static void Compare()

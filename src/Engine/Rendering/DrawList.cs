@@ -165,7 +165,7 @@ public sealed class DrawList
     }
 
     static bool Shows(in MeshGroup.Item item, in Lens lens, Vector3 toSun) =>
-        item.Radius > 0 && (lens.Eye.HiddenLayers & 1u << item.View.Object.Layer) == 0
+        item.Radius > 0
         && lens.Sees(item.Middle, item.Middle - toSun * MathF.Max(0, item.Middle.Y / toSun.Y), item.Radius);
 
     static float Distance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);

@@ -12,6 +12,4 @@ public record struct Instance(Vector4 A, Vector4 B, Vector4 C, Rgba Main, Rgba T
 {
     public static Instance At(in Matrix4x4 m) =>
         new(new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43), Rgba.White, Rgba.White.Fade(0), Rgba.White, Rgba.White);
-
-    public readonly Vector3 Apply(Vector4 point) => new(Vector4.Dot(A, point), Vector4.Dot(B, point), Vector4.Dot(C, point));
 }

@@ -52,11 +52,16 @@ sealed class MeshGroup
 
     internal static MeshGroup For(MeshData mesh, int queue, bool isMask)
     {
-        if (Known.TryGetValue((mesh, queue, isMask), out var group)) return group;
-        group = new(mesh, queue, isMask);
+        if (!Known.TryGetValue((mesh, queue, isMask), out var group)) Known[(mesh, queue, isMask)] = group = Make(mesh, queue, isMask);
+        return group;
+    }
+
+    static MeshGroup Make(MeshData mesh, int queue, bool isMask)
+    {
+        var group = new MeshGroup(mesh, queue, isMask);
         int lower = All.FindIndex(other => other.Mesh.Bounds.Max.Y < mesh.Bounds.Max.Y);
         All.Insert(lower < 0 ? All.Count : lower, group);
-        return Known[(mesh, queue, isMask)] = group;
+        return group;
     }
 
     internal void Add(MeshView view)

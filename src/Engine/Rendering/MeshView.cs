@@ -70,8 +70,6 @@ public sealed class MeshView : Component
     /// <summary>Stands where a joint puts it instead of where its object is. Call it before the mesh is set.</summary>
     public void Follow(IJoints joints, int joint) => (_joints, _joint) = (joints, joint);
 
-    public Material? MaterialAt(int index) => _materials[index];
-
     public void SetMaterial(int index, Material? material)
     {
         _materials[index] = material;

@@ -4,8 +4,7 @@ namespace Quenvar.Engine;
 
 /// <summary>Where the camera stands and how it looks. The camera rig fills <see cref="Current"/> once a frame; drawing and pointing both read it.</summary>
 /// <param name="FieldOfView">From the bottom to the top of the picture, in degrees.</param>
-/// <param name="HiddenLayers">One bit for each layer that this view leaves out.</param>
-public readonly record struct ViewPoint(Vector3 Position, Quaternion Rotation, float FieldOfView = 30, float Near = 1, float Far = 200, uint HiddenLayers = 0)
+public readonly record struct ViewPoint(Vector3 Position, Quaternion Rotation, float FieldOfView = 30, float Near = 1, float Far = 200)
 {
     static ViewPoint() => Statics.OnReset(() => Current = Default);
 

@@ -66,7 +66,7 @@ public static class Preferences
         {
             return SaveDisk.Read(FilePath) is { } text ? SaveDocument.Parse(text) : new();
         }
-        catch (JsonException failure)
+        catch (Exception failure) when (failure is JsonException or SaveException)
         {
             Log.Warning($"The preferences are damaged and start afresh: {failure.Message}");
             SaveDisk.KeepAside(FilePath);

@@ -27,7 +27,7 @@ static class SaveDisk
     /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
     public static Action<string, WriteStep>? Interrupt { get; set; }
 
-    /// <summary>The newest content of a file, or null when there is none.</summary>
+    /// <summary>The newest content of a file, or null when there is none. One that can't be read is a <see cref="SaveException"/>.</summary>
     public static byte[]? Read(string path)
     {
         lock (Gate)
@@ -41,6 +41,10 @@ static class SaveDisk
         catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
         {
             return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new SaveException($"{path} can't be read: {failure.Message}", failure);
         }
     }
 
@@ -84,15 +88,26 @@ static class SaveDisk
         }
     }
 
-    /// <summary>Copies a damaged file to a free name beside it, so that repairing it loses nothing.</summary>
-    public static void KeepAside(string path)
+    /// <summary>
+    /// Gives a damaged file a free name beside its own, so that repairing it loses nothing. Needs no room on the disk unless the
+    /// file also <paramref name="stays"/>.
+    /// </summary>
+    public static void KeepAside(string path, bool stays = false)
     {
         Settle(path);
         if (!File.Exists(path)) return;
         string aside = path + ".damaged";
         for (int i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
-        File.Copy(path, aside);
-        Log.Warning($"A damaged file was kept as {aside}.");
+        try
+        {
+            if (stays) File.Copy(path, aside);
+            else File.Move(path, aside);
+            Log.Warning($"A damaged file was kept as {aside}.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The damaged file {path} can't be kept aside: {failure.Message}");
+        }
     }
 
     public static void Delete(string path)

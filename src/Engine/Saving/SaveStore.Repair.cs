@@ -39,7 +39,7 @@ public static partial class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        SaveDisk.KeepAside(PathOf(file));
+        SaveDisk.KeepAside(PathOf(file), stays: true);
         try
         {
             return SaveDisk.Read(PathOf(file) + Backup) is { } backup ? Decode(backup, file + Backup, settings).Get(key, fallback) : fallback;
@@ -60,9 +60,14 @@ public static partial class SaveStore
         return copy;
     }
 
-    /// <summary>Opens a file, or its backup in its place, or a new one. What can't be read is kept aside.</summary>
+    /// <summary>
+    /// Opens a file, or its backup in its place, or a new one. What can't be read is kept aside; a disk that can't be written keeps nobody
+    /// from playing on.
+    /// </summary>
     static SaveDocument Repair(string file, SaveSettings? settings)
     {
+        string path = PathOf(file);
+        SaveDocument? document = null;
         try
         {
             return Open(file, settings);
@@ -73,16 +78,16 @@ public static partial class SaveStore
         }
         try
         {
-            if (Restore(file, settings)) return Open(file, settings);
+            if (SaveDisk.Read(path + Backup) is { } content) document = Decode(content, file + Backup, settings);
+            if (document is not null) Restore(file, settings);
         }
-        catch (SaveException failure)
+        catch (Exception failure) when (failure is SaveException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning(failure.Message);
+            Log.Warning($"The backup of \"{file}\" can't take its place: {failure.Message}");
         }
-        if (IsFrozen) return new();
-        SaveDisk.KeepAside(PathOf(file));
-        SaveDisk.KeepAside(PathOf(file) + Backup);
-        DeleteFile(file);
+        if (document is not null || IsFrozen) return document ?? new();
+        SaveDisk.KeepAside(path);
+        SaveDisk.KeepAside(path + Backup);
         return new();
     }
 }

@@ -18,7 +18,7 @@ public static class SettingsFile
             if (SaveDisk.Read(path) is { } text)
                 return JsonSerializer.Deserialize<T>(text, SaveJson.Editable) ?? throw new JsonException("It is empty.");
         }
-        catch (JsonException failure)
+        catch (Exception failure) when (failure is JsonException or SaveException)
         {
             Log.Warning($"{path} can't be understood, so all settings have their defaults. {failure.Message}");
             SaveDisk.KeepAside(path);

@@ -28,7 +28,7 @@ public static partial class Scenes
     static SceneRoot Load(string name, SceneBuilder build, LoadReport? report, bool replacesAll)
     {
         var scene = new SceneRoot(name, active: false);
-        Loads.Add(new(scene, build(scene).GetEnumerator(), report, replacesAll));
+        Loads.Add(new(scene, build, report, replacesAll));
         return scene;
     }
 
@@ -43,6 +43,7 @@ public static partial class Scenes
         for (int i = Unloads.Count - 1; i >= 0; i--) DestroyAll(Unloads[i].Scene);
         foreach (var load in Loads.ToArray())
         {
+            if (load.IsNew) continue;
             if (!load.Built)
             {
                 Build(load);
@@ -64,6 +65,7 @@ public static partial class Scenes
         s_building = load.Scene;
         try
         {
+            load.Steps ??= load.Builder(load.Scene).GetEnumerator();
             load.Built = !load.Steps.MoveNext();
             if (!load.Built) load.Progress = load.Steps.Current;
         }
@@ -85,6 +87,7 @@ public static partial class Scenes
         }
         foreach (var load in Loads.ToArray())
         {
+            if (load.IsNew) continue;
             if (load.Done) Loads.Remove(load);
             else if (load.Built) load.Progress = MathF.Max(load.Progress, HalfWay);
             try { load.Report?.Invoke(load.Done ? 1 : load.Progress, load.Done); }
@@ -109,13 +112,19 @@ public static partial class Scenes
         Loaded.Remove(scene);
     }
 
-    sealed class SceneLoad(SceneRoot scene, IEnumerator<float> steps, LoadReport? report, bool replacesAll)
+    sealed class SceneLoad(SceneRoot scene, SceneBuilder builder, LoadReport? report, bool replacesAll)
     {
         public readonly SceneRoot Scene = scene;
-        public readonly IEnumerator<float> Steps = steps;
+        public readonly SceneBuilder Builder = builder;
         public readonly LoadReport? Report = report;
         public readonly bool ReplacesAll = replacesAll;
+        public IEnumerator<float>? Steps;
         public float Progress;
         public bool Built, Done;
+
+        readonly int _requestedIn = Clock.Frame;
+
+        /// <summary>Asked for in this frame, by a press or another load: it begins with the next one.</summary>
+        public bool IsNew => _requestedIn == Clock.Frame;
     }
 }

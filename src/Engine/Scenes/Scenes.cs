@@ -6,7 +6,9 @@ public static partial class Scenes
     static readonly List<SceneRoot> Loaded = [];
     static readonly List<(EngineObject Object, double Time)> Doomed = [];
 
+    /// <summary>Its objects outlive every load.</summary>
     static SceneRoot s_lasting = new("Lasting", true);
+
     static SceneRoot? s_building;
 
     static Scenes()
@@ -21,8 +23,8 @@ public static partial class Scenes
     /// <summary>The scene that takes new objects without a parent: the one being built, else the newest.</summary>
     public static SceneRoot Current => s_building ?? Loaded[^1];
 
-    /// <summary>Objects here outlive every load.</summary>
-    public static SceneRoot Lasting => s_lasting;
+    /// <summary>Whether there is anything but survivors.</summary>
+    public static bool IsAnyLoaded => Loaded.Count > 1;
 
     /// <summary>Makes a new object. It is inactive while the builder runs, so all fields are set before the first hook.</summary>
     public static SceneObject Create(string name, SceneObject? parent = null, Action<SceneObject>? build = null)
@@ -87,7 +89,7 @@ public static partial class Scenes
                 Doomed.RemoveRange(kept, i - kept);
                 return;
             }
-            if (Doomed[i].Time > Clock.GameTime) Doomed[kept++] = Doomed[i];
+            if (Doomed[i].Time > Clock.GameTime + Clock.Tolerance) Doomed[kept++] = Doomed[i];
             else DestroyNow(Doomed[i].Object);
         }
     }
@@ -127,6 +129,7 @@ public static partial class Scenes
         Loaded.Clear();
         Doomed.Clear();
         Loads.Clear();
+        Unloads.Clear();
         s_building = null;
         Loaded.Add(s_lasting = new("Lasting", true));
     }

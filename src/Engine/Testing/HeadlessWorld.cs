@@ -90,9 +90,6 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         if (surprises.Count > 0) throw new InvalidOperationException($"Logged without being expected:\n{string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}"))}");
     }
 
-    /// <summary>Errors logged so far, announced ones included.</summary>
-    public int Errors => _errors.Count;
-
     void Check(LogLine line)
     {
         if (line.Level < LogLevel.Error) return;

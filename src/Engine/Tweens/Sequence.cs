@@ -14,8 +14,6 @@ public readonly struct Sequence : ITween
 
     TweenNode? ITween.Node => _handle.Node;
 
-    public bool IsRunning => _handle.IsRunning;
-
     public bool IsOver => _handle.IsOver;
 
     public static implicit operator Tween(Sequence sequence) => sequence._handle;

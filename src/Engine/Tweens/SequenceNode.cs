@@ -113,8 +113,8 @@ sealed class SequenceNode : TweenNode
             double next = to;
             foreach (var part in _parts)
             {
-                if (part.Start > _position + Tolerance) next = Math.Min(next, part.Start);
-                if (part.End > _position + Tolerance) next = Math.Min(next, part.End);
+                if (part.Start > _position + Clock.Tolerance) next = Math.Min(next, part.Start);
+                if (part.End > _position + Clock.Tolerance) next = Math.Min(next, part.End);
             }
             _position = next;
             for (int i = 0; i < _parts.Count && !HasEnded; i++) Play(_parts[i]);
@@ -124,7 +124,7 @@ sealed class SequenceNode : TweenNode
 
     void Play(Part part)
     {
-        if (part.Start > _position + Tolerance) return;
+        if (part.Start > _position + Clock.Tolerance) return;
         part.Tween?.GoTo(_position - part.Start);
         if (part.Call == null || part.Called) return;
         part.Called = true;

@@ -20,8 +20,7 @@ static class Swings
         t = Math.Clamp(t, 0, 1);
         float way = t * (swings + 1);
         int last = (int)way;
-        float blend = way - last;
-        blend = blend * blend * (3 - 2 * blend);
+        float blend = Numbers.Smooth(way - last);
         var offset = Vector3.Lerp(Point(last, swings, randomness, seed), Point(last + 1, swings, randomness, seed), blend);
         return fadesOut ? offset * (1 - t) : offset;
     }

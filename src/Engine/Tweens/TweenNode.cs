@@ -6,9 +6,6 @@ namespace Quenvar.Engine;
 /// </summary>
 abstract class TweenNode
 {
-    /// <summary>So that sums of frame times end in the same frame as a wait of that length.</summary>
-    protected const double Tolerance = 0.00001;
-
     readonly TweenLink _byTarget, _byId;
     double _time, _shown;
     bool _begun, _finished;
@@ -86,13 +83,13 @@ abstract class TweenNode
         double run = time - Delay;
         if (!_begun)
         {
-            if (run < -Tolerance) return;
+            if (run < -Clock.Tolerance) return;
             _begun = true;
             if (!Guarded(begin: true)) return;
             Call(OnStart);
             if (HasEnded) return;
         }
-        bool atEnd = run >= RunLength - Tolerance;
+        bool atEnd = run >= RunLength - Clock.Tolerance;
         run = atEnd ? RunLength : Math.Max(0, run);
         if (run == _shown) return;
         _shown = run;

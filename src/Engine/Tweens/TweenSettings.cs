@@ -65,13 +65,6 @@ public static class TweenSettings
 
         /// <inheritdoc cref="Id{T}(T, int)"/>
         public T Id(object id) => SetId(tween, new(id));
-
-        /// <summary>Files the tween under another target, with which it ends, too.</summary>
-        public T Target(object target)
-        {
-            tween.Node?.SetTarget(target);
-            return tween;
-        }
     }
 
     /// <summary>Starts from this value, which is set at once, instead of the one found when the tween begins.</summary>

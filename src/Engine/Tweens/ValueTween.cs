@@ -34,7 +34,6 @@ sealed class ValueTween : TweenNode
     /// <summary>Number of jumps or of swings.</summary>
     public int Count;
 
-
     protected override bool IsOrphaned => Owner is EngineObject { Destroyed: true } || base.IsOrphaned;
 
     public static ValueTween Take(object owner, TweenSlot slot, Vector4 to, float seconds)

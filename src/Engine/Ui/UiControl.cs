@@ -7,6 +7,11 @@ public abstract class UiControl : UiPart, IPointerListener
 {
     bool _interactable = true, _isPressed, _turnsToStone = true;
 
+    static UiControl() => Statics.OnReset(() => OnPressed = null);
+
+    /// <summary>Any control was pressed and is about to act.</summary>
+    public static event Action<UiControl>? OnPressed;
+
     /// <summary>The control's own switch; its groups must allow presses, too.</summary>
     public bool Interactable { get => _interactable; set => Change(ref _interactable, value); }
 
@@ -32,7 +37,11 @@ public abstract class UiControl : UiPart, IPointerListener
     void IPointerListener.OnPointerDown() => IsPressed = IsUsable;
     void IPointerListener.OnPointerUp() => IsPressed = false;
     void IPointerListener.OnPointerExit() => IsPressed = false;
-    void IPointerListener.OnPointerClick() => Use();
+    void IPointerListener.OnPointerClick()
+    {
+        OnPressed.Raise(this);
+        Use();
+    }
 
     protected virtual void Use() { }
 }

@@ -14,7 +14,7 @@ public sealed class UiImage : UiGraphic
     Rgba _color = Rgba.White;
     FillKind _fillKind;
     float _fillAmount = 1;
-    bool _fillsReversed, _keepsAspect;
+    bool _keepsAspect;
 
     public UiImage() => TakesPointer = true;
 
@@ -35,15 +35,13 @@ public sealed class UiImage : UiGraphic
     /// <summary>The part that shows, from 0 to 1.</summary>
     public float FillAmount { get => _fillAmount; set => Change(ref _fillAmount, Math.Clamp(value, 0, 1)); }
 
-    public bool FillsReversed { get => _fillsReversed; set => Change(ref _fillsReversed, value); }
-
     /// <summary>The picture keeps its shape and is centred instead of being stretched.</summary>
     public bool KeepsAspect { get => _keepsAspect; set => Change(ref _keepsAspect, value); }
 
     protected internal override void Paint(MarkList marks, Rect area, Press press)
     {
         if (_color.A == 0) return;
-        var fill = new Fill(_fillKind, _fillAmount, _fillsReversed);
+        var fill = new Fill(_fillKind, _fillAmount);
         if (_box is { } box) PaintBox(marks, area, Colored(box, _color), fill, press);
         else if (_picture is null) marks.Box(area, new BoxLook(press == Press.Off ? Stone(_color) : _color), fill);
         if (_picture is null) return;

@@ -35,8 +35,5 @@ public static class UiTweens
         Tween.To(line, static it => ToVector(it.Padding),
             static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
 
-    public static Tween ScrollTo(this UiScroll scroll, float progress, float seconds) =>
-        Tween.To(scroll, static it => it.Progress, static (it, value) => it.Progress = value, progress, seconds);
-
     static Vector4 ToVector(Edges edges) => new(edges.Left, edges.Right, edges.Top, edges.Bottom);
 }

@@ -12,5 +12,7 @@ public sealed partial class CarpetManager : Singleton<CarpetManager>
     /// <summary>The player has another machine.</summary>
     public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
 
+    public CarpetManager() => dontDestroy = false;
+
     static CarpetManager() => Statics.OnReset(() => OnCarpetMachineChanged = null);
 }

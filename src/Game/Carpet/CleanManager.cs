@@ -11,5 +11,7 @@ public sealed partial class CleanManager : Singleton<CleanManager>
     /// <summary>After each new count.</summary>
     public static event Action? onCarpetAreaUnlocked;
 
+    public CleanManager() => dontDestroy = false;
+
     static CleanManager() => Statics.OnReset(() => (currentUnlockedCarpetCount, onCarpetAreaUnlocked) = (1, null));
 }

@@ -22,6 +22,11 @@ static class SoundSetup
                 loopingSounds = [.. Loops.Select(key => new SoundSettings.LoopingSound(key, SoundTable.FindLoop(key)))],
             };
         }));
+        Scenes.Create("InterfaceSounds", build: made => made.Add<InterfaceSounds>(sounds =>
+        {
+            (sounds.windowOpens, sounds.windowCloses) = (SoundTable.FindSound("PopupOpen"), SoundTable.FindSound("PopupClose"));
+            (sounds.doorsOpen, sounds.doorsClose) = (SoundTable.FindSound("DoorOpen"), SoundTable.FindSound("DoorClose"));
+        }));
     }
 
     /// <summary>A source for a scene's music, on the scene controller's object.</summary>

@@ -41,6 +41,7 @@ public sealed class SoundManagerTests : GameRun
     {
         Start();
         WalkTheFirstStep();
+        World.Run(1);
         Sounds.PlayLoopingSound("couch_foaming_machine");
         PersistManager.Instance.SoundsEnabled = false;
         Sounds.PlaySound(SoundType.Click);
@@ -51,5 +52,18 @@ public sealed class SoundManagerTests : GameRun
 
         PersistManager.Instance.SoundsEnabled = true;
         Assert.Equal(["couch_foaming_machine", "money_spend"], Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
+    }
+
+    [Fact]
+    public void Windows_and_doors_are_heard_but_not_those_that_close_at_their_creation()
+    {
+        Start();
+        WalkTheFirstStep();
+        Assert.True(Audio.IsPlaying("DoorOpen"));
+        Assert.False(Audio.IsPlaying("PopupClose"));
+        MenuManager.Instance.ClaimPopup.Show();
+        Assert.True(Audio.IsPlaying("PopupOpen"));
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        Assert.True(Audio.IsPlaying("DoorClose"));
     }
 }

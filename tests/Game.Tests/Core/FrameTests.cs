@@ -12,51 +12,95 @@ public class FrameTests
         protected override void OnFrame() => Frame?.Invoke();
     }
 
-    sealed class Everything : Component
+    /// <summary>Writes down every step of a frame that reaches it.</summary>
+    sealed class Everything : Component, IInputDevice
     {
         public List<string> Calls = null!;
-        bool _made;
+
+        public InputState Read()
+        {
+            Calls.Add("input");
+            return default;
+        }
+
+        public void Make(string name) =>
+            Scenes.Create(name).Add<Steps>(made => (made.Start, made.Frame) = (() => Calls.Add($"{name}-starts"), () => Calls.Add($"{name}-frame")));
 
         protected override void OnStart()
         {
             Calls.Add("start");
-            StartRoutine(Routine());
+            StartRoutine(Repeat(Wait.PhysicsStep, "step-wait"));
+            StartRoutine(Repeat(null, "frame-wait"));
+            StartRoutine(Repeat(Wait.EndOfFrame, "end-wait"));
+            Tween.To(this, () => 0f, _ => Calls.Add("tween"), 1f, 1);
         }
 
         protected override void OnPhysicsStep() => Calls.Add("physics");
-        protected override void OnLateFrame() => Calls.Add("late");
+
+        protected override void OnTriggerEnter(Collider other)
+        {
+            Calls.Add("contact");
+            Make("touched");
+        }
 
         protected override void OnFrame()
         {
             Calls.Add("frame");
-            if (_made) return;
-            _made = true;
-            Scenes.Create("young").Add<Steps>(young => (young.Start, young.Frame) = (() => Calls.Add("young start"), () => Calls.Add("young frame")));
+            if (Clock.Frame > 1) return;
+            Make("young");
             Main.Post(() => Calls.Add("posted"));
         }
 
-        IEnumerator Routine()
+        protected override void OnLateFrame() => Calls.Add("late");
+
+        IEnumerator Repeat(Wait? wait, string name)
         {
             while (true)
             {
-                yield return null;
-                Calls.Add("routine");
-                yield return Wait.EndOfFrame;
-                Calls.Add("end");
+                yield return wait;
+                Calls.Add(name);
             }
         }
     }
 
+    sealed class Mourner : Component
+    {
+        public Action OnEnd = null!;
+        protected override void OnDestroy() => OnEnd();
+    }
+
     [Fact]
-    public void A_frame_runs_its_steps_in_order_and_newcomers_start_in_the_next_one()
+    public void A_frame_runs_its_steps_in_order_and_newcomers_start_at_the_next_chance()
     {
         using var world = new HeadlessWorld(frame: Clock.PhysicsStep);
         var calls = new List<string>();
-        Scenes.Create("old").Add<Everything>(o => o.Calls = calls);
+        Scenes.Create("zone").Add<BoxCollider>(zone => zone.IsTrigger = true);
+        Scenes.Create("recorder", null, place =>
+        {
+            place.Add<Body>();
+            place.Add<BoxCollider>();
+            place.Add<ClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
+            Input.Device = place.Add<Everything>(recorder => recorder.Calls = calls);
+        });
+        Scenes.Create("camera").Add<CameraRig>();
+        Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = place =>
+        {
+            calls.Add("camera");
+            return place;
+        });
+        Scenes.LoadBeside("scene", _ =>
+        {
+            Scenes.Create("scene").Add<Steps>(made => made.Start = () => calls.Add("scene-starts"));
+            return [];
+        }, (_, isDone) => calls.Add(isDone ? "loaded" : "loading"));
+        Scenes.Destroy(Scenes.Create("old").Add<Mourner>(old => old.OnEnd = () => calls.Add("destroy")));
+
         world.Step();
-        calls.Add("|");
+        Assert.Equal("input start loading physics step-wait contact touched-starts frame touched-frame clip late camera end-wait destroy", string.Join(' ', calls));
+        calls.Clear();
         world.Step();
-        Assert.Equal("start physics frame late | posted young start physics frame young frame routine late end", string.Join(' ', calls));
+        Assert.Equal("input posted young-starts scene-starts loaded physics step-wait frame touched-frame young-frame frame-wait tween clip late camera end-wait",
+            string.Join(' ', calls));
     }
 
     [Fact]

@@ -16,6 +16,8 @@ public class QueryTests
         var hits = new Hit[4];
         Assert.Equal(1, Physics.SphereCast(new(0, 0.5f, 0), 1.5f, -Vector3.UnitY, 0.1f, hits));
         Assert.Equal((spot, 0), (hits[0].Collider, hits[0].Distance));
+        Assert.Equal(1, Physics.RayCast(new(0.4f, 0.01f, 0.2f), Vector3.UnitZ, 0.1f, hits)); // from within
+        Assert.Equal((spot, 0), (hits[0].Collider, hits[0].Distance));
     }
 
     [Fact]

@@ -43,4 +43,19 @@ public sealed class PendingSavesTests : SaveWorld
         Restart();
         Assert.Equal(12, SaveStore.Load("coins", 0));
     }
+
+    [Fact]
+    public void WhileMinimisedOnlyTheWallClockMovesAndNothingIsUnsaved()
+    {
+        var save = new DelayedSave(() => SaveStore.Save("coins", 9), 5, realTime: true);
+        save.Request();
+        World.Step();
+        var (game, real, wall) = (Clock.GameTime, Clock.RealTime, Clock.Now);
+        World.Minimise(600);
+        Assert.Equal(9, SaveStore.Load("coins", 0));
+        World.Step();
+        Assert.InRange(Clock.GameTime - game, 0, 0.02);
+        Assert.InRange(Clock.RealTime - real, 0, 0.02);
+        Assert.True(Clock.Now - wall >= TimeSpan.FromMinutes(10));
+    }
 }

@@ -7,7 +7,6 @@ public abstract class SaveWorld : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
 
-
     protected SaveWorld() => World = Start();
 
     protected HeadlessWorld World { get; private set; }

@@ -31,8 +31,6 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
         return new(bounds.Min, bounds.Max, Math.Clamp((2 - fullest) / (2 - MathF.Sqrt(2)), 0.1f, 1));
     }
 
-    internal Footprint Mirrored() => new(Min with { X = -Max.X }, Max with { X = -Min.X }, Roundness);
-
     Footprint With(Footprint other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max), (Roundness + other.Roundness) / 2);
 
     bool Fills(Footprint other) => With(other).Area < (Area + other.Area) * 1.3f;

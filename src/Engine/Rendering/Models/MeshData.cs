@@ -48,14 +48,4 @@ public sealed class MeshData
 
     /// <summary>The same model with the soft darkness below it where it is told, for what stands on several parts.</summary>
     public MeshData WithFootprints(params Footprint[] footprints) => new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse };
-
-    /// <summary>The same model as a mirror shows it: left and right changed. Writing that looks reversed becomes readable.</summary>
-    public MeshData Mirrored()
-    {
-        var flip = new Vector3(-1, 1, 1);
-        var indices = (int[])Indices.Clone();
-        for (int i = 0; i < indices.Length; i += 3) (indices[i + 1], indices[i + 2]) = (indices[i + 2], indices[i + 1]);
-        return new(Array.ConvertAll(Corners, corner => corner with { Position = corner.Position * flip, Normal = corner.Normal * flip }),
-            indices, SolidIndices, Array.ConvertAll(Footprints, footprint => footprint.Mirrored())) { Coarse = Coarse?.Mirrored() };
-    }
 }

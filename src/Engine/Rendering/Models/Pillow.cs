@@ -93,9 +93,6 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
         [.. Enumerable.Range(0, points).Select(i => i * MathF.Tau / points)
             .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius * (1 + wave * MathF.Sin(angle * petals)))];
 
-    public static Vector2[] Arrow(float width, float length) =>
-        Mirror((width * 0.2f, -length / 2), (width * 0.2f, 0), (width / 2, 0), (width * 0.42f, length * 0.12f), (0, length / 2));
-
     void CloseBack(Vector2[] outline, Vector2 centre)
     {
         int first = Corners.Count;

@@ -86,11 +86,4 @@ public static class Skins
         way = Vector3.Abs(way);
         return MathF.Pow(MathF.Pow(way.X, power) + MathF.Pow(way.Y, power) + MathF.Pow(way.Z, power), 1 / power);
     }
-
-    /// <summary>From 0 to 1 with a soft start and end.</summary>
-    public static float Ease(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
 }

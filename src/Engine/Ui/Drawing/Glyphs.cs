@@ -22,17 +22,17 @@ public static class Glyphs
 
     const int MeasuringSize = 1000;
 
-    static readonly Dictionary<Rune, Glyph> _known = [];
-    static readonly List<Glyph> _all = [];
-    static int _penX = SheetLeft, _penY, _rowHeight;
+    static readonly Dictionary<Rune, Glyph> Known = [];
+    static readonly List<Glyph> Measured = [];
+    static int s_penX = SheetLeft, s_penY, s_rowHeight;
 
     /// <summary>The one font of the game.</summary>
     public static SKTypeface Typeface { get; } = Open();
 
     /// <summary>Every character asked for so far, oldest first; grows while the game runs.</summary>
-    public static IReadOnlyList<Glyph> All => _all;
+    public static IReadOnlyList<Glyph> All => Measured;
 
-    public static Glyph Of(Rune character) => _known.TryGetValue(character, out var glyph) ? glyph : Measure(character);
+    public static Glyph Of(Rune character) => Known.TryGetValue(character, out var glyph) ? glyph : Measure(character);
 
     /// <summary>A font of this size whose widths are not rounded to pixels.</summary>
     public static SKFont FontOf(float size) => new(Typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, Edging = SKFontEdging.Antialias };
@@ -53,7 +53,7 @@ public static class Glyphs
         }
         using var font = FontOf(MeasuringSize);
         ushort index = font.GetGlyph(character.Value);
-        if (index == 0 && character.Value != '?') return _known[character] = Of(new Rune('?'));
+        if (index == 0 && character.Value != '?') return Known[character] = Of(new Rune('?'));
         var widths = new float[1];
         var bounds = new SKRect[1];
         font.GetGlyphWidths([index], widths, bounds);
@@ -68,17 +68,17 @@ public static class Glyphs
     static Glyph Place(Rune character, float left, float bottom, float width, float height, float advance)
     {
         int columns = (int)MathF.Ceiling(width * SheetSize), rows = (int)MathF.Ceiling(height * SheetSize);
-        if (_penX + columns > SheetWidth) (_penX, _penY, _rowHeight) = (SheetLeft, _penY + _rowHeight, 0);
-        if (_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters
-        var glyph = new Glyph(character, left, bottom, columns / (float)SheetSize, rows / (float)SheetSize, advance, new(_penX, _penY, _penX + columns, _penY + rows));
-        _penX += columns;
-        _rowHeight = Math.Max(_rowHeight, rows);
+        if (s_penX + columns > SheetWidth) (s_penX, s_penY, s_rowHeight) = (SheetLeft, s_penY + s_rowHeight, 0);
+        if (s_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters
+        var glyph = new Glyph(character, left, bottom, columns / (float)SheetSize, rows / (float)SheetSize, advance, new(s_penX, s_penY, s_penX + columns, s_penY + rows));
+        s_penX += columns;
+        s_rowHeight = Math.Max(s_rowHeight, rows);
         return Keep(glyph);
     }
 
     static Glyph Keep(Glyph glyph)
     {
-        _all.Add(glyph);
-        return _known[glyph.Character] = glyph;
+        Measured.Add(glyph);
+        return Known[glyph.Character] = glyph;
     }
 }

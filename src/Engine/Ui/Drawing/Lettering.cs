@@ -13,10 +13,10 @@ public static class Lettering
 
     readonly record struct Line(int First, int End, float Width, float Size, Align Align);
 
-    static readonly Dictionary<(string, TextForm), TextLayout> _layouts = [];
-    static readonly List<TextPiece> _pieces = [];
-    static readonly List<Line> _lines = [];
-    static readonly List<PlacedGlyph> _placed = [];
+    static readonly Dictionary<(string, TextForm), TextLayout> Layouts = [];
+    static readonly List<TextPiece> Pieces = [];
+    static readonly List<Line> Lines = [];
+    static readonly List<PlacedGlyph> Placed = [];
 
     /// <summary>Width of a text without tags in one line.</summary>
     public static float Width(string text, float size)
@@ -30,11 +30,11 @@ public static class Lettering
     public static TextLayout Lay(string text, in TextForm form)
     {
         if (text.Length == 0) return TextLayout.Empty;
-        if (_layouts.TryGetValue((text, form), out var layout)) return layout;
-        if (_layouts.Count >= MostLayouts) _layouts.Clear();
-        _pieces.Clear();
-        TagReader.Read(text, form, _pieces);
-        return _layouts[(text, form)] = Build(form, form.LeastSize > 0 ? FittingScale(form) : 1);
+        if (Layouts.TryGetValue((text, form), out var layout)) return layout;
+        if (Layouts.Count >= MostLayouts) Layouts.Clear();
+        Pieces.Clear();
+        TagReader.Read(text, form, Pieces);
+        return Layouts[(text, form)] = Build(form, form.LeastSize > 0 ? FittingScale(form) : 1);
     }
 
     static float FittingScale(in TextForm form)
@@ -54,7 +54,7 @@ public static class Lettering
     {
         bool isWhole = Break(form, scale);
         float width = 0, height = 0;
-        foreach (var line in _lines)
+        foreach (var line in Lines)
         {
             width = MathF.Max(width, line.Width);
             height += line.Size * (height == 0 ? Glyphs.LineHeight : form.Leading);
@@ -65,13 +65,13 @@ public static class Lettering
     /// <summary>Splits the pieces into lines; false if a word had to be torn apart.</summary>
     static bool Break(in TextForm form, float scale)
     {
-        _lines.Clear();
+        Lines.Clear();
         bool isWhole = true;
         int first = 0, space = -1;
         float pen = 0, widthBeforeSpace = 0;
-        for (int i = 0; i < _pieces.Count; i++)
+        for (int i = 0; i < Pieces.Count; i++)
         {
-            var piece = _pieces[i];
+            var piece = Pieces[i];
             if (piece.IsBreak)
             {
                 AddLine(first, i, pen, form, scale);
@@ -92,34 +92,34 @@ public static class Lettering
             }
             pen = next;
         }
-        AddLine(first, _pieces.Count, pen, form, scale);
+        AddLine(first, Pieces.Count, pen, form, scale);
         return isWhole;
     }
 
     static void AddLine(int first, int end, float width, in TextForm form, float scale)
     {
         float size = 0;
-        for (int i = first; i < end; i++) size = MathF.Max(size, _pieces[i].State.Size);
+        for (int i = first; i < end; i++) size = MathF.Max(size, Pieces[i].State.Size);
         if (size == 0) size = form.Size;
-        _lines.Add(new(first, end, width, size * scale, end > first ? _pieces[first].State.Align : form.Align));
+        Lines.Add(new(first, end, width, size * scale, end > first ? Pieces[first].State.Align : form.Align));
     }
 
     static TextLayout Build(in TextForm form, float scale)
     {
         Break(form, scale);
         float widest = 0, top = 0, firstCapitals = 0, baseLine = 0;
-        foreach (var line in _lines) widest = MathF.Max(widest, line.Width);
+        foreach (var line in Lines) widest = MathF.Max(widest, line.Width);
         float room = float.IsFinite(form.Width) ? form.Width : widest;
-        _placed.Clear();
-        for (int i = 0; i < _lines.Count; i++)
+        Placed.Clear();
+        for (int i = 0; i < Lines.Count; i++)
         {
-            var line = _lines[i];
+            var line = Lines[i];
             baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - form.Leading * line.Size;
             if (i == 0) firstCapitals = baseLine + Glyphs.CapHeight * line.Size;
             PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, form, scale);
             top = baseLine - (Glyphs.LineHeight - Glyphs.Ascent) * line.Size;
         }
-        return new([.. _placed], new Vector2(widest, -top), form.Size * scale, (firstCapitals + baseLine) / 2, _lines.Count);
+        return new([.. Placed], new Vector2(widest, -top), form.Size * scale, (firstCapitals + baseLine) / 2, Lines.Count);
     }
 
     static void PlaceLine(in Line line, float start, float baseLine, in TextForm form, float scale)
@@ -127,15 +127,15 @@ public static class Lettering
         float pen = start;
         for (int i = line.First; i < line.End; i++)
         {
-            var piece = _pieces[i];
+            var piece = Pieces[i];
             if (piece.Jump is { } jump)
             {
                 pen = JumpTo(piece, jump, form, scale);
                 continue;
             }
             float size = piece.State.Size * scale;
-            if (piece.Picture is { } picture) _placed.Add(new(null, picture, pen, baseLine, size * PictureShare, null));
-            else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) _placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Color));
+            if (piece.Picture is { } picture) Placed.Add(new(null, picture, pen, baseLine, size * PictureShare, null));
+            else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) Placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Color));
             pen += Advance(piece, form, scale);
         }
     }

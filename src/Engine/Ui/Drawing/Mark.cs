@@ -26,7 +26,7 @@ public struct Mark
     /// <summary>Left, bottom, right and top of the visible part of the canvas.</summary>
     public Vector4 Clip;
 
-    /// <summary>Radial fill: the direction it ends at, 1 clockwise or -1, or 0 for none; then how softly the clip's top and bottom fade.</summary>
+    /// <summary>Radial fill: the direction it ends at, and 1, or 0 for none; then how softly the clip's top and bottom fade.</summary>
     public Vector4 Sweep;
 
     public Rgba Top, Bottom, Edge, Shade;

@@ -155,10 +155,10 @@ public sealed class MarkList
         if (fill.Kind == FillKind.Horizontal)
         {
             float width = MathF.Max(least, area.Width * share);
-            return area with { X = fill.Reversed ? area.Right - width : area.X, Width = width };
+            return area with { Width = width };
         }
         float height = MathF.Max(least, area.Height * share);
-        return area with { Y = fill.Reversed ? area.Top - height : area.Y, Height = height };
+        return area with { Height = height };
     }
 
     void Add(MarkKind kind, in Rect area, float turn, in Fill fill, Mark mark)
@@ -176,7 +176,7 @@ public sealed class MarkList
         if (fill is { Kind: FillKind.Radial, Share: < 1 })
         {
             var (sin, cos) = MathF.SinCos(fill.Share * MathF.Tau);
-            mark.Sweep = new(sin, cos, fill.Reversed ? -1 : 1, 0);
+            mark.Sweep = new(sin, cos, 1, 0);
         }
         mark.Sweep.W = ClipFade;
         if (Tint != Rgba.White)

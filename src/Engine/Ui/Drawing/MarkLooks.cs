@@ -40,8 +40,8 @@ public record struct PictureLook(Rgba Tint)
 
 public enum FillKind { Whole, Horizontal, Vertical, Radial }
 
-/// <summary>Shows only a share of a box or picture: from the left, from the bottom or clockwise from the top; Reversed starts at the other side.</summary>
-public readonly record struct Fill(FillKind Kind, float Share, bool Reversed = false)
+/// <summary>Shows only a share of a box or picture: from the left, from the bottom or clockwise from the top.</summary>
+public readonly record struct Fill(FillKind Kind, float Share)
 {
     public static readonly Fill Whole = default;
 }

@@ -52,10 +52,10 @@ public static class Pictures
     /// <summary>How many times smaller than its picture a silhouette is kept.</summary>
     public const int SilhouetteShrink = 5;
 
-    static readonly Dictionary<string, Picture> _byName = [];
-    static readonly List<Picture> _all = [];
+    static readonly Dictionary<string, Picture> ByName = [];
+    static readonly List<Picture> Listed = [];
 
-    public static IReadOnlyList<Picture> All => _all;
+    public static IReadOnlyList<Picture> All => Listed;
 
     /// <summary>Grows with every new source.</summary>
     public static int Version { get; private set; }
@@ -63,9 +63,9 @@ public static class Pictures
     /// <summary>The picture of that name, also before its source is known.</summary>
     public static Picture Named(string name)
     {
-        if (_byName.TryGetValue(name, out var picture)) return picture;
-        _all.Add(picture = new(name, _all.Count));
-        return _byName[name] = picture;
+        if (ByName.TryGetValue(name, out var picture)) return picture;
+        Listed.Add(picture = new(name, Listed.Count));
+        return ByName[name] = picture;
     }
 
     public static Picture Add(string name, PictureSource source)

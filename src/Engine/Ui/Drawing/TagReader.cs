@@ -18,7 +18,7 @@ static class TagReader
 {
     const int LongestTag = 64;
 
-    static readonly Dictionary<string, Rgba> _colors = new(StringComparer.OrdinalIgnoreCase)
+    static readonly Dictionary<string, Rgba> Colors = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = 0xFFFFFF, ["black"] = 0x000000, ["red"] = 0xF0475F, ["green"] = 0x3DBB4B, ["blue"] = 0x2390F2,
         ["yellow"] = 0xFFC62E, ["orange"] = 0xFF9226, ["purple"] = 0x8A5BF2, ["pink"] = 0xFF7FB0, ["grey"] = 0x949BB4,
@@ -92,7 +92,7 @@ static class TagReader
             if (digits.Length == 8) return ((Rgba)(number >> 8)) with { A = (byte)number };
             return digits.Length == 6 ? number : null;
         }
-        return _colors.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var color) ? color : null;
+        return Colors.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var color) ? color : null;
     }
 
     static Align? AlignOf(ReadOnlySpan<char> value) =>

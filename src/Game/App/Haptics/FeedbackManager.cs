@@ -15,12 +15,18 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
 
     static readonly Wait PulsePause = Wait.Seconds(PulseSeconds);
 
-    int _unlockedFrame;
+    int _unlockedFrame, _clickFrame = -1;
     double _lastRepairTime = double.NegativeInfinity;
     bool _isContinuous;
     Routine? _pulses;
 
-    public void PlaySound() => SoundManager.Instance.PlaySound(SoundType.Click);
+    /// <summary>One click, however many ask for it in the same frame.</summary>
+    public void PlaySound()
+    {
+        if (_clickFrame == Clock.Frame) return;
+        _clickFrame = Clock.Frame;
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
 
     public void GenerateHaptic(HapticType preset)
     {

@@ -57,7 +57,7 @@ public static class VectorExtensions
 
     public static bool IsNaNOrInfinity(this Vector3 v) => !float.IsFinite(v.X) || !float.IsFinite(v.Y) || !float.IsFinite(v.Z);
 
-    /// <summary>The velocity that throws from one point to another at an angle in degrees; zero where no throw gets there.</summary>
+    /// <summary>The velocity that throws from one point to another at an angle in degrees. Where no throw gets there, it is no number.</summary>
     public static Vector3 CalculateShootPhysics(Vector3 objectPosition, Vector3 targetPosition, float angle)
     {
         if (angle == 0) return Vector3.Zero;

@@ -32,6 +32,9 @@ public sealed class Settings
 
     public QualityChoice RenderQuality { get; set; }
 
+    /// <summary>Size from corner to corner of the device that the game takes the window for. Above 6.5 it is a tablet.</summary>
+    public float ScreenInches { get; set; } = Screen.PhoneInches;
+
     /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
     public string DataFolder { get; set; } = "";
 
@@ -57,5 +60,6 @@ public sealed class Settings
         if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
         if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
         App.ProductName = Current.ProductTitle;
+        if (Current.ScreenInches > 0) Screen.Inches = Current.ScreenInches;
     }
 }

@@ -30,6 +30,12 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             oneShotSource.PlayOneShot(item.sourceClip, volume == 0 ? item.volume : volume);
     }
 
+    /// <summary>For clips that have no type.</summary>
+    public void PlaySound(SoundClip? clip)
+    {
+        if (IsSoundOn) oneShotSource.PlayOneShot(clip);
+    }
+
     public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[Rng.Int(0, BubbleExplodeSoundTypes.Length)]);
 
     protected override void OnCreate()

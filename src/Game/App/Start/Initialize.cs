@@ -88,6 +88,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(GameManager.Instance.PlayerCharacter.CharacterSwitcher.ResolveDependencies);
         SceneManager.AddLoaded(sceneType);
         onFirstMapLoaded.Raise(sceneType);
+        sceneManager.sceneChangeEffectHandler.Welcome(sceneType);
         Scenes.Destroy(splash);
     }
 }

@@ -30,8 +30,7 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnLoadingProgress += OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
         if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SetRemoteConfigClass(typeof(LaundryRemoteConfig));
-        if (Zandrel.IAPAdapter.IsAlive())
-            Zandrel.IAPAdapter.SetProducts([.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds))]);
+        Initialize.ExecuteMethodWithCatch(SetProducts);
         Zandrel.Initialize();
     }
 
@@ -39,6 +38,12 @@ public sealed class Splash : Component
     {
         ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
+    }
+
+    void SetProducts()
+    {
+        if (Zandrel.IAPAdapter.IsAlive())
+            Zandrel.IAPAdapter.SetProducts([.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds))]);
     }
 
     void ReadDefaults()
@@ -60,8 +65,9 @@ public sealed class Splash : Component
     void OnSDKInitialized()
     {
         ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
         TakeRemoteRecord();
-        AnalyticsManager.Instance.ResolveDependencies();
+        Initialize.ExecuteMethodWithCatch(AnalyticsManager.Instance.ResolveDependencies);
         loadingBar.ChangeProgressBar(ServicesDone, 2);
         LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
         {

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Quenvar.Engine;
 using static System.MathF;
-using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art;
 
@@ -70,11 +70,11 @@ public static class Acts
     /// <summary>Nods off where it stands, catches itself, and starts again.</summary>
     public static Pose Doze(in Pose pose, float seconds)
     {
-        float at = seconds % 4, sink = Ease(at / 3) * (1 - Ease((at - 3.2f) * 5));
+        float at = seconds % 4, sink = Numbers.Smooth(at / 3) * (1 - Numbers.Smooth((at - 3.2f) * 5));
         return pose with
         {
             Hips = pose.Hips with { Y = -0.012f - sink * 0.03f }, Chest = new(0.05f + sink * 0.2f, 0, sink * 0.08f, -0.45f * sink),
-            Head = new(0.05f + sink * 0.35f, 0, sink * 0.15f, 1 - Ease(sink * 2.5f)),
+            Head = new(0.05f + sink * 0.35f, 0, sink * 0.15f, 1 - Numbers.Smooth(sink * 2.5f)),
             LeftHand = new(0.05f, -0.35f, 0.06f + sink * 0.06f, 0), RightHand = new(0.05f, -0.35f, 0.06f + sink * 0.06f, 0),
         };
     }

@@ -135,7 +135,7 @@ public static class Faces
         float Edge(float around)
         {
             float back = 1 - Cos(around * Tau);
-            float edge = back < 1 ? float.Lerp(front, ears, Ease((back - 0.35f) / 0.4f)) : float.Lerp(ears, nape, back - 1);
+            float edge = back < 1 ? float.Lerp(front, ears, Numbers.Smooth((back - 0.35f) / 0.4f)) : float.Lerp(ears, nape, back - 1);
             return edge + 0.015f * Sin(around * Tau * 5 + 1) * (2 - back) / 2;
         }
         Skin hanging = (around, down) =>
@@ -145,7 +145,7 @@ public static class Faces
             var below = Head(around, 0.5f) - Vector3.UnitY * (down - 0.5f) * 0.95f;
             return Vector3.Lerp(point, below, fall);
         };
-        float Strands(float around, float down) => 1 + wave * Ease(down * 1.6f - 0.3f) * (Sqrt(Abs(Sin((around + down * 0.12f) * PI * 9))) - 0.6f);
+        float Strands(float around, float down) => 1 + wave * Numbers.Smooth(down * 1.6f - 0.3f) * (Sqrt(Abs(Sin((around + down * 0.12f) * PI * 9))) - 0.6f);
         return Garment.Of(Slot.Hair, Bone.Head, clay => clay.Paint(Dye.Main, 1, Matt).Cap(hanging, thick, Edge, Strands, 30));
     }
 }

@@ -4,8 +4,8 @@ using Quenvar.Engine;
 namespace Quenvar.Art;
 
 /// <summary>
-/// A person's body, dressed and alive. Its clip player poses it every frame after the tweens; the limbs are only bent when a picture is drawn.
-/// Steps, leans and restlessness follow from how its object really moves, so feet never slide.
+/// A person's body, dressed and alive. Its clip player tells it every frame after the tweens what to do; the body only follows when a picture
+/// is drawn or something lies in its hands. Steps, leans and restlessness follow from how its object really moves, so feet never slide.
 /// Whoever owns the character makes it with <see cref="Below"/>.
 /// </summary>
 public sealed class Figure : Component, IJoints
@@ -20,6 +20,8 @@ public sealed class Figure : Component, IJoints
     readonly List<MeshView> _views = [];
     Outfit _outfit = null!;
     Pose _pose = Art.Pose.Standing;
+    FigureClips.Change _change = null!;
+    float _seconds, _behind, _share;
     int _version, _objectVersion;
     bool _isBent;
 
@@ -88,28 +90,38 @@ public sealed class Figure : Component, IJoints
 
     protected override void OnEnable() => Motion.Restart();
 
-    /// <summary>Goes towards a pose by the weight, which makes a blend out of several frames.</summary>
+    /// <summary>Goes towards a pose by the weight, which makes a blend out of several frames. The body catches up when somebody looks.</summary>
     internal void Pose(FigureClips.Change change, float seconds, float weight)
     {
-        float scale = _outfit.Build.Scale, delta = Clock.Delta;
-        Motion.Step(Position, Object.Forward, scale, delta);
-        var goal = change(Moves.Travel(Motion), seconds);
+        (_change, _seconds) = (change, seconds);
+        _behind += Clock.Delta;
+        _share += (1 - _share) * weight;
+        _isBent = false;
+        if (Hands.ChildCount > 0 && Sight.Has(Position)) PlaceHands();
+    }
+
+    void CatchUp()
+    {
+        if (_share == 0) return;
+        Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _behind);
+        var goal = _change(Moves.Travel(Motion), _seconds);
         if (_outfit[Slot.Tool] is not null) goal = Holds.Tool(goal);
         for (int i = 0; i < _holds.Length; i++)
         {
             var hold = FigureClips.Layers[i];
-            _holds[i] = Numbers.MoveTowards(_holds[i], Player.GetBool(hold.Flag) ? 1 : 0, delta / HoldTime);
-            if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Skins.Ease(_holds[i]));
+            _holds[i] = Numbers.MoveTowards(_holds[i], Player.GetBool(hold.Flag) ? 1 : 0, _behind / HoldTime);
+            if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Numbers.Smooth(_holds[i]));
         }
-        _pose = weight < 1 ? Art.Pose.Mix(_pose, goal, weight) : goal;
-        _isBent = false;
-        if (Hands.ChildCount > 0 || _holds[^1] > 0) PlaceHands(scale);
+        _pose = _share < 1 ? Art.Pose.Mix(_pose, goal, _share) : goal;
+        (_behind, _share) = (0, 0);
     }
 
     void Rest() => Player.Trigger(FigureClips.Idle);
 
-    void PlaceHands(float scale)
+    void PlaceHands()
     {
+        CatchUp();
+        float scale = _outfit.Build.Scale;
         var sway = Motion.Sway;
         Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale;
         Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLean + sway.Y, -sway.X);
@@ -121,6 +133,7 @@ public sealed class Figure : Component, IJoints
         if (_isBent && version == _objectVersion) return;
         (_isBent, _objectVersion) = (true, version);
         _version++;
+        CatchUp();
         var pose = _pose;
         var lean = Motion.Lean;
         pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, 0);
@@ -139,7 +152,7 @@ public sealed class Figure : Component, IJoints
     static float Blink(float clock)
     {
         float at = clock % 7.3f;
-        return 1 - Skins.Ease(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
+        return 1 - Numbers.Smooth(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
     }
 
     /// <summary>Views are used again, so that a figure from the pool changes its clothes for free.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Quenvar.Engine;
 using static System.MathF;
-using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art;
 
@@ -18,7 +18,7 @@ public readonly record struct Gait(float Stride, float Contact, float Lift, floa
 
     public static Gait At(float speed)
     {
-        float run = Ease((speed - TopWalk) / (FullRun - TopWalk)), vigour = Math.Clamp(speed / 0.6f, 0, 1);
+        float run = Numbers.Smooth((speed - TopWalk) / (FullRun - TopWalk)), vigour = Math.Clamp(speed / 0.6f, 0, 1);
         float stride = float.Lerp(0.185f, 0.25f, run) * float.Lerp(0.4f, 1, vigour), contact = float.Lerp(0.56f, 0.36f, run);
         contact = Min(contact, 2 * stride * TopPace / Max(speed, 0.01f));
         return new(stride, contact, float.Lerp(0.09f, 0.19f, run) * float.Lerp(0.5f, 1, vigour), run, vigour);
@@ -34,10 +34,10 @@ public readonly record struct Gait(float Stride, float Contact, float Lift, floa
         phase -= Floor(phase);
         if (phase < Contact)
         {
-            float t = phase / Contact, roll = Ease((t - 0.6f) / 0.4f);
-            return new(0, 0, Stride * (1 - 2 * t), (roll * push + strike * (1 - Ease(t / 0.2f))) * Vigour);
+            float t = phase / Contact, roll = Numbers.Smooth((t - 0.6f) / 0.4f);
+            return new(0, 0, Stride * (1 - 2 * t), (roll * push + strike * (1 - Numbers.Smooth(t / 0.2f))) * Vigour);
         }
         float air = (phase - Contact) / (1 - Contact);
-        return new(0, Sin(air * PI) * Lift, -Stride * Cos(air * PI), (push + (strike - push) * Ease(air)) * Vigour);
+        return new(0, Sin(air * PI) * Lift, -Stride * Cos(air * PI), (push + (strike - push) * Numbers.Smooth(air)) * Vigour);
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Quenvar.Engine;
 using static System.MathF;
-using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art;
 
@@ -84,5 +84,5 @@ public static class Moves
     static Vector4 Along(Vector4 foot, Vector2 way, int side) => foot with { X = side * foot.Z * way.X, Z = foot.Z * way.Y };
 
     /// <summary>Rises from 0 to 1 and falls again between two moments.</summary>
-    static float Window(float at, float from, float to) => Ease((at - from) * 3.5f) * Ease((to - at) * 3.5f);
+    static float Window(float at, float from, float to) => Numbers.Smooth((at - from) * 3.5f) * Numbers.Smooth((to - at) * 3.5f);
 }

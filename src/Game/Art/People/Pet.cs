@@ -78,7 +78,7 @@ public sealed class Pet : Component, IJoints
         (_isBent, _objectVersion) = (true, version);
         _version++;
         var breed = _look.Breed;
-        float clock = _motion.Clock, pace = Math.Clamp(_motion.Speed, 0, 1), sits = Skins.Ease(_sits), breath = Sin(clock * 2.4f) * 0.01f;
+        float clock = _motion.Clock, pace = Math.Clamp(_motion.Speed, 0, 1), sits = Numbers.Smooth(_sits), breath = Sin(clock * 2.4f) * 0.01f;
         float bob = Abs(Sin(_phase * Tau)) * 0.03f * pace;
         var root = Matrix4x4.CreateRotationZ(-_motion.Lean.X) * Object.Matrix;
 

@@ -1,3 +1,5 @@
+using Quenvar.Engine;
+
 namespace Quenvar.Art;
 
 /// <summary>Soft beginnings and ends, so that nothing clicks.</summary>
@@ -6,14 +8,12 @@ static class Fades
     public static void In(Span<float> samples, float seconds)
     {
         int count = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
-        for (int i = 0; i < count; i++) samples[i] *= Curve((float)i / count);
+        for (int i = 0; i < count; i++) samples[i] *= Numbers.Smooth((float)i / count);
     }
 
     public static void Out(Span<float> samples, float seconds)
     {
         int count = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
-        for (int i = 0; i < count; i++) samples[^(i + 1)] *= Curve((float)i / count);
+        for (int i = 0; i < count; i++) samples[^(i + 1)] *= Numbers.Smooth((float)i / count);
     }
-
-    static float Curve(float t) => t * t * (3 - 2 * t);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Engine;
@@ -56,6 +57,9 @@ public abstract class CarriedStack : Component
 
     /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
     protected abstract float ItemSeconds { get; }
+
+    /// <summary>Lets the load swing, as whoever carries it moves.</summary>
+    public void Bend(Vector2 sway) => column.Bend(sway);
 
     /// <summary>One step of the trade with whom a collider belongs to.</summary>
     public abstract void HandleStorages(Collider other);

@@ -61,10 +61,7 @@ public static class GalleryRoom
         o.Add<CapsuleCollider>(body => (body.Center, body.Radius, body.Height) = (new(0, 0.9f, 0), 0.3f, 1.8f));
         o.Add<SoundSource>();
         o.Add<GalleryWalker>();
-        Show("body", o, Clay.Model(clay => clay
-            .Paint(0xF2554B).At(0, 0.62f, 0).Blob(0.56f, 0.7f, 0.46f)
-            .Paint(0xF6C9A4).At(0, 1.32f, 0).Blob(0.74f, 0.72f, 0.7f)
-            .Paint(0x6B4230).At(0, 1.46f, -0.05f).Blob(0.8f, 0.58f, 0.74f)), default);
+        Figure.Below(o, Cast.MainCharacter);
     }).Find<GalleryWalker>()!;
 
     internal static void AddCamera(SceneObject target)

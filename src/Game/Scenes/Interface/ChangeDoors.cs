@@ -34,7 +34,7 @@ public static class ChangeDoors
             (doors.parent, doors.leftDoor, doors.rightDoor) = (overlay.Rect, left, right);
             (doors.sign, doors.signText, doors.fill) = (sign, text, gauge.Fill);
             doors.signDurations = [.. Enumerable.Repeat(SignSwing, 7)];
-            doors.loadingBar = gauge.Ground.Object.Add<UiGroup>();
+            doors.loadingBar = gauge.Ground.Object.Add<UiGroup>(bar => bar.Alpha = 0);
             doors.laundryLook = [left.Object.Child(0), right.Object.Child(0)];
             doors.carpetLook = [left.Object.Child(1), right.Object.Child(1)];
         });

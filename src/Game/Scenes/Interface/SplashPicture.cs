@@ -13,7 +13,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);
 
-    static readonly BoxLook Shade = new(((Rgba)0x3C7FA8).Fade(0.28f)) { Radius = Style.Pill };
+    static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).Fade(0.2f)) { Radius = Style.Pill }.Raised(0, 20, 0.2f);
 
     /// <summary>The group in the middle, from back to front: place and height.</summary>
     static readonly (Picture Picture, Vector2 Place, float Height)[] Group =
@@ -40,6 +40,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
             title.Text = App.ProductName.ToUpperInvariant();
             title.Type = new(TitleSize, new TextLook(Style.Yellow.Top, Style.Yellow.Bottom).Outlined(Style.Ink, 0.09f, 0.07f));
         }).Place(Spot.Middle, 0, 500, TitleWidth, TitleSize));
+        Looks.Text(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Spot.Bottom, 0, 145, BarWidth, 60);
         return new(layer, CreateBar(layer));
     }
 

@@ -15,6 +15,11 @@ public sealed class SceneChangeEffectHandler
     readonly Dictionary<SceneType, ISceneChangeEffect> _sceneChangeEffects = [];
     ISceneChangeEffect _sceneChangeEffect = null!;
 
+    static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
+
+    /// <summary>Doors begin to open (true) or to close.</summary>
+    public static event Action<bool>? OnDoors;
+
     public void Resolve()
     {
         _sceneChangeEffects[SceneType.Laundry] = _sceneChangeEffects[SceneType.Carpet] = doorHandler;
@@ -27,9 +32,8 @@ public sealed class SceneChangeEffectHandler
     {
         try
         {
-            var current = PersistManager.Instance.currentScene;
-            _sceneChangeEffect = _sceneChangeEffects.GetValueOrDefault(sceneType, _sceneChangeEffects.GetValueOrDefault(current, doorHandler));
-            _sceneChangeEffect.SetScene(sceneType, current);
+            Choose(sceneType);
+            OnDoors.Raise(false);
             _sceneChangeEffect.CloseDoors(onComplete);
         }
         catch (Exception failure)
@@ -39,10 +43,26 @@ public sealed class SceneChangeEffectHandler
         }
     }
 
+    /// <summary>Opens the doors of the first scene, which nobody saw closing.</summary>
+    public void Welcome(SceneType sceneType)
+    {
+        try { Choose(sceneType); }
+        catch (Exception failure) { Log.Exception(failure, "Choosing the first doors"); }
+        OpenDoors();
+    }
+
     /// <summary>Opens what closed last.</summary>
     public void OpenDoors(Action? onComplete = null)
     {
+        OnDoors.Raise(true);
         try { _sceneChangeEffect.OpenDoors(onComplete); }
         catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
+    }
+
+    void Choose(SceneType sceneType)
+    {
+        var current = PersistManager.Instance.currentScene;
+        _sceneChangeEffect = _sceneChangeEffects.GetValueOrDefault(sceneType, _sceneChangeEffects.GetValueOrDefault(current, doorHandler));
+        _sceneChangeEffect.SetScene(sceneType, current);
     }
 }

@@ -59,11 +59,10 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
 
     public void OpenDoors(Action? onComplete)
     {
-        var motion = Begin(Ease.InQuad).Append(loadingBar.FadeTo(0, BarFadeSeconds)).Call(() =>
-        {
-            SetDoors(0);
-            sign.Turn = 0;
-        });
+        parent.Object.Active = true;
+        SetDoors(0);
+        sign.Turn = 0;
+        var motion = Begin(Ease.InQuad).Append(loadingBar.FadeTo(0, BarFadeSeconds));
         motion.Append(leftDoor.AnchoredMoveXTo(-parent.Width, 2 * duration).Ease(Ease.InQuint));
         motion.Join(rightDoor.AnchoredMoveXTo(parent.Width, 2 * duration).Ease(Ease.InQuint));
         motion.Call(() => parent.Object.Active = false);

@@ -1,0 +1,37 @@
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What every button, window and door sounds like, so that none has to see to it. Listens to the whole interface; lives in the managers scene.</summary>
+public sealed class InterfaceSounds : Component
+{
+    public SoundClip? windowOpens, windowCloses, doorsOpen, doorsClose;
+
+    /// <summary>Windows also report that they are hidden when they are made.</summary>
+    bool _isWindowOpen;
+
+    protected override void OnCreate()
+    {
+        UiControl.OnPressed += Click;
+        Popup.OnIsAnyPopupShown += OnWindow;
+        SceneChangeEffectHandler.OnDoors += OnDoors;
+    }
+
+    protected override void OnDestroy()
+    {
+        UiControl.OnPressed -= Click;
+        Popup.OnIsAnyPopupShown -= OnWindow;
+        SceneChangeEffectHandler.OnDoors -= OnDoors;
+    }
+
+    static void Click(UiControl pressed) => FeedbackManager.Instance.PlaySound();
+
+    void OnWindow(bool isShown)
+    {
+        if (isShown || _isWindowOpen) SoundManager.Instance.PlaySound(isShown ? windowOpens : windowCloses);
+        _isWindowOpen = isShown;
+    }
+
+    void OnDoors(bool open) => SoundManager.Instance.PlaySound(open ? doorsOpen : doorsClose);
+}
