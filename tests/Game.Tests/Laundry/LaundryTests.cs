@@ -43,6 +43,7 @@ public sealed class LaundryTests : GameRun
         var tutorial = Scenes.FindFirst<Tutorial>()!;
         var guide = new Guide();
         var seen = new List<SceneObject>();
+        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.ActiveInScene);
         Assert.True(World.RunUntil(() =>
         {
             var target = tutorial.currentTarget!;

@@ -25,11 +25,10 @@ public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, L
         {
             var views = new List<MeshView>();
             for (int layer = 0; layer + layers <= Layers; layer += layers)
-                Scenes.Create(name, place, made =>
+                Scenes.CreateInactive(name, place, made =>
                 {
                     made.LocalPosition = new(0, 0.03f + layer * Money.Step, 0);
                     views.Add(made.Show(block.Lidless));
-                    made.Active = false;
                 });
             return views;
         }

@@ -15,7 +15,7 @@ static class LaundryMachines
     public static List<WashMachine> AddMachines()
     {
         var machines = new List<WashMachine>();
-        foreach (var (item, z, _) in LaundryPlan.Machines)
+        foreach (var (item, z) in LaundryPlan.Machines)
         {
             bool isFree = item == Buildings.WashingMachine;
             var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, isFree ? null : default(Vector3));
