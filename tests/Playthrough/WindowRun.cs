@@ -21,12 +21,17 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         int frames = 0, taken = 0;
         double worst = 0, last = 0;
         var clock = new Stopwatch();
+        var work = TimeSpan.Zero;
         using (var program = new DesktopProgram(RenderQuality.Normal, hands, WindowPlace.Phone))
         {
             exhibit.Start();
             program.Run(() =>
             {
-                if (frames++ == 0) clock.Start();
+                if (frames++ == 0)
+                {
+                    clock.Start();
+                    work = Environment.CpuUsage.TotalTime;
+                }
                 double now = clock.Elapsed.TotalSeconds, length = options.Minutes * 60;
                 worst = Math.Max(worst, now - last);
                 last = now;
@@ -38,6 +43,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
                 program.Quit();
             });
             figures.Add("triangles", program.Triangles);
+            figures.Add("frame_work_ms", (Environment.CpuUsage.TotalTime - work).TotalMilliseconds / frames); // of all cores together
         }
         figures.Add("fps", (frames - 1) / last);
         figures.Add("worst_frame_ms", worst * 1000);
