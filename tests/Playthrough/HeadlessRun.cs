@@ -36,7 +36,8 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         figures.Add("frame_ms", mean);
         figures.Add("bytes_per_frame", (double)bytes / (frames - first));
         figures.Add("speed", Frame * 1000 / mean);
-        return figures.Print(bot);
+        figures.Add(bot);
+        return figures.Print();
     }
 
     /// <summary>The runtime compiles anew what runs often, but only while there is nothing new.</summary>

@@ -1,30 +1,39 @@
 using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 using Quenvar.Gallery;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Collects the money pile, then stands in the buy zone, in turns.</summary>
+/// <summary>Loads up at the basket, gives everything away, collects the money and stands in the buy zone, round and round.</summary>
 sealed class StorageBot : Bot
 {
-    const float Stay = 4;
+    static readonly (Vector3 Place, float Stay)[] Round =
+    [
+        (StorageRoom.Basket + new Vector3(0, 0, -1.6f), 6), (StorageRoom.Sorter + new Vector3(0, 0, -1.3f), 5),
+        (StorageRoom.Money + new Vector3(0, 0, 1.2f), 2), (StorageRoom.Shop, 3),
+    ];
 
-    static readonly Vector3[] Round = [new(0, 0, -3), new(2.6f, 0, -2.6f), new(0, 0, -3), new(-2.6f, 0, -2.6f)];
+    int _next, _mostCarried;
+    float _stood;
 
-    int _next;
-    float _stood, _money, _bought;
-
-    public override IEnumerable<(string Name, float Value)> Figures => [("money", _money), ("bought", _bought)];
+    public override IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("money", IdleInventory.TotalMoney), ("most_carried", _mostCarried), ("bought", Scenes.FindFirst<Building>()!.IsUnlocked ? 1 : 0),
+    ];
 
     public override void Play(PlayerHands hands)
     {
-        var walker = Scenes.FindFirst<GalleryWalker>();
-        if (!walker) return;
-        (_money, _bought) = (IdleInventory.TotalMoney, Scenes.FindFirst<GalleryShop>()!.IsUnlocked ? 1 : 0);
-        if (!Walk(hands, walker.Object, Round[_next])) return;
+        var stack = Scenes.FindFirst<LaundryIdleStack>();
+        if (!GameManager.Instance || !stack) return;
+        _mostCarried = Math.Max(_mostCarried, stack.allResItems.Count);
+        var (place, stay) = Round[_next];
+        if (!Walk(hands, GameManager.Instance.PlayerTransform, place)) return;
         _stood += Clock.Delta;
-        if (_stood < Stay) return;
+        if (_stood < stay) return;
         (_stood, _next) = (0, (_next + 1) % Round.Length);
     }
 }

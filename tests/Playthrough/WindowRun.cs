@@ -34,8 +34,10 @@ sealed class WindowRun(Exhibit exhibit, Options options)
                 if (half.Frames == 0 && now >= length / 2) half = (frames, now, Environment.CpuUsage.TotalTime);
                 if (options.Pictures is not null && now * Pictures / length > taken)
                     DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
-                if (now >= length) program.Quit();
                 bot.Play(hands);
+                if (now < length) return;
+                figures.Add(bot);
+                program.Quit();
             });
             figures.Add("triangles", program.Triangles);
             figures.Add("frame_work_ms", (Environment.CpuUsage.TotalTime - half.Work).TotalMilliseconds / (frames - half.Frames)); // of all cores together
@@ -43,6 +45,6 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         figures.Add("fps", (frames - half.Frames) / (last - half.Time));
         figures.Add("worst_frame_ms", worst * 1000);
         Directory.Delete(home, true);
-        return figures.Print(bot);
+        return figures.Print();
     }
 }

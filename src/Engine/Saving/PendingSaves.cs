@@ -11,6 +11,7 @@ public static class PendingSaves
 
     internal static void Install()
     {
+        Scenes.OnUnloading += _ => FlushAll();
         Listen();
         Statics.OnReset(Listen);
     }
@@ -41,13 +42,13 @@ public static class PendingSaves
         }
     }
 
+    /// <summary>Every new world starts with an app that has no listeners.</summary>
     static void Listen()
     {
         App.OnFocus += hasFocus =>
         {
             if (!hasFocus) FlushAll();
         };
-        Scenes.OnUnloading += _ => FlushAll();
         App.OnQuitDone += FlushAll;
         App.OnQuitDone += Preferences.Flush;
         App.OnQuitDone += SaveStore.Settle;

@@ -48,6 +48,8 @@ public sealed partial class GameManager : Singleton<GameManager>
     public PlayerMovement PlayerMovement => playerMovement;
     public PlayerCharacter PlayerCharacter { get => playerCharacter; set => playerCharacter = value; }
 
+    public bool IsLaundryPlayerOnRideable => GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).IsOnRideable;
+
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
@@ -68,6 +70,12 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     /// <summary>Notes it for scenes that aren't loaded.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
+
+    /// <summary>Without it nothing notices the player.</summary>
+    public void SetPlayerCollider(bool isOn)
+    {
+        if (playerCharacter && playerCharacter.collider) playerCharacter.collider.Enabled = isOn;
+    }
 
     public void PauseGame() => Clock.TimeScale = 0;
 

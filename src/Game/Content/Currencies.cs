@@ -10,8 +10,8 @@ public static class Currencies
         Money = new() { id = "money", title = "Money", icon = Icons.Money, template = Pieces.Note },
         Diamond = new() { id = "diamond", title = "Diamonds", icon = Icons.Diamond },
         Ticket = new() { id = "ticket", title = "Tickets", icon = Icons.Ticket, secondIcon = Icons.Tickets },
-        CarpetMoney = new() { id = "carpet_money", title = "Money", icon = Icons.Money, template = Pieces.CarpetNote },
-        CarwashMoney = new() { id = "carwash_money", title = "Money", icon = Icons.Money, template = Pieces.CarwashNote };
+        CarpetMoney = new() { id = "carpet_money", title = "Money", icon = Icons.CarpetMoney, template = Pieces.CarpetNote },
+        CarwashMoney = new() { id = "carwash_money", title = "Money", icon = Icons.CarwashMoney, template = Pieces.CarwashNote };
 
     /// <summary>Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency

@@ -33,7 +33,7 @@ public static class Pieces
         {
             var view = piece.Show(Art.Money.Note);
             // Spots count by this value; that of the item beside it comes from the laundry.
-            piece.Add<CarWashMoney>(money => (money.currency, money.value, money.icon) = (Currencies.CarwashMoney, 1, FlyingNote));
+            piece.Add<CarWashMoney>(money => (money.currency, money.value, money.PrefabUI) = (Currencies.CarwashMoney, 1, FlyingNote));
             return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.CarwashMoney, true, view));
         }),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),

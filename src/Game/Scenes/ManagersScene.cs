@@ -3,7 +3,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -26,11 +25,7 @@ public static class ManagersScene
         SoundSetup.Build();
         Add<DebugManager>();
         Add<LookAtManager>();
-        Scenes.Create("Surroundings", build: made =>
-        {
-            made.Add<FocusManager>();
-            made.Add<InternetConnectionChecker>();
-        });
+        Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         HeadsUp.Create(stick!);

@@ -56,7 +56,7 @@ static class PlayerRig
         {
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             (stack.playerCharacter, stack.col, stack.stackSound) = (character, reach, sound);
-            stack.rootTransform = Scenes.Create("Load", made);
+            stack.rootTransform = Scenes.Create("Load", made, load => load.Add<LoadSway>(it => (it.stack, it.figure) = (stack, character.characterSwitcher.figure)));
             stack.maxMarker = StorageProps.MaxSign(made);
             stack.maxMarker.Active = false;
         });

@@ -1,5 +1,6 @@
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Engine;
 using Quenvar.Services;
@@ -26,6 +27,7 @@ public sealed class ConnectionTests : GameRun, IGameEventListener<Nothing>
         {
             network.Network = state;
             World.Run(1.5f);
+            Assert.Equal(state == Network.None, checker.FindInChildren<Popup>()!.state == Popup.State.Showing);
         }
         Assert.Equal(2, _losses);
     }

@@ -43,6 +43,22 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
+    public void AStepAsideForOneFrameEndsNoTrade()
+    {
+        Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        World.Step(3);
+        for (int carried = player.allResItems.Count; carried < 5; carried = player.allResItems.Count)
+        {
+            Walk(player, 20);
+            World.Step();
+            Walk(player, 0);
+            World.Run(0.45f);
+            Assert.True(player.allResItems.Count > carried);
+        }
+    }
+
+    [Fact]
     public void NothingVanishesWhenSomebodyRefuses()
     {
         var mixed = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 3);

@@ -2,6 +2,8 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -72,6 +74,30 @@ public sealed class MoneyPileTests : ItemWorld
         Scenes.Destroy(pile.Object);
         World.Step();
         Assert.Equal(10 * NoteValue, IdleInventory.TotalMoney);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(17)]
+    [InlineData(100)]
+    [InlineData(135)]
+    public void EveryNoteCanBeSeenAloneOrInABundle(int notes)
+    {
+        CurrencyStorage pile = null!;
+        Scenes.Create("Pile", build: made =>
+        {
+            var look = MoneyPile.Build(made);
+            pile = made.Add<CurrencyStorage>(it => (it.slots, it.currencies, it.modelLayerContainer) = (look.Slots, [Currencies.Money], new()
+            {
+                littleLayers = look.Little, mediumLayers = look.Medium, bigLayers = look.Big, hugeLayers = look.Huge,
+            }));
+        });
+        Fill(pile, notes);
+        var bundles = pile.modelLayerContainer;
+        Assert.Equal(notes, pile.items.Count(note => IsSeen(note.model!))
+            + 9 * bundles.littleLayers.Count(IsSeen) + 45 * bundles.mediumLayers.Count(IsSeen) + 135 * bundles.bigLayers.Count(IsSeen));
+
+        static bool IsSeen(MeshView view) => view.Enabled && view.Object.ActiveInScene;
     }
 
     CurrencyStorage Pile()

@@ -80,7 +80,6 @@ public sealed class SpotTests : ItemWorld
         Scenes.Destroy(pile.Object);
         World.Step();
         Preferences.Flush();
-        Wallet.RemoveAmount(Currencies.CarpetMoney, IdleInventory.TotalCarpetMoney);
         Greet();
         Assert.Equal(47, IdleInventory.TotalCarpetMoney);
         Assert.Null(Scenes.FindFirst<StartingMoney>());

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Engine;
 using static PlovikStudio.ArcadeIdleSystem.Storages.Storage;
 

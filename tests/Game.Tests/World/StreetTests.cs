@@ -46,8 +46,7 @@ public sealed class StreetTests : IDisposable
 
         Assert.True(_world.RunUntil(() => hands.CurrentStackState == StackStates.Full, 90));
         Assert.Equal(brought, hands.CurrentCapacity);
-        _world.Run(2);
-        Assert.Equal(brought * 2, money);
+        Assert.True(_world.RunUntil(() => money == brought * 2, 2));
         Assert.NotEqual(customer, queue.cashDeskPoints[0].customerInside);
 
         Assert.True(_world.RunUntil(() => !customer.Object.Active, 12));

@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
@@ -23,6 +24,7 @@ public sealed class DebugManager : Singleton<DebugManager>
         });
         Log.Info("All saves are cleared. Nothing is saved until the next start.");
         if (!keepProtected) onES3Clear.Raise();
+        if (LevelManager.Instance) LevelManager.Instance.RestartCurrentLevel();
         Clock.TimeScale = 1;
     }
 

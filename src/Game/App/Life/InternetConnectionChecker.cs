@@ -4,7 +4,10 @@ using Quenvar.Services;
 
 namespace PlovikStudio.Utilities.InternetConnection;
 
-/// <summary>Looks every second of game time whether there is a network, and says so once for each change. Lives in the managers scene.</summary>
+/// <summary>
+/// Looks every second of game time whether there is a network, and says so once for each change. Lives in the managers scene, with the popup
+/// that the scene binds to its channels; the menu manager switches both off if the configuration doesn't want them.
+/// </summary>
 public sealed class InternetConnectionChecker : Component
 {
     enum InternetStatus { NotSet, Connected, Disconnected }

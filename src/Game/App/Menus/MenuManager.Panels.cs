@@ -9,6 +9,9 @@ public sealed partial class MenuManager
     public ClaimPopup claimPopup = null!;
     public DetergentClaimPopup detergentClaimPopup = null!;
 
+    /// <summary>Only there for testers.</summary>
+    public EditorPanel? editorPanel;
+
     public SettingsPanel SettingsPanel => settingsPanel;
     public ClaimPopup ClaimPopup => claimPopup;
     public DetergentClaimPopup DetergentClaimPopup => detergentClaimPopup;
@@ -29,4 +32,20 @@ public sealed partial class MenuManager
         GameManager.Instance.ResumeGame();
         panel.Hide();
     }
+
+    public void EditorPanelLoadLevelButtonTapped(EditorPanel panel, int levelIdx)
+    {
+        GameManager.Instance.ResumeGame();
+        LevelManager.Instance.LoadLevel(levelIdx);
+    }
+
+    public void EditorPanelCloseButtonTapped(EditorPanel panel)
+    {
+        GameManager.Instance.ResumeGame();
+        panel.Hide();
+    }
+
+    public void LevelFailedPanelTryAgainButtonTapped(LevelFailedPanel panel) => LevelManager.Instance.RestartCurrentLevel();
+
+    public void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel) => LevelManager.Instance.LoadNextLevel();
 }

@@ -1,6 +1,7 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -9,7 +10,7 @@ namespace _Game.Scripts;
 /// Holds the canvases, panels and currency floaters of the main interface and pays out money from wherever it is earned on the screen. Lives
 /// in the managers scene; set up by the interface's builder.
 /// </summary>
-public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
+public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEditorPanel, ILevelFailedPanel, ILevelSucceededPanel
 {
     public GamePanel gamePanel = null!;
 
@@ -26,6 +27,9 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
 
     /// <summary>Holds the currency counters.</summary>
     public SceneObject currencyCanvas = null!;
+
+    /// <summary>Only on if the configuration wants lost connections to be shown.</summary>
+    public InternetConnectionChecker internetConnectionChecker = null!;
 
     /// <summary>For working out where something in the world lies on the canvas.</summary>
     public UiRect sampleRectTrans = null!;
@@ -71,6 +75,7 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
     {
         gamePanel.Hide();
         settingsPanel.Hide();
+        if (editorPanel) editorPanel.Hide();
     }
 
     public void OnLevelLoad()
@@ -85,6 +90,8 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
         currencyFloaterDictionary[SceneType.Carwash] = carwashMoneyFloater;
         currencyFloaterDictionary[SceneType.Laundry] = moneyFloater;
         settingsPanel.listener = this;
+        if (editorPanel) editorPanel.listener = this;
+        internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;
         Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
     }
 

@@ -17,23 +17,23 @@ public interface ILevelSucceededPanel
 /// <summary>The end of a lost level.</summary>
 public sealed class LevelFailedPanel : Panel
 {
-    public ILevelFailedPanel? listener;
+    public ILevelFailedPanel listener = null!;
     public UiText levelText = null!;
 
     public void UpdateLevelText(string text) => levelText.Text = text;
 
-    public void TryAgainButtonTapped() => listener?.LevelFailedPanelTryAgainButtonTapped(this);
+    public void TryAgainButtonTapped() => listener.LevelFailedPanelTryAgainButtonTapped(this);
 }
 
 /// <summary>The end of a level that was won.</summary>
 public sealed class LevelSucceededPanel : Panel
 {
-    public ILevelSucceededPanel? listener;
+    public ILevelSucceededPanel listener = null!;
     public UiText levelText = null!;
 
     public void UpdateLevelText(string text) => levelText.Text = text;
 
-    public void NextButtonTapped() => listener?.LevelSucceededPanelNextButtonTapped(this);
+    public void NextButtonTapped() => listener.LevelSucceededPanelNextButtonTapped(this);
 }
 
 /// <summary>How far the player is between this level and the next. Its owner tells it.</summary>

@@ -57,13 +57,6 @@ public sealed class AppRater : Component
         App.OpenAddress(_url);
     }
 
-    /// <summary>Hides something and brings it back later. The wait runs here, as nothing runs on a hidden object.</summary>
-    public void ShowAfter(SceneObject part, float delay)
-    {
-        part.Active = false;
-        CoroutineExecuter.InvokeDelayed(this, delay, () => part.Active = true);
-    }
-
     public void SaveData()
     {
         try
@@ -125,7 +118,7 @@ public sealed class AppRater : Component
         });
     }
 
-    void DelayCloseButton() => ShowAfter(_popup.closeButton!.Object, closeButtonDelay);
+    void DelayCloseButton() => this.ShowAfter(_popup.closeButton!.Object, closeButtonDelay);
 
     void NoteShown()
     {

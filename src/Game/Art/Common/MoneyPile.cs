@@ -8,7 +8,7 @@ public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, L
     /// <summary>How high a pile grows, in notes.</summary>
     public const int Layers = 15;
 
-    /// <summary>Lays a mat with nine slots and all blocks, their views switched off. Put notes <see cref="Money.Step"/> above each other.</summary>
+    /// <summary>Lays a mat with nine slots and all blocks, switched off. Put notes <see cref="Money.Step"/> above each other.</summary>
     public static MoneyPile Build(SceneObject place)
     {
         place.Add<FloorMark>(mat => (mat.Size, mat.Corner, mat.Dash, mat.Line, mat.Plate, mat.Frame) =
@@ -25,12 +25,10 @@ public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, L
         {
             var views = new List<MeshView>();
             for (int layer = 0; layer + layers <= Layers; layer += layers)
-                Scenes.Create(name, place, made =>
+                Scenes.CreateInactive(name, place, made =>
                 {
                     made.LocalPosition = new(0, 0.03f + layer * Money.Step, 0);
-                    var view = made.Show(block.Lidless);
-                    view.Enabled = false;
-                    views.Add(view);
+                    views.Add(made.Show(block.Lidless));
                 });
             return views;
         }

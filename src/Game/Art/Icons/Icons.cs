@@ -12,6 +12,8 @@ public static class Icons
 
     public static readonly Picture
         Money = Add("money", 0.5f, 0.75f, () => new Shape(Detail).Notes(3)),
+        CarpetMoney = Add("carpetMoney", 0.5f, 0.75f, () => new Shape(Detail).Notes(3, strap: 0xFF6B4A)),
+        CarwashMoney = Add("carwashMoney", 0.5f, 0.75f, () => new Shape(Detail).Notes(3, strap: 0x2F9BFF)),
         Diamond = Add("diamond", 0, 0.32f, () => IconModels.Gem(0, 0, 0, 1)),
         Ticket = Add("ticket", 0.25f, 0.2f, () => IconModels.Ticket(IconModels.Grape, 0.12f)),
         Key = Add("key", 0.35f, 0.2f, IconModels.Key),

@@ -74,10 +74,10 @@ public static class Toys
     }
 
     /// <summary>A bundle of banknotes standing on (x, y, z).</summary>
-    public static Shape Notes(this Shape shape, int layers, float x = 0, float y = 0, float z = 0)
+    public static Shape Notes(this Shape shape, int layers, float x = 0, float y = 0, float z = 0, uint strap = 0xE4F9DC)
     {
         for (int i = 0; i < layers; i++)
             shape.Paint(i % 2 == 0 ? 0x45BE5Fu : 0x6BD67Eu).At(x + i % 2 * 0.02f, y + 0.07f + i * 0.13f, z, i % 3 * 0.03f).Box(0.62f, 0.13f, 0.34f, 0.05f, 2);
-        return shape.Paint(0xE4F9DC).At(x, y + layers * 0.065f + 0.004f, z).Box(0.15f, layers * 0.13f + 0.012f, 0.36f, 0.03f, 2);
+        return shape.Paint(strap).At(x, y + layers * 0.065f + 0.004f, z).Box(0.15f, layers * 0.13f + 0.012f, 0.36f, 0.03f, 2);
     }
 }

@@ -44,6 +44,7 @@ public sealed class CashCounter : Component
     {
         if (Tweens.AnyOf(_drawer)) return;
         _drawer.LocalMoveZTo(0.08f - DrawerReach, 0.14f).Ease(Ease.OutBack).Loops(2, LoopKind.Yoyo);
+        Tweens.Complete(_bell); // or it would grow with each ring
         _bell.PunchScale(new(0.25f, -0.2f, 0.25f), 0.35f, 4);
     }
 }

@@ -1,11 +1,9 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 public enum BuildingType { Simple, Producer, Crafter, Warehouse, MultipleCrafter }
-
-/// <summary>How a storage places a new piece.</summary>
-public enum ProduceMethod { InPlace, JumpOut, LocalMove, Custom }
 
 /// <summary>A buyable building as it is at first. Prices and levels come from the configuration, under its id.</summary>
 public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>

@@ -45,4 +45,7 @@ public sealed class WorkerItem : CharacterItem
     public float angularSpeed = 720;
 
     public float stoppingDistance = 0.1f;
+
+    /// <summary>Seconds of a job, for those who work by the clock.</summary>
+    public float workTime;
 }

@@ -12,7 +12,9 @@ public interface IResourceItem
 /// <summary>A piece of money, with the icon that flies to the counter for it.</summary>
 public interface IEconomyCurrency
 {
-    Template<UiImage>? Icon { get; }
+    /// <summary>What flies to the counter.</summary>
+    Template<UiImage>? PrefabUI { get; }
+
     int Value { get; }
 }
 
@@ -21,11 +23,10 @@ public abstract class MoneyPiece : Component, IResourceItem, IEconomyCurrency
 {
     public Currency currency = null!;
     public int value;
-    public Template<UiImage>? icon;
 
     public SceneObject Transform => Object;
     public Currency Currency => currency;
-    public Template<UiImage>? Icon => icon;
+    public Template<UiImage>? PrefabUI { get; set; }
     public int Value => value;
 }
 

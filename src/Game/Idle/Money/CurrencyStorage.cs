@@ -25,6 +25,9 @@ public partial class CurrencyStorage : OutputStorage
     /// <summary>The scene is being left and somebody keeps the money for it: what still comes goes straight to the wallet.</summary>
     bool _isKept;
 
+    /// <summary>What the player gets even if he never touches the pile.</summary>
+    protected virtual int OwedMoney => totalMoneyInside;
+
     public bool IsMaxLayerReached => items.Count >= slots.Count * maxLayerCount;
 
     Currency Money => currencies[0];
@@ -59,7 +62,7 @@ public partial class CurrencyStorage : OutputStorage
     {
         PayCollected();
         _isKept = true;
-        KeptMoney.Keep(Key, totalMoneyInside, Money);
+        KeptMoney.Keep(Key, OwedMoney, Money);
         return new(Key, totalMoneyInside);
     }
 
@@ -132,7 +135,7 @@ public partial class CurrencyStorage : OutputStorage
     void PayEverything()
     {
         PayCollected();
-        int money = _isKept ? 0 : totalMoneyInside;
+        int money = _isKept ? 0 : OwedMoney;
         foreach (var item in TakeArriving()) money += ValueOf(item);
         totalMoneyInside = 0;
         Credit(money);

@@ -21,6 +21,9 @@ public sealed class StartingMoney : CurrencyStorage
     /// <summary>The player takes his first money. For the tutorial.</summary>
     public readonly WiredEvent onFirstMoneyTaken = new();
 
+    /// <summary>Nothing: untouched, the pile is there again next time.</summary>
+    protected override int OwedMoney => 0;
+
     int Price => openingObjectToCollect.persistData.cost.amount;
 
     public override void LoadQuitData() { }

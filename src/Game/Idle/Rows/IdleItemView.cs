@@ -108,9 +108,11 @@ public abstract class IdleItemView<T> : Component where T : IdleViewItem
     void ShowProgress(float progress)
     {
         if (progressImage == null || progress == _progress) return;
+        bool isNew = _progress < 0;
         _progress = progress;
         Tweens.Kill(progressImage);
-        progressImage.FillTo(progress, FillSeconds);
+        if (isNew) progressImage.FillAmount = progress;
+        else progressImage.FillTo(progress, FillSeconds);
     }
 
     static void FeelSuccess()

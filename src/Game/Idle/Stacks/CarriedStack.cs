@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Engine;
@@ -57,6 +58,9 @@ public abstract class CarriedStack : Component
     /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
     protected abstract float ItemSeconds { get; }
 
+    /// <summary>Lets the load swing, as whoever carries it moves.</summary>
+    public void Bend(Vector2 sway) => column.Bend(sway);
+
     /// <summary>One step of the trade with whom a collider belongs to.</summary>
     public abstract void HandleStorages(Collider other);
 
@@ -89,6 +93,9 @@ public abstract class CarriedStack : Component
         Enabled = true;
         if (Touches(other)) HandleStorages(other);
     }
+
+    /// <summary>Somebody who steps out and in again between two physics steps makes no new contact.</summary>
+    protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
 
     protected override void OnLateFrame()
     {

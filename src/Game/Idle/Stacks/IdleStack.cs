@@ -17,6 +17,9 @@ public partial class IdleStack : CarriedStack, IStacker
 {
     const float SecondsBetweenAdded = 0.15f;
 
+    /// <summary>The higher the load, the more it leans away from the body, so that a face shows above it. In degrees.</summary>
+    const float LeanEach = 1.6f, MostLean = 26;
+
     static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
 
     /// <summary>Taken from the character unless set.</summary>
@@ -95,6 +98,7 @@ public partial class IdleStack : CarriedStack, IStacker
             foreach (var item in allResItems)
                 if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
             RefreshState();
+            if (IsFrontStacker) rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanEach, MostLean), 0, 0);
         }
     }
 

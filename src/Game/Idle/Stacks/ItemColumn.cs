@@ -10,9 +10,11 @@ namespace _Game.Scripts;
 /// </summary>
 sealed class ItemColumn
 {
-    const float JumpHeight = 1, SettleSeconds = 0.12f, DipSeconds = 0.22f, Dip = 0.05f;
+    const float JumpHeight = 1, SettleSeconds = 0.12f, DipSeconds = 0.22f, Dip = 0.05f, Curve = 2.5f, SameSpot = 0.0001f;
 
-    readonly List<Vector3> _places = [];
+    /// <summary>Where each item belongs, and where it was last bent to.</summary>
+    readonly List<Vector3> _places = [], _bent = [];
+
     readonly Action _land;
     Tween _dip;
 
@@ -52,6 +54,7 @@ sealed class ItemColumn
         var goal = new Vector3(0, HeightAt(Items.Count), isForward ? item.zOffset : 0);
         Items.Add(item);
         _places.Add(goal);
+        _bent.Add(goal);
         Piles[item.currency].Push(item);
         place.SetParent(Root);
         item.ResetScale();
@@ -71,7 +74,22 @@ sealed class ItemColumn
         int index = Items.LastIndexOf(item);
         Items.RemoveAt(index);
         _places.RemoveAt(index);
+        _bent.RemoveAt(index);
         for (int i = index; i < Items.Count; i++) Lower(i);
+    }
+
+    /// <summary>Bends the column like a twig. Items that are on their way are left alone.</summary>
+    /// <param name="sway">To the right and forwards, for a column as high as a metre.</param>
+    public void Bend(Vector2 sway)
+    {
+        for (int i = 1; i < Items.Count; i++)
+        {
+            var (item, place) = (Items[i].Object, _places[i]);
+            if (!IsAt(item, place) && !IsAt(item, _bent[i])) continue;
+            var lean = sway * (Curve * place.Y);
+            item.LocalPosition = _bent[i] = place + new Vector3(lean.X, 0, lean.Y) * place.Y;
+            item.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, 2 * lean.Y, -2 * lean.X);
+        }
     }
 
     /// <summary>Ends all movement where it leads to, for hands that are switched off.</summary>
@@ -92,6 +110,7 @@ sealed class ItemColumn
     {
         Items.Clear();
         _places.Clear();
+        _bent.Clear();
         foreach (var pile in Piles.Values) pile.Clear();
     }
 
@@ -100,6 +119,8 @@ sealed class ItemColumn
         foreach (var item in Items) Pool.Return(item);
         Forget();
     }
+
+    static bool IsAt(SceneObject item, Vector3 place) => Vector3.DistanceSquared(item.LocalPosition, place) < SameSpot;
 
     float HeightAt(int index) => index == 0 ? 0 : _places[index - 1].Y + Items[index - 1].itemSize.Y;
 
@@ -110,7 +131,7 @@ sealed class ItemColumn
         _places[index] = _places[index] with { Y = height };
         var place = Items[index].Object;
         Tweens.Complete(place);
-        place.LocalMoveYTo(height, SettleSeconds);
+        place.LocalMoveTo(_places[index], SettleSeconds);
     }
 
     void Sink()

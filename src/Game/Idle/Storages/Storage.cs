@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;

@@ -20,7 +20,6 @@ public sealed class PlayerPositionSaver : Component, ISaver
     /// <summary>Every scene that holds the player needs one.</summary>
     public List<DefaultScenePosition> defaultScenePositions = [];
 
-    readonly Dictionary<SceneType, Vector3> _scenePositionsPerScene = [];
     Dictionary<SceneType, Vector3> _positionPerScene = [];
 
     static SceneType Scene => PersistManager.Instance.currentScene;
@@ -34,9 +33,10 @@ public sealed class PlayerPositionSaver : Component, ISaver
     public void LoadQuitData()
     {
         if (DataSaveManager.Instance.savingObjects.TryGetValue(SaveKey, out var kept)) _positionPerScene = (Dictionary<SceneType, Vector3>)kept!;
-        if (!_positionPerScene.TryGetValue(Scene, out var place) && !_scenePositionsPerScene.TryGetValue(Scene, out place)) return;
+        var place = _positionPerScene.TryGetValue(Scene, out var last) ? last : defaultScenePositions.Find(start => start.SceneType == Scene)?.pos;
+        if (place is not { } chosen) return;
         Object.LocalEulerAngles = new(0, Facing, 0);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(place);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(chosen);
     }
 
     public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
@@ -44,11 +44,6 @@ public sealed class PlayerPositionSaver : Component, ISaver
     public void UnSubscribe()
     {
         if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
-    }
-
-    protected override void OnCreate()
-    {
-        foreach (var (scene, place) in defaultScenePositions) _scenePositionsPerScene[scene] = place;
     }
 
     protected override void OnStart() => Subscribe();

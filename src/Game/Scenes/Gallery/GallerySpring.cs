@@ -1,16 +1,18 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Content;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Engine;
 
 namespace Quenvar.Gallery;
 
-/// <summary>Keeps the storage beside it full of clean clothes, from its first frame on.</summary>
+/// <summary>Keeps the storage beside it full of its kind, from its first frame on.</summary>
 public sealed class GallerySpring : Component
 {
     const int Endless = 1_000_000;
     const float Flight = 0.3f;
 
-    protected override void OnStart() =>
-        StartRoutine(Find<Storage>()!.GenerateItems(Pieces.CleanCloth, Object, Endless, ProduceMethod.JumpOut, Flight));
+    protected override void OnStart()
+    {
+        var storage = Find<Storage>()!;
+        StartRoutine(storage.GenerateItems(storage.currencies[0].template!, Object, Endless, ProduceMethod.JumpOut, Flight));
+    }
 }

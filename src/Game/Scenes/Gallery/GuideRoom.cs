@@ -38,6 +38,7 @@ public static class GuideRoom
             floor.Add<NavFloor>(area => area.Size = new(Columns * Grounds.Tile, Rows * Grounds.Tile));
             Grounds.Tiles(floor, -Columns * Grounds.Tile / 2, -Rows * Grounds.Tile / 2, Columns, Rows, (_, _) => 0xFBE9D2);
         });
+        GameManager.Instance.PlayerTransform.Find<PlayerPositionSaver>()!.defaultScenePositions = [new(SceneType.Laundry, Vector3.Zero)];
         yield return 0.3f;
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, new(0, 0, 4), 180);
         Scenes.Destroy(machine.Object.ChildNamed("Upgrade")); // nothing is for sale here

@@ -68,6 +68,7 @@ public static class HeadsUp
             it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
             (it.diamondFloater, it.ticketFloater) = (CreateFloater(floaters, Currencies.Diamond), CreateFloater(floaters, Currencies.Ticket));
             (it.settingsPanel, it.claimPopup, it.detergentClaimPopup) = (settings, claim, detergentClaim);
+            it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
         return menu!;

@@ -1,14 +1,16 @@
 using _Game.Scripts;
+using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using PlovikStudio.Utilities.AppVersionChecker;
+using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Art;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the popups about new versions and the question for a rating, with the components that show them.</summary>
+/// <summary>Builds the popups about new versions and a lost connection and the question for a rating, with the components that show them.</summary>
 static class PromptWindows
 {
     const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
@@ -51,6 +53,29 @@ static class PromptWindows
             AddButton(sheet, "RATE IT", Icons.Star, rater.OpenStoragePage);
         });
         return rater!;
+    }
+
+    /// <summary>Its popup keeps everything from being used until the connection is back, so it can't be closed.</summary>
+    public static InternetConnectionChecker CreateConnectionChecker()
+    {
+        InternetConnectionChecker? checker = null;
+        Scenes.Create("InternetConnectionChecker", build: made =>
+        {
+            checker = made.Add<InternetConnectionChecker>();
+            var (popup, sheet) = Windows.Popup("Offline", "NO CONNECTION", Style.Red, Width, 700, made);
+            sheet.Close.Object.Active = false;
+            popup.closeButton = null;
+            // Below windows that stop the game's time: with it the search for the network would stand still, too.
+            popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder - 1;
+            var show = Looks.Showcase(sheet.Body.Object, null, 10);
+            show.Ground.Place(Spot.Top, 0, -150, Inner, 300);
+            Looks.Spinner(show.Ground.Object).Rect.Place(Spot.Middle, 0, 0, 150, 150);
+            Looks.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Spot.Top, 0, -370, Inner, 60);
+            Looks.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -450, Inner - 60, 60);
+            made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
+            made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
+        });
+        return checker!;
     }
 
     static DefaultPopup AddUpdate(AppVersionChecker checker, SceneObject parent, string name, Tone tone, Picture? picture, bool isTilted = false)

@@ -12,7 +12,7 @@ static class LaundryDropOff
 {
     const int Capacity = 60;
 
-    /// <summary>Customers fill it from the left; whoever carries takes from the right and below.</summary>
+    /// <summary>Customers fill it from the left; whoever carries stands before it.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) AddBasket()
     {
         var place = Scenes.Create("Basket", build: made =>
@@ -21,7 +21,7 @@ static class LaundryDropOff
             made.Add<NavBlocker>(blocker => blocker.Size = new(2.1f, 2.1f));
         });
         var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Capacity,
-            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(1.65f, 0, -0.5f), new(1.6f, 3.4f)));
+            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(2.6f, 1.5f)));
         basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
         basket.Output.NotForCustomers();
         return basket;

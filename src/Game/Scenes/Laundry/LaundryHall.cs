@@ -9,8 +9,11 @@ namespace Quenvar.Places;
 /// <summary>The house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
 static class LaundryHall
 {
-    const uint Floor = 0xFBE9D2, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, WallColour = 0x63C3CF, PathColour = 0xE6E1F4;
-    const float Middle = (Left + Right) / 2, OuterPath = 8;
+    public const uint WallColour = 0x63C3CF;
+
+    const uint Floor = 0xFBE9D2, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, PathColour = 0xE6E1F4;
+    const int PathTiles = 8;
+    const float Middle = (Left + Right) / 2;
 
     public static void Build() => Scenes.Create("Hall", build: hall =>
     {
@@ -22,14 +25,14 @@ static class LaundryHall
     });
 
     /// <summary>The colour of the floor tells the way of the clothes.</summary>
-    public static uint FloorColour(float x, float z) => x < DirtyUpTo ? DirtyFloor : x > CleanFrom ? CleanFloor : Floor;
+    static uint FloorColour(float x, float z) => x < DirtyUpTo ? DirtyFloor : x > CleanFrom ? CleanFloor : Floor;
 
     static void AddGround(SceneObject hall)
     {
         Grounds.Lawn(hall, Middle, 4, 60, 58);
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
         Grounds.Street(hall, Front, 60);
-        Grounds.Tiles(hall, Left - OuterPath * Grounds.Tile, Entrance - Grounds.Tile, (int)OuterPath, 2, (_, _) => PathColour);
+        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
         AddFloor(hall, new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
         AddFloor(hall, new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         AddFloor(hall, new(Left - 4, 0, Entrance), 8.2f, 2);
@@ -74,14 +77,14 @@ static class LaundryHall
     {
         Dyed(hall, Grounds.DoorMat, Palette.Dirty, new(Left - 0.2f, 0, Entrance), 90);
         Dyed(hall, Grounds.DoorMat, Palette.Clean, new(WayOut, 0, Front - 0.2f), 180);
-        // From the basket to the machines, and with the clean clothes to the desk.
-        foreach (float z in new[] { 0.5f, -0.8f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7, 0, z), 180);
+        // Customers go on to the queue, and clean clothes come there, too.
+        foreach (float z in new[] { -1.2f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7.2f, 0, z), 180);
         foreach (float z in new[] { 2.6f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Clean, new(5.2f, 0, z), 180);
     }
 
     static void AddThings(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-8.9f, -7.3f), (-8.9f, -0.1f), (-8.9f, 4.9f), (10.1f, -2.2f), (3.1f, 7.8f), (10.1f, 7.6f) })
+        foreach (var (x, z) in new[] { (-8.9f, -7.3f), (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
         {
             Greenery.PottedPlant(hall, x, z);
             Block(hall, new(x, 0, z), 0.7f, 0.7f);
@@ -91,8 +94,8 @@ static class LaundryHall
         Solid(hall, Furniture.Lamp, Palette.White, new(-8.9f, 0, -3.5f), 0, 0.5f, 0.5f);
         Solid(hall, Furniture.Cooler, Palette.White, new(-7.4f, 0, -7.6f), 0, 0.5f, 0.5f);
         Dyed(hall, Furniture.Rug, 0xFFE3C2, new(-7.3f, 0, -5));
-        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-5.3f, 0, 4.7f), 160);
-        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-5.8f, 0, 4.9f), 200);
+        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-4.4f, 0, 7.7f), 160);
+        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-3.9f, 0, 7.8f), 200);
         Dyed(hall, Furniture.Bench, Palette.Sale, new(-1, 0, Front - 1.1f), 180);
         for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
     }

@@ -10,12 +10,12 @@ namespace Quenvar.Places;
 /// <summary>The machines and the rails that bring their work to the shelf.</summary>
 static class LaundryMachines
 {
-    const float StepBack = 1.65f;
+    static readonly Vector3 StepAside = new(1.6f, 0, -1.65f);
 
     public static List<WashMachine> AddMachines()
     {
         var machines = new List<WashMachine>();
-        foreach (var (item, z, _) in LaundryPlan.Machines)
+        foreach (var (item, z) in LaundryPlan.Machines)
         {
             bool isFree = item == Buildings.WashingMachine;
             var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, isFree ? null : default(Vector3));
@@ -37,13 +37,13 @@ static class LaundryMachines
         return made;
     }
 
-    /// <summary>What is bought on the spot where it will stand puts the buyer before it.</summary>
+    /// <summary>What is bought on the spot where it will stand puts the buyer before it, but not on its next offer.</summary>
     static void StandAside(Building building)
     {
         if (!building.dropZone) return;
         building.moveCharacterOnUnlock = Scenes.Create("Buyer", building.Object, made =>
         {
-            made.Position = building.Position - new Vector3(0, 0, StepBack);
+            made.Position = building.Position + StepAside;
             made.Rotation = Quaternion.Identity;
         });
     }

@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>What is offered after what.</summary>
 static class LaundryOffers
 {
-    const float Lens = 32;
+    const float Lens = 32, OpeningSeconds = 0.9f;
 
     static readonly Vector3 ViewOffset = new(0, 17, -17);
 
@@ -27,13 +27,13 @@ static class LaundryOffers
     {
         bought.nextBuildings = offered;
         foreach (var building in offered) building.requireBuildings.Add(bought);
-        if (isShown) bought.buildingFeedbacks = bought.Object.Add<BuildingFeedbacks>(it => (it.availableCams, it.dontLookAt) = ([AddView(bought.Object)], true));
+        if (isShown) bought.buildingFeedbacks = bought.Object.Add<BuildingFeedbacks>(it => (it.availableCams, it.dontLookAt, it.delay) = ([AddView(bought.Object)], true, OpeningSeconds));
     }
 
     static CameraShot AddView(SceneObject parent)
     {
         CameraShot? view = null;
-        Scenes.CreateInactive("View", parent, made =>
+        Scenes.Create("View", parent, made =>
         {
             made.Rotation = Angles.ToQuaternion(new(45, 0, 0));
             view = made.Add<CameraShot>(shot => (shot.FollowOffset, shot.FieldOfView) = (ViewOffset, Lens));

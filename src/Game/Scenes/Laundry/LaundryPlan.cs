@@ -20,10 +20,10 @@ static class LaundryPlan
     public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
 
     /// <summary>Machines stand in the middle of the hall, one row behind the other.</summary>
-    public static readonly (BuildingItem Item, float Z, bool IsLater)[] Machines =
+    public static readonly (BuildingItem Item, float Z)[] Machines =
     [
-        (Buildings.WashingMachine, 0, false), (Buildings.WashingMachine1, 3.3f, false), (Buildings.WashingMachine2, 6.6f, false),
-        (Buildings.WashingMachine3, 10.3f, true), (Buildings.WashingMachine4, 13.6f, true), (Buildings.WashingMachine5, 16.9f, true),
+        (Buildings.WashingMachine, 0), (Buildings.WashingMachine1, 3.3f), (Buildings.WashingMachine2, 6.6f),
+        (Buildings.WashingMachine3, 10.3f), (Buildings.WashingMachine4, 13.6f), (Buildings.WashingMachine5, 16.9f),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
@@ -35,7 +35,7 @@ static class LaundryPlan
     ];
 
     public static readonly Vector3
-        Start = new(-5.4f, 0, 1.2f),
+        Start = new(-5.2f, 0, -1.8f),
         Basket = new(-7, 0, 2.8f),
         Shelf = new(8.6f, 0, -6.7f),
         Desk = new(5.4f, 0, -5.3f),

@@ -46,7 +46,7 @@ static class LaundryRooms
     {
         wall.Position = new(0, 0, Wall);
         float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
-        Walls.Wall(wall, new(Left, 0), new(Right, 0), 0x63C3CF, Walls.Low, new Gap(cleanDoor, 2.9f));
+        Walls.Wall(wall, new(Left, 0), new(Right, 0), LaundryHall.WallColour, Walls.Low, new Gap(cleanDoor, 2.9f));
         foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
         LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,

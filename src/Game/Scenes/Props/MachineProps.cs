@@ -15,7 +15,7 @@ namespace Quenvar.Places;
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
 public static class MachineProps
 {
-    const float Reach = 0.7f, StandingRoom = 0.5f;
+    const float Reach = 0.7f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -135,7 +135,7 @@ public static class MachineProps
         storage.Object.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
         var trigger = (BoxCollider)storage.trigger!;
         trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
-        trigger.Size = trigger.Size with { Z = Reach * 2 };
+        trigger.Size = trigger.Size with { Z = Depth };
     }
 
     static Vector2 Around(int columns, int rows)

@@ -59,7 +59,8 @@ public partial class Building
     /// <summary>Lets the zones follow the record, and then does what comes next. A switched-off building waits with it until it is on again.</summary>
     public void UpdateZones(Action? onComplete = null)
     {
-        if (waitZone) waitZone.Object.Active = persistData.unlocked;
+        bool popsUp = onComplete != null && persistData.unlocked && Object.ActiveInScene;
+        if (waitZone && !popsUp) waitZone.Object.Active = persistData.unlocked;
         UpdateUpgradePopup();
         if (!Object.ActiveInScene)
         {
@@ -68,6 +69,7 @@ public partial class Building
         }
         if (dropZone) dropZone.Refresh(ShowSeconds, IsZoneClosed);
         onComplete?.Invoke();
+        if (waitZone && popsUp) ItemAnimation.ShowObjects(false, ShowSeconds, null, openerMethod, null, null, [waitZone.Object]);
     }
 
     void SetInitialObjectStates()

@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -15,6 +16,9 @@ public sealed class BuildingFeedbacks : Component
     /// <summary>Keeps the cameras' own direction.</summary>
     public bool dontLookAt;
 
+    /// <summary>Seconds to see what was bought open, before the camera goes.</summary>
+    public float delay;
+
     int _count;
 
     /// <param name="lookAt">Stays in the middle of the picture.</param>
@@ -25,6 +29,9 @@ public sealed class BuildingFeedbacks : Component
         var camera = availableCams[_count++ % availableCams.Count];
         if (!dontLookAt) camera.LookAt = lookAt;
         camera.Follow = follow;
-        GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete);
+        if (delay > 0) CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
+        else Show();
+
+        void Show() => GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete);
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

@@ -12,6 +12,16 @@ public static class CoroutineExecuter
     /// <summary>After game time, which may stand still.</summary>
     public static void InvokeDelayedInGame(Component owner, float duration, Action action) => owner.StartRoutine(CorInGame(duration, action));
 
+    /// <summary>Hides a part and brings it back after real time. The wait runs on the owner, as nothing runs on a hidden object.</summary>
+    public static void ShowAfter(this Component owner, SceneObject part, float delay)
+    {
+        part.Active = false;
+        InvokeDelayed(owner, delay, () =>
+        {
+            if (part) part.Active = true;
+        });
+    }
+
     public static IEnumerator Cor(float duration, Action action)
     {
         yield return Wait.RealSeconds(duration);

@@ -4,6 +4,9 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Utils;
 
+/// <summary>How a storage places a new piece.</summary>
+public enum ProduceMethod { InPlace, JumpOut, LocalMove, Custom }
+
 /// <summary>How the objects of a building appear when it opens.</summary>
 public enum OpenerMethod { ScaleUp, ScaleUpDown, ScaleUpAtY, TransformUpRotate, Custom }
 

@@ -71,7 +71,7 @@ public partial class CurrencyStorage
     {
         var menu = MenuManager.Instance;
         var counters = CurrencyUIController.Instance;
-        if (kind.icon is not { } icon || !menu || !counters || !counters.currencyPoints.TryGetValue(SceneController.MapCurrency, out var goal))
+        if (kind.PrefabUI is not { } icon || !menu || !counters || !counters.currencyPoints.TryGetValue(SceneController.MapCurrency, out var goal))
         {
             Pay(amount);
             return;

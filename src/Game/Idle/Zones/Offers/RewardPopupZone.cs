@@ -34,6 +34,11 @@ public partial class RewardPopupZone : Component
     public Popup popup = null!;
     public UiText detailText = null!;
 
+    /// <summary>Fills the description from a format, when the offer is created and when its owner tells of a change.</summary>
+    public bool isFormatted;
+    public string detailTextFormat = "";
+    public List<string> formatParams = [];
+
     /// <summary>The small label on the popup, where there is one.</summary>
     public UiText? bubbleText;
 
@@ -103,6 +108,13 @@ public partial class RewardPopupZone : Component
 
     public void SetDetailText(string text) => detailText.Text = text;
 
+    public void OnDetailTextFormatChange()
+    {
+        if (isFormatted) SetDetailText(string.Format(detailTextFormat, [.. formatParams]));
+    }
+
+    public void OnFormatParamsChange() => OnDetailTextFormatChange();
+
     public void SetRewardedButtonText(string text) => rewardButton.SetText(text);
 
     public void HandleActivityIndicator(bool show)
@@ -132,6 +144,7 @@ public partial class RewardPopupZone : Component
     protected override void OnCreate()
     {
         (_oldSprite, _oldValue) = (rewardButton.iconImage!.Picture, rewardButton.tmpText!.Text);
+        OnDetailTextFormatChange();
         if (!closePopupManually) onRewardComplete.Add(popup.Hide);
     }
 

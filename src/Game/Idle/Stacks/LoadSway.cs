@@ -1,0 +1,21 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Bends what the player carries as he starts, turns and stops. Sits on the load and works every frame, after all have moved.</summary>
+public sealed class LoadSway : Component
+{
+    /// <summary>Less can't be seen.</summary>
+    const float Least = 0.001f;
+
+    public CarriedStack stack = null!;
+    public Figure figure = null!;
+
+    protected override void OnLateFrame()
+    {
+        var sway = figure.Motion.Sway;
+        stack.Bend(sway.Length() > Least ? sway : Vector2.Zero);
+    }
+}
