@@ -71,7 +71,7 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
         {
             float at = down * edge(around), thick = thickness * (swell?.Invoke(around, down) ?? 1);
             return skin(around, at) + Outward(skin, around, at) * thick * (Rim(0.5f + down / 2, 0.09f) * 1.4f - 0.4f);
-        }, IsFine ? 10 : 5, IsFine ? columns : 10);
+        }, IsFine ? 10 : 6, IsFine ? columns : 16);
     }
 
     /// <summary>A round bar along a smooth path, with round ends unless it is closed.</summary>

@@ -14,6 +14,9 @@ namespace Quenvar.Places;
 /// <summary>Builds what always lies over the play: the stick, the counters, the buttons at the rim and whatever flies to a counter.</summary>
 public static class HeadsUp
 {
+    /// <summary>How far a counter's icon sticks out of its pill.</summary>
+    const float IconOverhang = 22;
+
     const float Rim = 32, CounterHeight = 80, CounterGap = 34, RingSize = 300, KnobSize = 136, NoteSize = 84;
 
     static readonly BoxLook
@@ -93,7 +96,7 @@ public static class HeadsUp
             {
                 var row = place.Add<UiRow>(it => (it.Spacing, it.Alignment) = (CounterGap, Spot.Left));
                 (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.Pivot) = (Spot.TopLeft, Spot.TopRight, Spot.Top);
-                (row.Rect.OffsetMin, row.Rect.OffsetMax) = (new(Rim, -Rim - CounterHeight), new(-Rim, -Rim));
+                (row.Rect.OffsetMin, row.Rect.OffsetMax) = (new(Rim + IconOverhang, -Rim - CounterHeight), new(-Rim, -Rim));
                 var counters = Counters.Select(counter => CreateCounter(place, counter.Type, counter.Currency)).ToList();
                 controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
             });
