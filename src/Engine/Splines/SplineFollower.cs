@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>What a follower has just passed: a control point, or with none the end of its curve.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Base of every component that gives an interface element looks or behaviour. Adds the rectangle if the object has none.

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Engine;
 

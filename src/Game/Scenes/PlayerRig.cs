@@ -1,6 +1,4 @@
-using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;

@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 using ZandrelIAP;

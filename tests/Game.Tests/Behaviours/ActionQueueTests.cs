@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using _Game.Scripts.ActionQueueSystem;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
-using Quenvar.Engine;
 using Quenvar.Tests.Start;
 
 namespace Quenvar.Tests;

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using Quenvar.Tests.Start;
 
 namespace Quenvar.Tests;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Engine;

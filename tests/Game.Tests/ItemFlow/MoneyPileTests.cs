@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;

@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;

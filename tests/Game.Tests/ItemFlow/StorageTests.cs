@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Engine;

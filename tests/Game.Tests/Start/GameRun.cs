@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 using Quenvar.Game;
 

@@ -1,9 +1,7 @@
-using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>The pictures that particles can show; the numbers are known to the shader.</summary>

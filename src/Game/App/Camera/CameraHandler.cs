@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using _Game.Scripts;
 using Quenvar.Engine;
 
 namespace _Game.Scripts.Scripts_Glimrod;

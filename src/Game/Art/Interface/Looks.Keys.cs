@@ -1,4 +1,3 @@
-using System.Numerics;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 

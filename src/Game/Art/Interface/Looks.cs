@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;

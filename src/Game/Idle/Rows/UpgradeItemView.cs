@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 

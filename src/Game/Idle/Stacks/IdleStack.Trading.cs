@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;

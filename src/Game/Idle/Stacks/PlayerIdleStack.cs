@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 

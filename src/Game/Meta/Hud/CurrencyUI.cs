@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 

@@ -1,5 +1,4 @@
 using PlovikStudio.Managers;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs.Parser;
-using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;

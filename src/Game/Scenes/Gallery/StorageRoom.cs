@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;

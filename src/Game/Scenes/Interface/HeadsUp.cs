@@ -3,7 +3,6 @@ using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.UIElements;
 using Quenvar.Art;

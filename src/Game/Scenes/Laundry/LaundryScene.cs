@@ -1,12 +1,9 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Art.Laundry;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Game;
 
 namespace Quenvar.Places;
 

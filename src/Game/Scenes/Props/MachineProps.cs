@@ -2,8 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;

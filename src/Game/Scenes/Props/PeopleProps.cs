@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;

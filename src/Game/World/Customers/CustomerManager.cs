@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using Quenvar.Engine;

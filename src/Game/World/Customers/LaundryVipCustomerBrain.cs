@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace _Game.Scripts;
 
 /// <summary>How a special customer looks. The numbers are the order of its models.</summary>

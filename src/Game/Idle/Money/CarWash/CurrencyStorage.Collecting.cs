@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Engine;
 

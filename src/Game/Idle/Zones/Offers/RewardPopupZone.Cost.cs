@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 using ZandrelSDK;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;

@@ -1,4 +1,3 @@
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Managers;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
