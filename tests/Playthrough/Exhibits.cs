@@ -6,7 +6,6 @@ using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 using Quenvar.Game;
 using Quenvar.Services;
 
@@ -26,8 +25,7 @@ static class Exhibits
         new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
-        new("storages", "the player carries clothes to a sorter, collects the money and buys a plant", StorageRoom.Open, () => new StorageBot()),
-        new("storage_crowd", "two thousand items in forty storages with sixty carriers", () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new IdleBot()),
+        new("storage_crowd", "two thousand items in forty storages with sixty carriers", () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new Onlooker()),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
@@ -51,15 +49,15 @@ static class Exhibits
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
-        new("machines", "clothes that are washed, ironed and carried round, and a machine for sale", () => Scenes.LoadInstead("machines", MachineRoom.Build), () => new MachineBot()),
-        new("street", "customers on their road and in the queue, workers and the player among them", StreetRoom.Open, () => new CarryingBot()),
-        new("staff", "hiring and training workers", () => Scenes.LoadInstead("staff", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddStaff)), () => new Onlooker()),
-        new("lockers", "training the player", () => Scenes.LoadInstead("lockers", scene => MachineRoom.BuildWithWindow(scene, MachineRoom.AddLockers)), () => new Onlooker()),
-        new("street_rush", "the street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
-        new("guide", "a new player who is led through the laundry by a line and arrows", () => GuideRoom.Open(hasLine: true), () => new GuideBot()),
-        new("guide_camera", "the same, led by arrows and a camera that looks ahead", () => GuideRoom.Open(hasLine: false, ArrowOnboardingState.NewModel), () => new GuideBot()),
-        new("guide_screen", "the same, led by an arrow on the screen", () => GuideRoom.Open(hasLine: true, ArrowOnboardingState.Sprite), () => new GuideBot()),
+        new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3, _ => Show("Staff"))),
+        new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
+        new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
+        new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
+        new("guide_camera", "the same, led by arrows and a camera that looks ahead", GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
+        new("guide_screen", "the same, led by an arrow on the screen", GameProgram.Start, () => new GuideBot(hasLine: true, ArrowOnboardingState.Sprite)),
     ];
+
+    static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
 
     static void OpenOffer()
     {

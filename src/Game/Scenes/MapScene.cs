@@ -9,7 +9,7 @@ public static class MapScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        BareFloor.Create(0x9BD67C, 40, 30);
+        BareFloor.Create(0x9BD67C, 33, 25);
         yield return 0.5f;
         Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
             (controller.sceneType, controller.ambientMusicHandler) = (SceneType.SceneSelection, new MapSelectionMusicHandler(SoundSetup.AddMusic(made)))));

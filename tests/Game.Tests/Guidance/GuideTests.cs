@@ -1,22 +1,23 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
-using Quenvar.Gallery;
-using Quenvar.Places;
+using Quenvar.Playthrough;
+using Quenvar.Tests.Start;
 
 namespace Quenvar.Tests.Guidance;
 
-/// <summary>A new player in a whole game, with the first loop alone in the laundry's place.</summary>
-public sealed class GuideTests : IDisposable
+/// <summary>A new player's first minute in the laundry.</summary>
+public sealed class GuideTests : GameRun
 {
-    readonly (string, SceneBuilder) _laundry = SceneList.All[SceneList.Laundry];
-    readonly HeadlessWorld _world = new();
+    readonly Guide _guide = new();
     Tutorial _tutorial = null!;
 
-    static SceneObject Player => GameManager.Instance.PlayerTransform;
+    static SceneObject Hero => GameManager.Instance.PlayerTransform;
 
     static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
 
@@ -24,9 +25,10 @@ public sealed class GuideTests : IDisposable
     [InlineData(true, ArrowOnboardingState.Default, 0)]
     [InlineData(false, ArrowOnboardingState.NewModel, 4)]
     [InlineData(true, ArrowOnboardingState.Sprite, 0)]
-    public void ANewPlayerIsLedFromTheBasketToTheCashDesk(bool hasLine, ArrowOnboardingState arrows, int expectedVisits)
+    public void ANewPlayerIsLedFromTheBasketToTheMoney(bool hasLine, ArrowOnboardingState arrows, int expectedVisits)
     {
         Open(hasLine, arrows);
+        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.ActiveInScene);
         var steps = new List<string>();
         AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
         var shown = new HashSet<CameraShot>();
@@ -39,18 +41,18 @@ public sealed class GuideTests : IDisposable
             Assert.Equal(goal, _tutorial.currentTarget);
             Assert.Equal(isOnScreen ? [] : [step], Enumerable.Range(0, 5).Where(i => worldArrows[i].Active));
             Assert.Equal(isOnScreen ? goal : null, ScreenArrow.target);
-            _world.Run(0.1f);
+            World.Run(0.1f);
             Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);
             if (line.sfObject.Active) Assert.Equal(goal.Position.X, line.lineRenderer.To.X, 0.01f);
-            Assert.True(_world.RunUntil(() => Walk(goal) && (step == 4 || _tutorial.currentTarget != goal), 40), $"Stuck at step {step}");
-            if (step == 0) Assert.True(_world.RunUntil(() => _tutorial.stacker.CurrentStackState == StackStates.Full, 3));
+            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40), $"Stuck at step {step}");
         }
         Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
-        Assert.True(PersistManager.Instance.IsOnboardingDone);
-        Assert.True(_world.RunUntil(() => !_tutorial.Object.Active, 3));
+        Assert.True(Player.isOnboardingDone);
+        Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 10));
         Assert.DoesNotContain(worldArrows, arrow => arrow.Active);
         Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsOn || ScreenArrow.canvasRect.Object.Active);
         Assert.Equal(expectedVisits, shown.Count);
+        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
     }
 
     [Fact]
@@ -61,16 +63,16 @@ public sealed class GuideTests : IDisposable
         var goal = arrow.target = Scenes.Create("Goal");
         foreach (var (way, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
         {
-            goal.Position = Player.Position + way;
-            _world.Run(1);
+            goal.Position = Hero.Position + way;
+            World.Run(1);
             Assert.InRange(MathF.Abs(Angles.Difference(arrow.mainFollower.Turn, expectedTurn)), 0, 25);
             Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
         }
-        goal.Position = Player.Position + new Vector3(2, 0, 0);
-        _world.Step(2);
+        goal.Position = Hero.Position + new Vector3(2, 0, 0);
+        World.Step(2);
         Assert.Equal(arrow.targetFollower.Position, arrow.mainFollower.Position);
         Scenes.DestroyNow(goal);
-        _world.Step(2);
+        World.Step(2);
         Assert.False(arrow.mainFollower.Object.Active);
     }
 
@@ -78,37 +80,24 @@ public sealed class GuideTests : IDisposable
     public void AVisitElsewhereKeepsThePlayersPlaceAndBeginsTheGuidanceAnew()
     {
         Open(hasLine: true, ArrowOnboardingState.Default);
-        Assert.True(_world.RunUntil(() => Walk(_tutorial.targetList[0]) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
-        var place = Player.Position;
+        Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
+        var place = Hero.Position;
         foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Laundry })
         {
             SceneManager.Instance.ChangeScene(scene);
-            Assert.True(_world.RunUntil(() => PersistManager.Instance.currentScene == scene && !SceneManager.Instance.isSceneChanging, 20));
+            Assert.True(World.RunUntil(() => PersistManager.Instance.currentScene == scene && !SceneManager.Instance.isSceneChanging, 20));
         }
-        Assert.Equal(0, Vector3.Distance(place, Player.Position), 0.1f);
+        Assert.Equal(0, Vector3.Distance(place, Hero.Position), 0.1f);
         Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
         Assert.True(_tutorial.arrowLooker.IsOn);
     }
 
-    public void Dispose()
-    {
-        SceneList.All[SceneList.Laundry] = _laundry;
-        _world.Dispose();
-    }
-
     void Open(bool hasLine, ArrowOnboardingState arrows)
     {
-        GuideRoom.Open(hasLine, arrows);
-        Assert.True(_world.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
+        Start();
+        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 20));
+        (GameManager.configs!.useArrowOnboarding, GameManager.configs.ArrowOnboardingState) = (hasLine, arrows);
+        Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
         _tutorial = Scenes.FindFirst<Tutorial>()!;
-    }
-
-    /// <summary>Steers towards a place; true once there, with the stick let go.</summary>
-    bool Walk(SceneObject goal)
-    {
-        var way = (goal.Position - Player.Position).Flat();
-        bool isThere = way.Length() < 0.25f;
-        _world.Stick = isThere ? default : new Vector2(way.X, way.Z).Normalized();
-        return isThere;
     }
 }

@@ -6,8 +6,8 @@ using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 using Quenvar.Places;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests.ItemFlow;
 

@@ -36,30 +36,6 @@ public sealed class LaundryTests : GameRun
         Assert.InRange(figures["money_earned"], (figures["garments_out"] - 2) * 6, (figures["garments_out"] + 2) * 6);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void Five_steps_lead_a_new_player_from_the_basket_to_the_money(bool byLine)
-    {
-        Start();
-        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 20));
-        GameManager.configs!.useArrowOnboarding = byLine;
-        Open(isNew: false);
-        var tutorial = Scenes.FindFirst<Tutorial>()!;
-        var guide = new Guide();
-        var seen = new List<SceneObject>();
-        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.ActiveInScene);
-        Assert.True(World.RunUntil(() =>
-        {
-            var target = tutorial.currentTarget!;
-            if (!seen.Contains(target)) seen.Add(target);
-            guide.Lead(World, target.Position);
-            return Player.isOnboardingDone;
-        }, 60));
-        Assert.Equal(tutorial.targetList, seen.Append(tutorial.currentTarget!).Distinct());
-        Assert.True(World.RunUntil(() => guide.Lead(World, tutorial.targetList[^1].Position) && !tutorial.Object.ActiveInScene, 10));
-        Assert.DoesNotContain(tutorial.arrowList, arrow => arrow.ActiveInScene);
-        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
-    }
-
     [Fact]
     public void A_visit_elsewhere_keeps_everything_in_its_place()
     {

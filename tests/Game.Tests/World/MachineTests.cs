@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 using Quenvar.Places;
 using Quenvar.Tests.Economy;
 
@@ -25,9 +24,12 @@ public sealed class MachineTests : EconomyWorld
         var rail = MachineProps.AddRail(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = room)).Find<OutputStorage>()!;
         (rail.isLastBar, rail.lastStorage) = (true, shelf);
-        Scenes.Create("Hand", build: made => made.Add<GalleryHand>(hand => (hand.From, hand.To) = (machine.outputStorage, rail.inputStorage)));
         Load(machine, garments);
-        World.Run(240);
+        for (int second = 0; second < 240; second++)
+        {
+            World.Run(1);
+            while (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially) rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
+        }
         Assert.Equal(room, shelf.items.Count);
         Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
 

@@ -7,15 +7,13 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Gallery;
-using Quenvar.Places;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests.World;
 
 /// <summary>Customers and workers in a whole game, with the street in the laundry's place.</summary>
 public sealed class StreetTests : IDisposable
 {
-    readonly (string, SceneBuilder) _laundry = SceneList.All[SceneList.Laundry];
     readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
     readonly HeadlessWorld _world;
 
@@ -145,7 +143,6 @@ public sealed class StreetTests : IDisposable
     public void Dispose()
     {
         _world.Dispose();
-        SceneList.All[SceneList.Laundry] = _laundry;
         Directory.Delete(_folder, true);
     }
 }

@@ -6,12 +6,6 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Only looks.</summary>
-sealed class Onlooker : Bot
-{
-    public override void Play(PlayerHands hands) { }
-}
-
 /// <summary>Closes the popup by its button and opens it again.</summary>
 sealed class PopupBot : Bot
 {

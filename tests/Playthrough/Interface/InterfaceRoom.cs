@@ -3,7 +3,6 @@ using PlovikStudio.RemoteConfigs;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -2,10 +2,10 @@ using System.Numerics;
 using Quenvar.Engine;
 using Quenvar.Art;
 
-namespace Quenvar.Gallery;
+namespace Quenvar.Playthrough;
 
 /// <summary>A small room that shows one of everything the engine does: somebody to steer, things in the way, a zone, a window and sounds.</summary>
-public static class GalleryRoom
+static class GalleryRoom
 {
     const float Width = 9.6f, Depth = 12, Tile = 1.2f, WallHeight = 1.6f;
 

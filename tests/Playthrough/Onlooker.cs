@@ -3,7 +3,7 @@ using Quenvar.Engine;
 namespace Quenvar.Playthrough;
 
 /// <summary>Only looks on.</summary>
-sealed class IdleBot : Bot
+sealed class Onlooker : Bot
 {
     public override void Play(PlayerHands hands) { }
 }

@@ -1,10 +1,10 @@
 using Quenvar.Engine;
 using Quenvar.Art;
 
-namespace Quenvar.Gallery;
+namespace Quenvar.Playthrough;
 
 /// <summary>One window with one button. The zone shows it; the button or Escape closes it.</summary>
-public sealed class GalleryWindow : Component
+sealed class GalleryWindow : Component
 {
     const float Seconds = 0.5f;
 

@@ -11,37 +11,21 @@ using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 
-namespace Quenvar.Gallery;
+namespace Quenvar.Playthrough;
 
-/// <summary>
-/// Money in all the ways in which it can lie about, an offer, and a door that leads out. Stands in for the laundry in a whole game, so that
-/// the player is there, too.
-/// </summary>
-public static class TreasureRoom
+/// <summary>Money in all the ways in which it can lie about, an offer, and a door that leads out.</summary>
+static class TreasureRoom
 {
     const int Columns = 12, Rows = 12;
 
     public static readonly Vector3 Greeting = new(-4, 0, 1), Spot = new(0, 0, 2.4f), Prize = new(4, 0, 1), Offer = new(-3.2f, 0, -3), Door = new(2.6f, 0, -3);
 
-    /// <summary>Starts the whole game with this room in the laundry's place.</summary>
-    public static void Open()
-    {
-        SceneList.All[SceneList.Laundry] = ("Treasures", Build);
-        GameProgram.Start();
-    }
+    public static void Open() => StandIn.Open("Treasures", Build);
 
     static IEnumerable<float> Build(SceneRoot scene)
     {
-        Scenes.Create("Floor", build: floor =>
-        {
-            floor.Add<NavFloor>(area => area.Size = new(Columns * Grounds.Tile, Rows * Grounds.Tile));
-            Grounds.Tiles(floor, -Columns * Grounds.Tile / 2, -Rows * Grounds.Tile / 2, Columns, Rows, (_, _) => 0xFBE9D2);
-        });
-        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
-        {
-            (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.CarwashMoney);
-            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
-        }));
+        StandIn.AddFloor(Columns, Rows);
+        StandIn.AddController(Currencies.CarwashMoney);
         yield return 0.5f;
         AddGreeting();
         AddSpots();
@@ -100,7 +84,7 @@ public static class TreasureRoom
 }
 
 /// <summary>Pays a spot again and again.</summary>
-public sealed class GalleryPayer : Component
+sealed class GalleryPayer : Component
 {
     const float Pause = 3;
     const int Fee = 14;
@@ -119,7 +103,7 @@ public sealed class GalleryPayer : Component
 }
 
 /// <summary>Tells when somebody stands in the trigger beside it.</summary>
-public sealed class GalleryTouch : Component
+sealed class GalleryTouch : Component
 {
     public Action Touched = null!;
 

@@ -11,13 +11,10 @@ using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 
-namespace Quenvar.Gallery;
+namespace Quenvar.Playthrough;
 
-/// <summary>
-/// Customers on their road with the queue at the desk, one machine and workers who keep the clothes going. Stands in for the laundry in a
-/// whole game, so that the player is there, too.
-/// </summary>
-public static class StreetRoom
+/// <summary>Customers on their road with the queue at the desk, one machine and workers who keep the clothes going.</summary>
+static class StreetRoom
 {
     const int Columns = 14, Rows = 16, Load = 60;
     const float BeforeStop = 3;
@@ -31,7 +28,6 @@ public static class StreetRoom
 
     static readonly Vector3 Basket = new(-4.8f, 0, 1), Desk = new(3.4f, 0, 2.6f), FirstPlace = new(3.4f, 0, 1);
 
-    /// <summary>Starts the whole game with this room in the laundry's place.</summary>
     public static void Open() => Open(Usual);
 
     /// <summary>The same with sixty customers and twenty workers, to see what they cost.</summary>
@@ -40,17 +36,12 @@ public static class StreetRoom
     static void Open(Crowd crowd)
     {
         s_crowd = crowd;
-        SceneList.All[SceneList.Laundry] = ("Street", Build);
-        GameProgram.Start();
+        StandIn.Open("Street", Build);
     }
 
-    public static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(SceneRoot scene)
     {
-        Scenes.Create("Floor", build: floor =>
-        {
-            floor.Add<NavFloor>(area => area.Size = new(Columns * Grounds.Tile, Rows * Grounds.Tile));
-            Grounds.Tiles(floor, -Columns * Grounds.Tile / 2, -Rows * Grounds.Tile / 2, Columns, Rows, (_, _) => 0xFBE9D2);
-        });
+        StandIn.AddFloor(Columns, Rows);
         PeopleProps.TeachWorkers();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
@@ -65,11 +56,7 @@ public static class StreetRoom
             it.roomController = made.Add<RoomController>(rooms => rooms.rooms =
                 [made.Add<_Game.Scripts.Room>(room => room.storages = [basket, machine.inputStorage, machine.outputStorage, shelfInput, shelf])])));
         AddWorkers();
-        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
-        {
-            (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
-            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
-        }));
+        StandIn.AddController(Currencies.Money);
         yield return 1;
     }
 

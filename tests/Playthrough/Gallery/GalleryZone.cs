@@ -1,10 +1,10 @@
 using Quenvar.Art;
 using Quenvar.Engine;
 
-namespace Quenvar.Gallery;
+namespace Quenvar.Playthrough;
 
 /// <summary>Fills while somebody stands still in it and then opens the window. Hears its own contacts.</summary>
-public sealed class GalleryZone : Component
+sealed class GalleryZone : Component
 {
     const float SecondsToFill = 1;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 
 namespace Quenvar.Playthrough;
 

@@ -2,10 +2,10 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Engine;
 
-namespace Quenvar.Gallery;
+namespace Quenvar.Playthrough;
 
 /// <summary>Walks where the stick points. Reads the stick and the ground agent beside it, every frame.</summary>
-public sealed class GalleryWalker : Component, IZoneInteractor
+sealed class GalleryWalker : Component, IZoneInteractor
 {
     const float Speed = 5.5f, TurnSpeed = 900;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
-using Quenvar.Gallery;
 
 namespace Quenvar.Playthrough;
 

@@ -1,0 +1,31 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+using Quenvar.Game;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Lets a room take the laundry's place in a whole game, so that the player, the managers and the interface are there, too.</summary>
+static class StandIn
+{
+    static readonly (string, SceneBuilder) Laundry = SceneList.All[SceneList.Laundry];
+
+    static StandIn() => Statics.OnReset(() => SceneList.All[SceneList.Laundry] = Laundry);
+
+    /// <summary>Starts the game with this room.</summary>
+    public static void Open(string name, SceneBuilder build)
+    {
+        SceneList.All[SceneList.Laundry] = (name, build);
+        GameProgram.Start();
+    }
+
+    public static void AddFloor(int columns, int rows) => BareFloor.Create(0xFBE9D2, columns, rows);
+
+    public static void AddController(Currency money) => Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
+    {
+        (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, money);
+        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+    }));
+}

@@ -1,0 +1,57 @@
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Forty storages that hold two thousand garments, and sixty hands that move them about: what the flow of items costs.</summary>
+static class StorageCrowd
+{
+    const int Storages = 40, Carriers = 60, ItemsEach = 50, Columns = 8;
+    const float Spacing = 4;
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        GameManager.configs = new();
+        var storages = new List<Storage>();
+        for (int i = 0; i < Storages; i++)
+        {
+            var place = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * Spacing, 0, i / Columns * Spacing));
+            storages.Add(StorageProps.Add<InputStorage>(place, WorkTable.Build(place, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
+        }
+        yield return 0.5f;
+        Scenes.Create("Carriers", build: made =>
+        {
+            for (int i = 0; i < Carriers; i++) made.Add<RandomCarrier>(carrier => (carrier.Storages, carrier.Filled) = (storages, ItemsEach));
+        });
+    }
+}
+
+/// <summary>Moves an item from one storage to another every now and then. The first one fills them all. Works every frame.</summary>
+sealed class RandomCarrier : Component
+{
+    const float LeastPause = 0.3f, MostPause = 1, Flight = 0.35f;
+
+    public List<Storage> Storages = [];
+    public int Filled;
+
+    float _wait;
+
+    protected override void OnStart()
+    {
+        foreach (var storage in Storages)
+            if (storage.items.Count == 0) storage.BuildStorage(Filled);
+    }
+
+    protected override void OnFrame()
+    {
+        _wait -= Clock.Delta;
+        if (_wait > 0) return;
+        _wait = Rng.Float(LeastPause, MostPause);
+        Storage from = Storages[Rng.Int(0, Storages.Count)], to = Storages[Rng.Int(0, Storages.Count)];
+        if (from != to && from.LastItem is var item && item && to.CanAccept(item)) to.TryAdd(from.TakeLastItem()!, Flight);
+    }
+}

@@ -1,0 +1,28 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>A new player who goes where the laundry leads him.</summary>
+/// <param name="hasLine">A line on the floor shows the way, instead of a camera that takes the controls away.</param>
+/// <param name="arrows">Which kind hovers over the goals.</param>
+sealed class GuideBot(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardingState.Default) : Bot
+{
+    readonly Guide _guide = new();
+    readonly HashSet<SceneObject> _goals = [];
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("goals", _goals.Count), ("done", PersistManager.Instance.IsOnboardingDone ? 1 : 0)];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (GameManager.configs is { } configs) (configs.useArrowOnboarding, configs.ArrowOnboardingState) = (hasLine, arrows);
+        hands.Stick = default;
+        var tutorial = Scenes.FindFirst<Tutorial>();
+        if (!tutorial || !tutorial.currentTarget) return;
+        _goals.Add(tutorial.currentTarget);
+        _guide.Lead(hands, tutorial.currentTarget.Position);
+    }
+}
