@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
-namespace Quenvar.Game.Tests.Art;
+namespace Quenvar.Tests;
 
 public class GarmentTests
 {

@@ -7,9 +7,8 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Tests.Economy;
 
-namespace Quenvar.Tests.Idle;
+namespace Quenvar.Tests;
 
 /// <summary>Carriers and storages side by side, a step apart, on the ground of an empty world.</summary>
 public sealed class StackTests : EconomyWorld
@@ -17,7 +16,7 @@ public sealed class StackTests : EconomyWorld
     readonly Currency _shirt = new() { id = "shirt" }, _bag = new() { id = "bag" };
 
     [Fact]
-    public void APlayerFillsHisHandsSeesTheSignAndDropsEverything()
+    public void A_player_fills_his_hands_sees_the_sign_and_drops_everything()
     {
         var basket = Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
         var machine = Place<InputStorage>(10, _shirt, capacity: 60);
@@ -43,7 +42,7 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
-    public void AStepAsideForOneFrameEndsNoTrade()
+    public void A_step_aside_for_one_frame_ends_no_trade()
     {
         Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
         var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
@@ -59,7 +58,7 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
-    public void NothingVanishesWhenSomebodyRefuses()
+    public void Nothing_vanishes_when_somebody_refuses()
     {
         var mixed = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 3);
         Fill(mixed, _bag, 1);
@@ -78,7 +77,7 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
-    public void ACarrierThatIsSwitchedOffInTheMiddleStrandsNothing()
+    public void A_carrier_that_is_switched_off_in_the_middle_strands_nothing()
     {
         var basket = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
         var machine = Place<InputStorage>(10, _shirt, capacity: 20);
@@ -99,7 +98,7 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
-    public void ABoughtCapacityAndABoostReachTheHands()
+    public void A_bought_capacity_and_a_boost_reach_the_hands()
     {
         Place<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
         var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
@@ -117,7 +116,7 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
-    public void WhatThePlayerWearsMakesHisHandsLargerAndFaster()
+    public void What_the_player_wears_makes_his_hands_larger_and_faster()
     {
         Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>());
         var player = Carry<LaundryIdleStack>(CharacterType.Player, Characters.You);
@@ -126,7 +125,7 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
-    public void AContainerIsAskedBeforeItLetsGoAndBeforeItGets()
+    public void A_container_is_asked_before_it_lets_go_and_before_it_gets()
     {
         var rolls = Scenes.Create("Rolls", build: made => made.Add<Shelf>(it => it.Kinds = [_bag]));
         var shelf = rolls.Find<Shelf>()!;
@@ -172,7 +171,7 @@ public sealed class StackTests : EconomyWorld
     [InlineData(2, 2, false, 2, 2)]
     [InlineData(6, 4, false, 4, 5)]
     [InlineData(8, 15, true, 2, 2)]
-    public void ACustomerBringsWhatItsBoundsSay(int least, int most, bool isTutorial, int fewest, int greatest)
+    public void A_customer_brings_what_its_bounds_say(int least, int most, bool isTutorial, int fewest, int greatest)
     {
         var customer = Carry<CustomerStacker>(CharacterType.AI, Characters.Customer);
         (customer.spawnItem, customer.isRandomCapacity) = (_shirt.template, true);

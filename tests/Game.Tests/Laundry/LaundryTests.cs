@@ -9,9 +9,8 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Playthrough;
-using Quenvar.Tests.Start;
 
-namespace Quenvar.Tests.Laundry;
+namespace Quenvar.Tests;
 
 /// <summary>The laundry as it ships, played in the whole game.</summary>
 public sealed class LaundryTests : GameRun

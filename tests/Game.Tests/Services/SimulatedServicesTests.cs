@@ -1,8 +1,7 @@
 using Quenvar.Engine;
 using Quenvar.Services;
-using Quenvar.Tests.Saving;
 
-namespace Quenvar.Tests.Services;
+namespace Quenvar.Tests;
 
 public sealed class SimulatedServicesTests : SaveWorld
 {
@@ -12,7 +11,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     [InlineData("watched", "displayed revenue reward hidden")]
     [InlineData("closed", "displayed revenue hidden")]
     [InlineData("display_failed", "failed")]
-    public void AViewEndsOnceInItsOrder(string script, string expected)
+    public void A_view_ends_once_in_its_order(string script, string expected)
     {
         var ad = StartAds(new() { Answers = [script] });
         ad.Show();
@@ -22,7 +21,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     }
 
     [Fact]
-    public void AStageIsAnsweredOnceAndTheNextCardComesAfterAMinute()
+    public void A_stage_is_answered_once_and_the_next_card_comes_after_a_minute()
     {
         var stage = new Stage();
         var ad = StartAds(new(), stage);
@@ -52,7 +51,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     [InlineData("done", PurchaseEnd.Done)]
     [InlineData("deferred", PurchaseEnd.Deferred)]
     [InlineData("failed", PurchaseEnd.Failed)]
-    public void APurchaseIsAnsweredAfterTheCallAndALastingProductStaysOwned(string script, PurchaseEnd expected)
+    public void A_purchase_is_answered_after_the_call_and_a_lasting_product_stays_owned(string script, PurchaseEnd expected)
     {
         var answers = new List<PurchaseEnd>();
         var store = new SimulatedStore(new() { Answers = [script] }) { Products = [new("no_ads", ProductKind.Lasting, 4.99m, "No ads")] };
@@ -71,7 +70,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     [InlineData(true, false, 0f, "failed")]
     [InlineData(false, true, 0f, "")]
     [InlineData(false, false, 2f, "")]
-    public void RemoteConfigurationServesFailsOrHangs(bool isFailing, bool isHanging, float delay, string expected)
+    public void Remote_configuration_serves_fails_or_hangs(bool isFailing, bool isHanging, float delay, string expected)
     {
         var service = new SimulatedRemoteConfiguration(new() { Failing = isFailing, Hanging = isHanging, DelaySeconds = delay },
             """{ "one": "1", "switch": true, "nested": {"a":2} }""");
@@ -82,7 +81,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     }
 
     [Fact]
-    public void TheInstallIdOutlivesErasedSaves()
+    public void The_install_id_outlives_erased_saves()
     {
         string id = InstallId.Value;
         SaveStore.EraseEverything();

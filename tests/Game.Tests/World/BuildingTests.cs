@@ -5,9 +5,8 @@ using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Places;
-using Quenvar.Tests.Economy;
 
-namespace Quenvar.Tests.World;
+namespace Quenvar.Tests;
 
 public sealed class BuildingTests : EconomyWorld
 {
@@ -17,7 +16,7 @@ public sealed class BuildingTests : EconomyWorld
 
     /// <summary>The price drains within a second. Whenever the game ends, nothing paid is lost, and what was bought offers what comes next.</summary>
     [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]
-    public void APurchaseSurvivesAQuitAtAnyMoment(int frames)
+    public void A_purchase_survives_a_quit_at_any_moment(int frames)
     {
         GameManager.configs.dropZoneSpendDuration = 1;
         IdleInventory.EarnMoney(Money);
@@ -39,7 +38,7 @@ public sealed class BuildingTests : EconomyWorld
     }
 
     [Fact]
-    public void PayingStopsWithTheWalletOrTheFeetAndOpensWhatIsNext()
+    public void Paying_stops_with_the_wallet_or_the_feet_and_opens_what_is_next()
     {
         GameManager.configs.dropZoneSpendDuration = 0.2f;
         IdleInventory.EarnMoney(100);
@@ -69,7 +68,7 @@ public sealed class BuildingTests : EconomyWorld
 
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
     [Fact]
-    public void TheConfigurationChangesAndExtendsLevels()
+    public void The_configuration_changes_and_extends_levels()
     {
         var item = new BuildingItem { id = "test", cost = new() { currency = Currencies.Money }, upgrades = [new() { produceDuration = 9 }] };
         GameManager.configs.buildings["test"] = new()

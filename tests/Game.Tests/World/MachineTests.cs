@@ -7,9 +7,8 @@ using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Places;
-using Quenvar.Tests.Economy;
 
-namespace Quenvar.Tests.World;
+namespace Quenvar.Tests;
 
 public sealed class MachineTests : EconomyWorld
 {
@@ -17,7 +16,7 @@ public sealed class MachineTests : EconomyWorld
 
     /// <summary>A shelf that is full for minutes stops the rail and the band, and everything arrives once there is room again.</summary>
     [Fact]
-    public void BandAndRailLoseNothingWhileTheShelfIsFull()
+    public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
     {
         const int garments = 45, room = 5;
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);
@@ -40,7 +39,7 @@ public sealed class MachineTests : EconomyWorld
     }
 
     [Theory, InlineData(0, 20), InlineData(1, 24), InlineData(2, 30)]
-    public void AMachineWashesFasterWithEachLevel(int level, int garmentsInHalfAMinute)
+    public void A_machine_washes_faster_with_each_level(int level, int garmentsInHalfAMinute)
     {
         IdleInventory.EarnMoney(5000);
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);

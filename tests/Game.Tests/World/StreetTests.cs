@@ -9,7 +9,7 @@ using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Playthrough;
 
-namespace Quenvar.Tests.World;
+namespace Quenvar.Tests;
 
 /// <summary>Customers and workers in a whole game, with the street in the laundry's place.</summary>
 public sealed class StreetTests : IDisposable
@@ -25,7 +25,7 @@ public sealed class StreetTests : IDisposable
     }
 
     [Fact]
-    public void ACustomerBringsClothesPaysForCleanOnesAndComesBackAsSomebodyElse()
+    public void A_customer_brings_clothes_pays_for_clean_ones_and_comes_back_as_somebody_else()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         var pile = Scenes.FindFirst<CurrencyStorage>()!;
@@ -52,7 +52,7 @@ public sealed class StreetTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverLeavesTheMiddleOfARoadIsClosedUpBehind()
+    public void Whoever_leaves_the_middle_of_a_road_is_closed_up_behind()
     {
         var road = Scenes.FindFirst<CustomerRoad2>()!;
         var queue = Scenes.FindFirst<CustomerManager>()!;
@@ -69,7 +69,7 @@ public sealed class StreetTests : IDisposable
     }
 
     [Fact]
-    public void TheRowWaitsForAsManyClothesAsThereAreAfterAVisitElsewhere()
+    public void The_row_waits_for_as_many_clothes_as_there_are_after_a_visit_elsewhere()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         Assert.True(_world.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
@@ -88,7 +88,7 @@ public sealed class StreetTests : IDisposable
     }
 
     [Fact]
-    public void WorkersSpreadOverWhatThereIsToFetch()
+    public void Workers_spread_over_what_there_is_to_fetch()
     {
         var room = Scenes.FindFirst<Room>()!;
         Scenes.Create("Heap", build: made =>
@@ -109,7 +109,7 @@ public sealed class StreetTests : IDisposable
     }
 
     [Fact]
-    public void ASuperWorkerWorksForItsTimeAndGoesBackEmptyHanded()
+    public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
         AISuperWorkerBrain worker = null!;

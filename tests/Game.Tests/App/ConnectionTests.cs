@@ -1,0 +1,47 @@
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using PlovikStudio.Utilities.InternetConnection;
+using Quenvar.Engine;
+using Quenvar.Services;
+using Nothing = PlovikStudio.EventBroadcastSystem.Void;
+
+namespace Quenvar.Tests;
+
+public sealed class ConnectionTests : GameRun, IGameEventListener<Nothing>
+{
+    int _losses;
+
+    void IGameEventListener<Nothing>.OnEventRaised(Nothing item) => _losses++;
+
+    [Fact]
+    public void A_lost_connection_is_told_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        var checker = Scenes.FindFirst<InternetConnectionChecker>()!;
+        checker.onDisconnected.RegisterListener(this);
+        var network = (SimulatedReachability)OutsideServices.Current.Reachability!;
+        foreach (var state in new[] { Network.Carrier, Network.None, Network.None, Network.LocalNetwork, Network.None })
+        {
+            network.Network = state;
+            World.Run(1.5f);
+            Assert.Equal(state == Network.None, checker.FindInChildren<Popup>()!.state == Popup.State.Showing);
+        }
+        Assert.Equal(2, _losses);
+    }
+
+    [Fact]
+    public void Clearing_can_spare_the_panels_own_numbers()
+    {
+        Start();
+        WalkTheFirstStep();
+        DebugManager.Instance.SaveEditorData("speed", 3);
+        PersistManager.Instance.SaveDataInstantly();
+        DebugManager.Instance.ClearES3Data(keepProtected: true);
+        Restart();
+        WalkTheFirstStep();
+        Assert.True(PersistManager.Instance.IsFirstOpen);
+        Assert.Equal(3, DebugManager.Instance.GetEditorData("speed", 0));
+    }
+}

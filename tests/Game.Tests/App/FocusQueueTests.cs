@@ -1,0 +1,67 @@
+using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+
+namespace Quenvar.Tests;
+
+public sealed class FocusQueueTests : GameRun
+{
+    readonly List<string> _seen = [];
+
+    static CameraHandler Handler => GameManager.Instance.CameraHandler;
+
+    static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
+
+    [Fact]
+    public void Requests_run_one_by_one_and_each_ends_once()
+    {
+        Enter();
+        var shot = Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object);
+        Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"), () => _seen.Add("first seen"));
+        var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
+        var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
+        World.Run(0.7f);
+        Assert.Empty(_seen);
+        Assert.True(IsPlayerHeld);
+        Assert.Equal((3, 0), (shot.Priority, Handler.MainVCam.Priority));
+
+        World.Run(5);
+        Handler.CompleteShowObjectParams(third);
+        Assert.Equal(["first seen", "first", "second seen", "third"], _seen);
+        Assert.True(IsPlayerHeld);
+
+        for (int i = 0; i < 2; i++) Handler.CompleteShowObjectParams(second);
+        World.Run(1);
+        Assert.Equal("second", _seen[^1]);
+        Assert.Equal(5, _seen.Count);
+        Assert.False(IsPlayerHeld);
+        Assert.Equal(Handler.MainVCam, Handler.mainCamera.Live);
+    }
+
+    [Fact]
+    public void A_scene_change_drops_what_is_shown_for_good()
+    {
+        Enter();
+        var shot = Handler.GetSceneCamera(SceneType.Carpet).virtualCamera;
+        Handler.ShowObject(shot, 6, 3, () => _seen.Add("dropped"));
+        var waiting = Handler.CustomShowObject(shot, 3, () => _seen.Add("never"));
+        World.Run(1);
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        Assert.Equal((0, Handler.GetSceneCamera(SceneType.SceneSelection).virtualCamera), (shot.Priority, Handler.MainVCam));
+
+        Handler.CustomShowObject(shot, 3, () => _seen.Add("new"));
+        Handler.CompleteShowObjectParams(waiting);
+        World.Run(8);
+        Assert.Empty(_seen);
+        Assert.True(IsPlayerHeld);
+    }
+
+    void Enter()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+    }
+}

@@ -1,0 +1,57 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Tests;
+
+/// <summary>The whole game without a window, on a data folder that outlives restarts.</summary>
+public abstract class GameRun : IDisposable
+{
+    protected const string PlainSettings = "{}";
+
+    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
+
+    protected HeadlessWorld World { get; private set; } = null!;
+
+    protected static PersistData Player => PersistManager.Instance.data;
+
+    /// <summary>Scene events in the order in which they came.</summary>
+    protected List<string> Heard { get; } = [];
+
+    protected void Start(string settings = PlainSettings)
+    {
+        World = new(folder: _folder);
+        File.WriteAllText(Path.Combine(_folder, "settings.json"), settings);
+        GameProgram.Start();
+        Initialize.onFirstMapLoad += scene => Heard.Add($"first {scene}");
+        Initialize.onFirstMapLoaded += scene => Heard.Add($"first done {scene}");
+        SceneController.onSceneAwaken += scene => Heard.Add($"awake {scene}");
+        SceneController.onSceneStarted += scene => Heard.Add($"started {scene}");
+        SceneManager.onSceneChangeStarted += scene => Heard.Add($"leaving {scene}");
+        SceneManager.onSceneUnLoaded += scene => Heard.Add($"gone {scene}");
+        SceneManager.onSceneLoaded += scene => Heard.Add($"loaded {scene}");
+    }
+
+    /// <summary>Real seconds from the start until the player has moved.</summary>
+    protected double WalkTheFirstStep()
+    {
+        World.Stick = new(0, 1);
+        Assert.True(World.RunUntil(() => GameManager.Instance && GameManager.Instance.PlayerMovement.Position.Z > 0.1f, 20));
+        World.Stick = default;
+        return World.Seconds;
+    }
+
+    protected void Restart(string settings = PlainSettings)
+    {
+        World.Dispose();
+        Heard.Clear();
+        Start(settings);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Directory.Delete(_folder, true);
+    }
+}

@@ -1,0 +1,63 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+public sealed class SceneChangeTests : GameRun
+{
+    [Fact]
+    public void A_change_runs_once_and_in_its_order()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        Heard.Clear();
+        World.Expect("Error while invoking onSceneChangeStarted: broken");
+        World.Expect("AChangeRunsOnceAndInItsOrder");
+        SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
+        InputManager.Instance.SetJoystickActive(false, 1);
+
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(0.2f);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        Assert.True(World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10));
+        World.Run(3);
+
+        Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], Heard);
+        Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
+        Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, Player.lastSceneType));
+        Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.ActiveInScene);
+        Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
+        float before = GameManager.Instance.PlayerMovement.Position.Z;
+        World.Stick = new(0, 1);
+        World.Run(0.5f);
+        Assert.True(GameManager.Instance.PlayerMovement.Position.Z > before + 1);
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.Contains("loaded SceneSelection", Heard);
+    }
+
+    [Fact]
+    public void Purchases_and_missing_scenes_refuse_a_change_but_a_broken_door_does_not()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        Heard.Clear();
+        SceneManager.Instance.ChangeScene(SceneType.Carwash);
+        Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(5);
+        Assert.Empty(Heard);
+
+        Zandrel.IAPAdapter.HasOngoingPurchaseProcess = false;
+        World.Expect("Closing the doors");
+        SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(5);
+        Assert.Contains("loaded SceneSelection", Heard);
+    }
+}

@@ -1,0 +1,42 @@
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Tests;
+
+public sealed class SettingsTests : SaveWorld
+{
+    static string FilePath => Path.Combine(Folders.Data, "settings.json");
+
+    [Fact]
+    public void The_first_start_writes_every_key_for_the_owner_alone()
+    {
+        Settings.Load();
+        string text = File.ReadAllText(FilePath);
+        foreach (string key in new[] { "\"productTitle\": \"Quenvar\"", "\"savePassword\": \"\"", "\"renderQuality\": \"auto\"", "\"saveFolder\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0" })
+            Assert.Contains(key, text);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
+    }
+
+    [Fact]
+    public void What_is_given_counts_and_the_rest_keeps_its_default()
+    {
+        File.WriteAllText(FilePath, """{ "renderQuality": "low", "later": [1], "services": { "ads": { "answers": ["closed"] } } }""");
+        Settings.Load();
+        Assert.Equal((QualityChoice.Low, "Quenvar", "closed"), (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
+        Assert.Contains("later", File.ReadAllText(FilePath));
+    }
+
+    [Theory]
+    [InlineData("{ \"renderQuality\": ")]
+    [InlineData("{ \"renderQuality\": \"splendid\" }")]
+    [InlineData("{ \"services\": null }")]
+    [InlineData("null")]
+    public void A_damaged_file_is_kept_aside_for_defaults(string text)
+    {
+        File.WriteAllText(FilePath, text);
+        Settings.Load();
+        Assert.Equal(QualityChoice.Auto, Settings.Current.RenderQuality);
+        Assert.Equal(text, File.ReadAllText(FilePath + ".damaged"));
+        Assert.Contains("renderQuality", File.ReadAllText(FilePath));
+    }
+}

@@ -1,0 +1,98 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using PlovikStudio.UIElements;
+using PlovikStudio.Utilities.AppVersionChecker;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>Windows that belong to no business, in the whole game.</summary>
+public sealed class ShellTests : GameRun
+{
+    [Fact]
+    public void The_key_opens_and_closes_the_settings_and_the_game_stands_still_between()
+    {
+        Start();
+        WalkTheFirstStep();
+        PersistManager.Instance.SoundsEnabled = false;
+        var panel = MenuManager.Instance.SettingsPanel;
+        for (int round = 0; round < 2; round++)
+        {
+            Press(Key.Escape);
+            Assert.Equal((true, 0f, false, true), (panel.Object.Active, Clock.TimeScale, panel.audioToggle.IsOn, panel.musicToggle.IsOn));
+            Assert.Equal((false, true), (Player.isSoundEnabled, Player.isMusicEnabled));
+            Press(Key.Escape);
+            Assert.Equal((false, 1f), (panel.Object.Active, Clock.TimeScale));
+        }
+    }
+
+    [Fact]
+    public void A_claim_gives_one_diamond_however_often_it_is_pressed_and_lets_time_run()
+    {
+        Start();
+        WalkTheFirstStep();
+        var popup = MenuManager.Instance.ClaimPopup;
+        (GameManager.Instance.isAfk, Clock.TimeScale) = (true, 0);
+        popup.Show();
+        World.Run(1);
+        popup.Claim();
+        popup.Claim();
+        World.Run(3);
+        Assert.Equal((1, false, 1f, Popup.State.Hidden), (IdleInventory.TotalDiamond, GameManager.Instance.isAfk, Clock.TimeScale, popup.state));
+    }
+
+    [Theory]
+    [InlineData(true, 5.2f)]
+    [InlineData(false, 1f)]
+    public void The_card_rewards_whoever_watches_it_to_its_end_and_comes_back_after_a_minute(bool watches, float seconds)
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        bool? answer = null;
+        double gameTime = Clock.GameTime;
+        AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
+        World.Run(seconds - 0.3f);
+        Assert.InRange(Clock.GameTime - gameTime, 0, 0.1);
+        if (!watches) Press(Key.Escape);
+        World.Run(0.5f);
+        Assert.Equal((watches, false), (answer, AdsManager.Instance.IsRewardedAdsReady));
+        World.Run(61);
+        Assert.True(AdsManager.Instance.IsRewardedAdsReady);
+    }
+
+    public static TheoryData<string, UpdateType, string, UpdateType, string, bool> Versions => new()
+    {
+        { "2.18.0", UpdateType.Soft, "2.17.6", UpdateType.Hard, "", false },
+        { "9.0.0", UpdateType.Soft, "1.0.0", UpdateType.Hard, "first", true },
+        { "9.0.0", UpdateType.Soft, "9.1.0", UpdateType.Hard, "second", false },
+        { "9.0.0", UpdateType.Hidden, "1.0.0", UpdateType.Hidden, "", false },
+    };
+
+    [Theory]
+    [MemberData(nameof(Versions))]
+    public void Old_versions_are_told_about_new_ones(string first, UpdateType firstType, string second, UpdateType secondType, string told, bool canClose)
+    {
+        Start();
+        Assert.True(World.RunUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10));
+        GameManager.configs.appVersions = new()
+        {
+            [first] = new() { updateType = firstType, message = "first" }, [second] = new() { updateType = secondType, message = "second" },
+        };
+        World.Run(3);
+        var shown = Scenes.FindAll<DefaultPopup>().Where(popup => popup.state == Popup.State.Showing).ToList();
+        Assert.Equal(told == "" ? [] : [told], shown.Select(popup => popup.description.Text));
+        Assert.Equal(canClose, shown.Exists(popup => popup.closeButton));
+    }
+
+    void Press(Key key)
+    {
+        World.Hold(key);
+        World.Step(2);
+        World.Hold(key, false);
+        World.Run(0.8f);
+    }
+}

@@ -1,0 +1,68 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class SoundManagerTests : GameRun
+{
+    static SoundManager Sounds => SoundManager.Instance;
+
+    static (float, float, float) Levels => (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
+
+    [Fact]
+    public void A_sad_scene_that_is_left_gives_the_sound_back()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        Assert.True(Audio.IsPlaying("Laundry"));
+        var whine = GameManager.Instance.Object.Add<SoundSource>(source => source.Group = SoundGroup.SadEffect);
+        Sounds.PlaySadFx(whine);
+        World.Run(0.5f);
+        Assert.Equal((-80, -80, 0), Levels);
+
+        Sounds.StopSadFx(whine);
+        Sounds.PlaySadFx(whine);
+        Sounds.MusicPitchEffect.activationHandler.RequestActivation(7);
+        World.Run(0.1f);
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        Assert.Equal((0, 0, -80), Levels);
+        Assert.Equal(1, Audio.Mixer.Get("MusicPitch"));
+        Assert.True(Audio.IsPlaying("SceneSelection"));
+        Assert.False(Audio.IsPlaying("Laundry"));
+    }
+
+    [Fact]
+    public void Loops_wait_while_sound_is_off()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+        Sounds.PlayLoopingSound("couch_foaming_machine");
+        PersistManager.Instance.SoundsEnabled = false;
+        Sounds.PlaySound(SoundType.Click);
+        Sounds.PlayLoopingSound("money_spend");
+        Sounds.PlayLoopingSound("couch_watering_machine");
+        Sounds.StopLoopingSound("couch_watering_machine");
+        Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.Effects);
+
+        PersistManager.Instance.SoundsEnabled = true;
+        Assert.Equal(["couch_foaming_machine", "money_spend"], Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
+    }
+
+    [Fact]
+    public void Windows_and_doors_are_heard_but_not_those_that_close_at_their_creation()
+    {
+        Start();
+        WalkTheFirstStep();
+        Assert.True(Audio.IsPlaying("DoorOpen"));
+        Assert.False(Audio.IsPlaying("PopupClose"));
+        MenuManager.Instance.ClaimPopup.Show();
+        Assert.True(Audio.IsPlaying("PopupOpen"));
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        Assert.True(Audio.IsPlaying("DoorClose"));
+    }
+}

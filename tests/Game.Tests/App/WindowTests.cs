@@ -1,0 +1,70 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+/// <summary>Whatever the player presses and how fast, no window may end up in the way unseen.</summary>
+public sealed class WindowTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+
+    public WindowTests() => GameManager.configs = new LaundryRemoteConfig();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void A_popup_shown_while_it_shrinks_comes_back_and_a_hidden_one_catches_no_press()
+    {
+        var popup = Windows.Popup("Popup", "", Style.Blue, 500, 500).Popup;
+        _world.Step();
+        popup.Show();
+        _world.Run(1);
+        popup.Hide();
+        _world.Run(0.2f);
+        popup.Show();
+        _world.Run(1);
+        Assert.Equal((Popup.State.Showing, true, 1f), (popup.state, popup.popupContent.Object.ActiveInScene, popup.popupContent.Scale.X));
+
+        popup.Hide(animated: false, withoutNotify: false);
+        _world.Step();
+        _world.HoldPointer(new(100, 100));
+        _world.Step();
+        Assert.False(Ui.PointerOver());
+    }
+
+    [Fact]
+    public void A_panel_closed_while_it_fades_in_cannot_be_used()
+    {
+        var layer = Looks.Layer("Layer", 0).Object;
+        var cover = Looks.Holder(layer, "Cover");
+        var panel = layer.Add<UIPanel>(it => (it.closingObj, it.canvasGroup) = (cover.Object, cover.Object.Add<UiGroup>()));
+        _world.Step();
+        panel.Open();
+        _world.Run(0.9f);
+        panel.Close();
+        _world.Run(2);
+        Assert.Equal((false, false, false), (panel.canvasGroup.Interactable, panel.canvasGroup.TakesPointer, cover.Object.Active));
+    }
+
+    [Fact]
+    public void A_screen_that_switches_itself_off_opens_again()
+    {
+        var input = Scenes.Create("Movement", build: made => made.Add<Stick>()).Add<InputManager>();
+        var screen = Windows.Screen("Screen", "", Style.Blue, 500, 500).Fader;
+        screen.panel = screen.Object;
+        for (int round = 0; round < 2; round++)
+        {
+            screen.Open();
+            _world.Run(0.6f);
+            Assert.Equal((true, false), (screen.Object.Active, input.joystick!.Enabled));
+            screen.Close();
+            _world.Run(0.7f);
+            Assert.Equal((false, true), (screen.Object.Active, input.joystick!.Enabled));
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public class LifecycleTests
+{
+    static readonly List<string> Calls = [];
+
+    class Recorder : Component
+    {
+        protected override void OnCreate() => Calls.Add($"{Name} create");
+        protected override void OnEnable() => Calls.Add($"{Name} enable");
+        protected override void OnDisable() => Calls.Add($"{Name} disable");
+        protected override void OnStart() => Calls.Add($"{Name} start");
+        protected override void OnDestroy() => Calls.Add($"{Name} destroy");
+    }
+
+    [Order(-1)]
+    sealed class EarlyRecorder : Recorder;
+
+    interface IGuest;
+
+    sealed class Guest : Component, IGuest;
+
+    public LifecycleTests() => Calls.Clear();
+
+    [Fact]
+    public void A_panel_opened_and_closed_in_one_call_creates_its_children_but_never_starts_them()
+    {
+        using var world = new HeadlessWorld();
+        var panel = Scenes.CreateInactive("panel", null, o =>
+        {
+            Scenes.Create("a", o, a => a.Add<Recorder>());
+            Scenes.Create("b", o, b => b.Add<EarlyRecorder>());
+        });
+        panel.Active = true;
+        panel.Active = false;
+        world.Step(2);
+        Assert.Equal(["b create", "a create", "b enable", "a enable", "b disable", "a disable"], Calls);
+    }
+
+    [Fact]
+    public void Destroying_takes_effect_at_the_end_of_the_frame_and_leaves_references_that_equal_null()
+    {
+        using var world = new HeadlessWorld();
+        var home = Scenes.Create("home");
+        var guest = Scenes.Create("guest", home).Add<Guest>();
+        IGuest face = guest;
+        List<Guest> list = [guest];
+        Scenes.Destroy(home);
+        Assert.True(guest);
+        world.Step();
+        Assert.True(guest == null && !guest && !face.IsAlive());
+        Assert.True(list.Remove(guest!));
+    }
+
+    [Fact]
+    public void Moving_an_object_below_another_keeps_its_place_in_the_world_even_below_a_scale_of_zero()
+    {
+        using var world = new HeadlessWorld();
+        var parent = Scenes.Create("parent");
+        (parent.Position, parent.EulerAngles, parent.LocalScale) = (new(3, 0, 1), new(0, 90, 0), new(2, 0, 2));
+        var child = Scenes.Create("child");
+        child.Position = new(5, 0, 4);
+        child.SetParent(parent);
+        Assert.True((child.Position - new System.Numerics.Vector3(5, 0, 4)).Length() < 0.001f);
+        parent.Position += System.Numerics.Vector3.UnitX;
+        Assert.Equal(6, child.Position.X, 3);
+        child.SetParent(null, keepWorldPose: false);
+        Assert.Equal(System.Numerics.Vector3.Zero, child.Position);
+    }
+}

@@ -1,0 +1,58 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public class SceneTests
+{
+    sealed class Starter : Component
+    {
+        public static bool Ready;
+        protected override void OnStart() => Ready = true;
+    }
+
+    static IEnumerable<float> Build(SceneRoot scene)
+    {
+        Scenes.Create("first");
+        yield return 0.2f;
+        Scenes.Create("second").Add<Starter>();
+    }
+
+    [Fact]
+    public void A_load_reports_to_a_caller_that_it_destroys_and_is_done_after_the_first_frame_hooks()
+    {
+        using var world = new HeadlessWorld();
+        Starter.Ready = false;
+        var reports = new List<(float Progress, bool Done, bool Ready)>();
+        world.Load(_ => []);
+        var caller = Scenes.Create("caller");
+        var manager = Scenes.Create("manager");
+        Scenes.SurviveLoads(manager);
+        Scenes.LoadInstead("next", Build, (progress, done) => reports.Add((progress, done, Starter.Ready)));
+        Assert.Empty(reports);
+        world.Step(6);
+        Assert.Equal([(0.2f, false, false), (0.5f, false, false), (1, true, true)], reports);
+        Assert.True(!caller && manager);
+        Assert.Equal("next", Scenes.FindByName("second")!.Scene.Name);
+    }
+
+    [Fact]
+    public void A_channel_calls_the_last_listener_first_and_bears_changes_and_failures()
+    {
+        using var world = new HeadlessWorld();
+        var heard = new List<string>();
+        var channel = new Channel();
+        void B()
+        {
+            heard.Add("B");
+            channel.Remove(B);
+            throw new InvalidOperationException("B fails");
+        }
+        channel.Add(() => heard.Add("A"));
+        channel.Add(B);
+        channel.Add(() => heard.Add("C"));
+        world.Expect("B fails");
+        channel.Raise();
+        channel.Raise();
+        Assert.Equal(["C", "B", "A", "C", "A"], heard);
+    }
+}

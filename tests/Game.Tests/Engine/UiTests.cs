@@ -1,0 +1,266 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class UiTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+    readonly SceneObject _canvas = Scenes.Create("Canvas", null, o => o.Add<UiCanvas>());
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(720, 1280, 1080, 1920)]
+    [InlineData(1920, 1080, 1920 / 0.5625f, 1920)]
+    [InlineData(540, 1920, 1080, 3840)]
+    public void Windows_of_any_shape_show_at_least_the_reference_size(int width, int height, float unitsWide, float unitsHigh)
+    {
+        var corner = Box("Corner", _canvas, new(100, 50));
+        (corner.Anchor, corner.Pivot) = (Vector2.One, Vector2.One);
+        var filling = Box("Filling", _canvas, default);
+        filling.Fill(left: 10, top: 20);
+
+        Screen.Resize(width, height);
+
+        Near(new(unitsWide, unitsHigh), _canvas.Find<UiCanvas>()!.Size);
+        Near(new(width, height), Flat(corner.Position));
+        Near(new(unitsWide - 10, unitsHigh - 20), filling.Size);
+    }
+
+    [Fact]
+    public void Elements_moved_on_the_screen_keep_their_place_in_another_canvas()
+    {
+        var other = Scenes.Create("Other", null, o => o.Add<UiCanvas>());
+        var panel = Box("Panel", other, new(400));
+        panel.AnchoredPosition = new(100, 200);
+        var icon = Box("Icon", _canvas, new(50));
+
+        icon.Position = panel.Position;
+        Near(new(100, 200), icon.AnchoredPosition);
+
+        icon.Object.SetParent(panel.Object);
+        Near(Vector2.Zero, icon.AnchoredPosition);
+        panel.AnchoredPosition = Vector2.Zero;
+        Near(new(360, 640), Flat(icon.Position));
+    }
+
+    [Fact]
+    public void Hiding_an_entry_moves_the_others_when_they_are_read()
+    {
+        var column = Box("Column", _canvas, new(200, 1000));
+        column.Object.Add<UiColumn>(c => (c.Spacing, c.Padding, c.Widths) = (10, new(5), ChildSize.Fill));
+        column.FitHeight = true;
+        var entries = Enumerable.Range(0, 3).Select(i => Box($"Entry {i}", column.Object, new(50, 100))).ToArray();
+        Near(new(200, 330), column.Size);
+        Near(new(190, 100), entries[2].Size);
+        float before = entries[2].AnchoredPosition.Y;
+
+        entries[1].Object.Active = false;
+
+        Assert.Equal(before + 110, entries[2].AnchoredPosition.Y, 0.01f);
+        Assert.Equal(220, column.Height, 0.01f);
+
+        column.Object.Active = false;
+        entries[1].Object.Active = true;
+        entries[1].Object.SetSiblingIndex(2);
+        Assert.Equal(before + 110, entries[2].AnchoredPosition.Y, 0.01f);
+        Assert.Equal(before, entries[1].AnchoredPosition.Y, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("transparent overlay", false)]
+    [InlineData("overlay in a group that lets pointers pass", true)]
+    [InlineData("scaled to 0", false)]
+    [InlineData("group not interactable", false)]
+    [InlineData("outside its mask", false)]
+    [InlineData("canvas above", false)]
+    public void Buttons_get_only_the_clicks_meant_for_them(string obstacle, bool isClicked)
+    {
+        Clock.TimeScale = 0;
+        var holder = Box("Holder", _canvas, new(300));
+        var button = Box("Button", holder.Object, new(200));
+        button.Object.Add<UiImage>();
+        Box("Label", button.Object, new(200)).Object.Add<UiText>(t => (t.Text, t.TakesPointer) = ("OK", true));
+        int clicks = 0;
+        button.Object.Add<UiButton>().onClick.Add(() => clicks++);
+        UiRect Overlay()
+        {
+            var overlay = Box("Overlay", _canvas, new(500));
+            overlay.Object.Add<UiImage>(i => i.Alpha = 0);
+            return overlay;
+        }
+        switch (obstacle)
+        {
+            case "transparent overlay": Overlay(); break;
+            case "overlay in a group that lets pointers pass": Overlay().Object.Add<UiGroup>(g => g.TakesPointer = false); break;
+            case "scaled to 0": button.Scale = Vector2.Zero; break;
+            case "group not interactable": holder.Object.Add<UiGroup>(g => g.Interactable = false); break;
+            case "outside its mask":
+                holder.Object.Add<UiMask>();
+                holder.AnchoredPosition = new(0, 260);
+                button.AnchoredPosition = new(0, -260);
+                break;
+            case "canvas above":
+                Overlay().Object.Add<UiCanvas>(c => c.SortingOrder = 5);
+                holder.Object.Add<UiCanvas>(c => c.SortingOrder = 4);
+                break;
+        }
+
+        Click(new(360, 640));
+
+        Assert.Equal(isClicked ? 1 : 0, clicks);
+        Assert.Equal(isClicked, Ui.Selected == button.Object);
+    }
+
+    [Fact]
+    public void Presses_belong_to_where_they_began()
+    {
+        var button = Box("Button", _canvas, new(200));
+        button.Object.Add<UiImage>();
+        int clicks = 0;
+        button.Object.Add<UiButton>().onClick.Add(() => clicks++);
+
+        Drag(new(10, 10), new(360, 640));
+        Assert.False(Input.PointerTaken);
+        Drag(new(360, 640), new(10, 10));
+        Assert.True(Input.PointerTaken);
+        Assert.Equal(0, clicks);
+    }
+
+    sealed class Advert : IOverlay
+    {
+        public bool IsOpen = true;
+        public bool Advance(float seconds) => IsOpen;
+    }
+
+    [Fact]
+    public void Overlays_that_stop_the_game_can_be_closed_by_a_press()
+    {
+        var advert = new Advert();
+        var button = Box("Close", _canvas, new(200));
+        button.Object.Add<UiImage>();
+        button.Object.Add<UiButton>().onClick.Add(() => advert.IsOpen = false);
+        App.Suspend(advert);
+        double before = Clock.GameTime;
+
+        Click(button.ScreenCentre);
+        Assert.False(advert.IsOpen);
+        Assert.Equal(before, Clock.GameTime);
+    }
+
+    [Fact]
+    public void Scrolling_moves_the_contents_and_clicks_nothing()
+    {
+        var window = Box("Window", _canvas, new(600));
+        window.Object.Add<UiImage>();
+        var content = Box("Content", window.Object, new(600, 1500));
+        (content.Anchor, content.Pivot) = (new(0.5f, 1), new(0.5f, 1));
+        content.Object.Add<UiImage>();
+        int clicks = 0;
+        content.Object.Add<UiButton>().onClick.Add(() => clicks++);
+        var scroll = window.Object.Add<UiScroll>(s => s.Content = content);
+
+        Drag(new(360, 600), new(360, 700));
+        Assert.InRange(scroll.Progress, 0.1f, 0.9f);
+        Assert.Equal(0, clicks);
+
+        scroll.Progress = 1;
+        Assert.Equal(900, content.AnchoredPosition.Y, 0.01f);
+        Assert.Equal(0.4f, scroll.VisibleShare, 0.001f);
+    }
+
+    [Fact]
+    public void Controls_tell_only_real_changes()
+    {
+        var heard = new List<string>();
+        var toggle = Box("Toggle", _canvas, new(100)).Object.Add<UiToggle>();
+        toggle.onValueChanged.Add(on => heard.Add($"{on}"));
+        var slider = Box("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.Most = 10);
+        slider.onValueChanged.Add(value => heard.Add($"{value}"));
+
+        toggle.Value = false;
+        toggle.SetQuietly(true);
+        toggle.Value = true;
+        toggle.Value = false;
+        slider.Value = -3;
+        slider.SetQuietly(4);
+        slider.Value = 12;
+        slider.Value = 11;
+
+        Assert.Equal(["False", "10"], heard);
+    }
+
+    [Fact]
+    public void Unchanged_canvases_are_not_painted_anew()
+    {
+        var box = Box("Box", _canvas, new(100));
+        box.Object.Add<UiImage>();
+        var text = Box("Text", box.Object, new(300, 50)).Object.Add<UiText>(t => t.Text = "<b>12</b>");
+        var canvas = _canvas.Find<UiCanvas>()!;
+        Assert.Equal(3, canvas.Marks.Count);
+        int version = canvas.View.Version;
+        _world.Step(3);
+        _ = canvas.Marks;
+        Assert.Equal(version, canvas.View.Version);
+
+        text.Text = "123";
+        Assert.Equal(4, canvas.Marks.Count);
+        box.Object.LocalPosition += Vector3.UnitX;
+        Assert.Equal(541, canvas.Marks.Marks[0].Area.X, 0.01f);
+        box.Object.Active = false;
+        Assert.Equal(0, canvas.Marks.Count);
+    }
+
+    [Fact]
+    public void Panels_in_the_world_read_from_their_front()
+    {
+        var sign = Scenes.Create("Sign", null, o => o.Add<WorldPanel>(p => (p.Size, p.Unit) = (new(200), 0.01f)));
+        var panel = sign.Find<WorldPanel>()!;
+        var right = Box("Right", panel.Content, new(10));
+        right.AnchoredPosition = new(100, 0);
+
+        // From +z, looking back along -z, the reader's right is -x.
+        Assert.Equal(-1, right.Position.X, 0.001f);
+
+        // Seen from there it can be pressed, but only if it is meant to be.
+        Scenes.Create("Camera", null, o => o.Add<CameraRig>());
+        Scenes.Create("Shot", null, o => o.Add<CameraShot>()).Position = new(0, 0, 10);
+        Scenes.FindFirst<CameraShot>()!.Object.EulerAngles = new(0, 180, 0);
+        right.Object.Add<UiImage>();
+        _world.Step(2);
+        var seen = CameraRig.WorldToScreen(right.Position);
+        Assert.True(seen.X > 360);
+        _world.HoldPointer(new(seen.X, seen.Y));
+        _world.Step();
+        Assert.False(Ui.PointerOver());
+        panel.TakesPointer = true;
+        Assert.True(Ui.PointerOver());
+
+        panel.IsBillboard = true;
+        var across = Vector3.TransformNormal(Vector3.UnitX, panel.Matrix);
+        var front = Vector3.TransformNormal(-Vector3.UnitZ, panel.Matrix);
+        Assert.True(across.X > 0 && front.Y > 0 && front.Z < 0, $"{across} {front}");
+    }
+
+    static UiRect Box(string name, SceneObject parent, Vector2 size) =>
+        Scenes.Create(name, parent, o => o.Add<UiRect>(r => r.Size = size)).Find<UiRect>()!;
+
+    void Click(Vector2 pixels) => Drag(pixels, pixels);
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        _world.HoldPointer(from);
+        _world.Step(2);
+        _world.HoldPointer(to);
+        _world.Step(2);
+        _world.ReleasePointer();
+        _world.Step();
+    }
+
+    static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{expected} expected, {actual} found");
+}

@@ -1,0 +1,135 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Data;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Tests;
+
+public sealed class EconomySavingTests : EconomyWorld
+{
+    const string Band = "band";
+
+    /// <summary>The process dies after the first step of a write, after the second, and so on until one gets through.</summary>
+    [Fact]
+    public void Dying_while_saving_never_takes_a_purchase_away()
+    {
+        var found = new List<(int Money, int Paid)>();
+        for (int lastStep = 0; found.LastOrDefault() != (40, 60); lastStep++)
+        {
+            SaveStore.DeleteFile(IdleFiles.Inventory);
+            SaveStore.DeleteFile(IdleFiles.Buildings);
+            SaveStore.Freeze();
+            Reopen();
+            IdleInventory.persistentBuildings[Band] = new(true, false, Buildings.Band);
+            IdleInventory.EarnMoney(100);
+            Wallet.CacheBuildingPersistData();
+
+            IdleInventory.persistentBuildings[Band].cost.paidAmount = IdleInventory.SpendMoney(60);
+            int steps = 0;
+            SaveDisk.Interrupt = (_, _) =>
+            {
+                if (steps++ >= lastStep) throw new OperationCanceledException();
+            };
+            try { Wallet.CacheBuildingPersistData(); }
+            catch (OperationCanceledException) { }
+            SaveStore.Freeze();
+            Reopen();
+            found.Add((IdleInventory.TotalMoney, IdleInventory.persistentBuildings[Band].cost.paidAmount));
+        }
+        Assert.Equal([(100, 0), (100, 60), (40, 60)], found.Distinct());
+    }
+
+    [Fact]
+    public void A_failed_write_is_tried_again_at_the_next_occasion()
+    {
+        IdleInventory.EarnMoney(10);
+        SaveDisk.Interrupt = (_, _) => throw new IOException("The disk is full");
+        World.Expect("The disk is full");
+        World.Run(6);
+        SaveDisk.Interrupt = null;
+        Reopen();
+        Assert.Equal(10, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void A_damaged_wallet_comes_back_from_its_backup()
+    {
+        IdleInventory.EarnMoney(10);
+        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        World.Run(6);
+        string whole = File.ReadAllText(PathOf(IdleFiles.Inventory));
+        Reopen();
+        File.WriteAllText(PathOf(IdleFiles.Inventory), whole[..(whole.Length / 2)]);
+        SaveStore.Freeze();
+        Reopen();
+        Assert.Equal((10, 1, 1), (IdleInventory.TotalMoney, IdleInventory.WorkerCount, Wallet.idleReferences.workerShopItems[0].boughtCount));
+        Assert.True(File.Exists(PathOf(IdleFiles.Inventory) + ".damaged"));
+    }
+
+    [Fact]
+    public void An_older_save_gets_what_was_added_since()
+    {
+        IdleInventory.EarnMoney(10);
+        IdleInventory.UpgradeCharacterLevel(Characters.WorkerDirty, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
+        Wallet.state.currencies.Remove("diamond");
+        Wallet.state.characters.Remove("worker_clean");
+        Wallet.state.characters["you"].upgrades.Remove("MovementSpeed");
+        Wallet.state.characterShopItems.Remove("worker_shoe");
+        Reopen();
+
+        IdleInventory.EarnMoney(3, Currencies.Diamond);
+        IdleInventory.GetNewCharacter(Characters.WorkerClean);
+        IdleInventory.GetNewCharacter(Characters.WorkerShoe);
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
+        Reopen();
+        Assert.Equal((10, 3, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.WorkerCount));
+        Assert.Equal((6f, 4), (IdleInventory.GetCharacterData(Characters.You).movementSpeed, IdleInventory.GetCharacterData(Characters.WorkerDirty).collectCapacity));
+    }
+
+    [Fact]
+    public void A_building_keeps_its_levels_apart_from_its_definition()
+    {
+        var item = new BuildingItem { inputCapacity = 10, upgrades = [new() { outputCapacity = 40 }, new() { outputCapacity = 60 }] };
+        var record = new BuildingPersistData(true, true, item);
+        record.upgrades[0].cost.amount = 5;
+        Assert.Equal(0, item.upgrades[0].cost.amount);
+
+        var seen = new List<(int, int)>();
+        for (int i = 0; i < 3; i++)
+        {
+            record.UpgradeLevel(null!, 6);
+            seen.Add((record.inputCapacity, record.outputCapacity));
+        }
+        Assert.Equal([(22, 40), (58, 60), (58, 60)], seen);
+        Assert.False(record.IsMaxLevel);
+    }
+
+    /// <summary>With a password a new game is encrypted; a game that began without one stays as it is.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_start_decides_about_encryption(bool hasPasswordAtOnce)
+    {
+        SaveStore.EraseEverything();
+        Start(hasPasswordAtOnce);
+        IdleInventory.EarnMoney(10);
+        Start(hasPassword: true);
+        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.Defaults.IsEncrypted, IdleInventory.TotalMoney));
+
+        // Without its own file the choice is found in the backup.
+        File.WriteAllText(PathOf("FileMigration"), "{");
+        Start(hasPassword: true);
+        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.Defaults.IsEncrypted, IdleInventory.TotalMoney));
+
+        void Start(bool hasPassword)
+        {
+            Restart();
+            File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), $$"""{ "savePassword": "{{(hasPassword ? "sesame" : "")}}" }""");
+            Settings.Load();
+            IdleFileMigration.CheckMigration();
+            Open();
+        }
+    }
+}

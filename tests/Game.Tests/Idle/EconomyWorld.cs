@@ -1,0 +1,33 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using PlovikStudio.RemoteConfigs.Parser;
+using Quenvar.Content;
+
+namespace Quenvar.Tests;
+
+/// <summary>A world with the shipped configuration and a wallet, both there again after a restart.</summary>
+public abstract class EconomyWorld : SaveWorld
+{
+    protected EconomyWorld() => Wallet = Open();
+
+    protected IdleInventory Wallet { get; private set; }
+
+    protected void Reopen()
+    {
+        Restart();
+        Wallet = Open();
+    }
+
+    /// <summary>What start-up does before anybody asks the wallet for something.</summary>
+    internal static IdleInventory Open()
+    {
+        GameManager.configs = new()
+        {
+            characters = CharacterConfigParser.Instance.Create(ShippedConfiguration.Values),
+            buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
+        };
+        LaundryRemoteConfig.Initialize();
+        return Content.Economy.Create(Buildings.Keys());
+    }
+}

@@ -1,0 +1,43 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>A world with a wallet, bare pieces without models, and storages that hold them.</summary>
+public abstract class ItemWorld : EconomyWorld
+{
+    protected const float Flight = 0.3f;
+
+    protected static readonly Currency Shirt = Kind("shirt"), Sock = Kind("sock");
+
+    protected static ResourceItem Piece(Currency? kind = null, bool isVip = false)
+    {
+        var piece = Pool.Take((kind ?? Shirt).template!);
+        piece.isVip = isVip;
+        return piece;
+    }
+
+    protected static T Place<T>(int capacity, int slots = 1, float x = 0, Action<T>? setFields = null) where T : Storage, new()
+    {
+        T? storage = null;
+        Scenes.Create(typeof(T).Name, null, made =>
+        {
+            made.Position = new(x, 0, 0);
+            storage = made.Add<T>(it =>
+            {
+                for (int i = 0; i < slots; i++) it.slots.Add(Scenes.Create($"Slot {i}", made, slot => slot.LocalPosition = new(i, 0, 0)));
+                (it.capacity, it.currencies) = (capacity, [Shirt]);
+                setFields?.Invoke(it);
+            });
+        });
+        return storage!;
+    }
+
+    static Currency Kind(string id)
+    {
+        var kind = new Currency { id = id };
+        kind.template = new(id, made => made.Add<ResourceItem>(piece => piece.currency = kind));
+        return kind;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>Kills a real process again and again while it earns, buys and saves, and looks at what it left.</summary>
+public sealed class KilledProcessTests : SaveWorld
+{
+    const int Kills = 5, FirstMoney = 1_000_000, Price = 7;
+    const string Band = "band";
+
+    /// <summary>The program to be killed. It says how many diamonds are on the disk for sure.</summary>
+    static void Main(string[] arguments)
+    {
+        using var world = new HeadlessWorld(folder: arguments[0]);
+        SaveStore.WritesInBackground = true;
+        var wallet = EconomyWorld.Open();
+        if (!IdleInventory.persistentBuildings.TryGetValue(Band, out var band))
+        {
+            IdleInventory.persistentBuildings[Band] = band = new(true, false, Buildings.Band);
+            IdleInventory.EarnMoney(FirstMoney);
+        }
+        for (int i = 0; i < 10_000; i++)
+        {
+            IdleInventory.EarnMoney(1, Currencies.Diamond);
+            band.cost.paidAmount += IdleInventory.SpendMoney(Price);
+            wallet.CacheBuildingPersistData();
+            if (i % 4 != 0) continue;
+            SaveStore.Settle();
+            Console.WriteLine($"saved {IdleInventory.TotalDiamond} ");
+        }
+    }
+
+    [Fact]
+    public void A_killed_process_leaves_a_valid_state()
+    {
+        var warnings = new List<string>();
+        Log.OnLine += Note;
+        var random = new Random(1);
+        for (int kill = 0; kill < Kills; kill++)
+        {
+            int saved = RunAndKill(random.Next(60));
+            Restart();
+            EconomyWorld.Open();
+            Assert.Empty(warnings);
+            Assert.InRange(IdleInventory.TotalDiamond, saved, int.MaxValue);
+            int missing = FirstMoney - IdleInventory.TotalMoney;
+            Assert.InRange(IdleInventory.persistentBuildings[Band].cost.paidAmount, missing, missing + (kill + 1) * Price);
+        }
+        Log.OnLine -= Note;
+
+        void Note(LogLine line) => warnings.Add(line.Text);
+    }
+
+    /// <summary>Lets it save at least once and then live for some milliseconds more.</summary>
+    static int RunAndKill(int milliseconds)
+    {
+        var start = new ProcessStartInfo("dotnet", ["exec", typeof(KilledProcessTests).Assembly.Location, Folders.Data]) { RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
+        string heard = "";
+        while (process.StandardOutput.ReadLine() is { } line && !(heard = line).StartsWith("saved")) { }
+        Thread.Sleep(milliseconds);
+        process.Kill();
+        heard += "\n" + process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return heard.Split('\n').Where(line => line.StartsWith("saved") && line.EndsWith(' ')).Max(line => int.Parse(line[6..]));
+    }
+}

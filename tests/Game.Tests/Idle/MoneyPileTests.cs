@@ -1,0 +1,123 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class MoneyPileTests : ItemWorld
+{
+    const int Notes = 100, NoteValue = 5, All = Notes * NoteValue;
+
+    public enum Ending { WalkedAway, PileHidden, PileDestroyed, SceneLeft, Quit }
+
+    [Theory]
+    [InlineData(Ending.WalkedAway)]
+    [InlineData(Ending.PileHidden)]
+    [InlineData(Ending.PileDestroyed)]
+    [InlineData(Ending.SceneLeft)]
+    [InlineData(Ending.Quit)]
+    public void Every_note_is_paid_once_however_a_collect_ends(Ending ending)
+    {
+        var pile = Pile();
+        Fill(pile, Notes);
+        pile.TakeLastItem();
+        World.Run(0.7f);
+        int paid = IdleInventory.TotalMoney;
+        Assert.InRange(paid, 1, All - 1);
+        Fill(pile, 1); // comes while the rest is still in the air
+        if (ending == Ending.PileHidden) pile.Object.Active = false;
+        else if (ending == Ending.PileDestroyed) Scenes.Destroy(pile.Object);
+        else if (ending == Ending.SceneLeft) DataSaveManager.Instance.SaveWholeData();
+        else if (ending == Ending.Quit) App.Close();
+        if (ending == Ending.PileDestroyed) World.Step();
+        bool takesAll = ending is Ending.PileDestroyed or Ending.Quit;
+        if (ending != Ending.WalkedAway) Assert.Equal(takesAll ? All + NoteValue : All, Wallet.state.currencyTotals[Currencies.Money]);
+        if (ending == Ending.Quit) return;
+        World.Run(2);
+        Assert.Equal(takesAll ? All + NoteValue : All, IdleInventory.TotalMoney);
+        Assert.Equal(takesAll ? 0 : NoteValue, pile.totalMoneyInside);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Money_that_was_left_lying_waits_for_the_player_or_is_paid_at_the_end(bool comesBack)
+    {
+        var pile = Pile();
+        Fill(pile, 200);
+        Assert.Equal((60, 200 * NoteValue), (pile.items.Count, pile.totalMoneyInside));
+        DataSaveManager.Instance.SaveWholeData();
+        Fill(pile, 1); // after the keeper has looked
+        Scenes.Destroy(pile.Object);
+        Assert.Equal(NoteValue, IdleInventory.TotalMoney);
+        if (comesBack)
+        {
+            pile = Pile();
+            DataSaveManager.Instance.LoadDataForSubscribers();
+            Assert.Equal((60, 200 * NoteValue), (pile.items.Count, pile.totalMoneyInside));
+        }
+        App.Close();
+        Assert.Equal(201 * NoteValue, Wallet.state.currencyTotals[Currencies.Money]);
+    }
+
+    [Fact]
+    public void A_desk_that_is_switched_off_while_paying_still_pays_all()
+    {
+        var pile = Pile();
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 10, ProduceMethod.JumpOut, Flight, NoteValue));
+        World.Step(4);
+        Scenes.Destroy(pile.Object);
+        World.Step();
+        Assert.Equal(10 * NoteValue, IdleInventory.TotalMoney);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(17)]
+    [InlineData(100)]
+    [InlineData(135)]
+    public void Every_note_can_be_seen_alone_or_in_a_bundle(int notes)
+    {
+        CurrencyStorage pile = null!;
+        Scenes.Create("Pile", build: made =>
+        {
+            var look = MoneyPile.Build(made);
+            pile = made.Add<CurrencyStorage>(it => (it.slots, it.currencies, it.modelLayerContainer) = (look.Slots, [Currencies.Money], new()
+            {
+                littleLayers = look.Little, mediumLayers = look.Medium, bigLayers = look.Big, hugeLayers = look.Huge,
+            }));
+        });
+        Fill(pile, notes);
+        var bundles = pile.modelLayerContainer;
+        Assert.Equal(notes, pile.items.Count(note => IsSeen(note.model!))
+            + 9 * bundles.littleLayers.Count(IsSeen) + 45 * bundles.mediumLayers.Count(IsSeen) + 135 * bundles.bigLayers.Count(IsSeen));
+
+        static bool IsSeen(MeshView view) => view.Enabled && view.Object.ActiveInScene;
+    }
+
+    CurrencyStorage Pile()
+    {
+        var canvas = Scenes.Create("Canvas").Add<UiCanvas>();
+        var pile = Place<CurrencyStorage>(0, slots: 4, setFields: it =>
+        {
+            (it.currencies, it.canvas, it.coinText) = ([Currencies.Money], canvas, canvas.Object);
+            it.moneyUI = new("Note", made => made.Add<UiImage>());
+        });
+        World.Step();
+        return pile;
+    }
+
+    static void Fill(CurrencyStorage pile, int notes)
+    {
+        for (int i = 0; i < notes; i++)
+        {
+            var note = Pool.Take(Pieces.Note);
+            note.value = NoteValue;
+            pile.AddItemInstantly(note);
+        }
+    }
+}

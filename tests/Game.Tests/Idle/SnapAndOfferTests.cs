@@ -1,0 +1,71 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+public sealed class SnapAndOfferTests : ItemWorld
+{
+    [Fact]
+    public void Whoever_stops_is_turned_and_placed_at_every_stop()
+    {
+        Scenes.Create("Floor", build: made => made.Add<NavFloor>(floor => floor.Size = new(20, 20)));
+        int ready = 0;
+        var zone = Scenes.Create("Zone", build: made =>
+        {
+            made.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(4, 4, 4), true));
+            var pose = Scenes.Create("Pose", made, marker => (marker.LocalPosition, marker.LocalEulerAngles) = (new(1, 0, 0), new(0, 90, 0)));
+            made.Add<SnapZone>(it => it.directionObject = pose);
+        }).Find<SnapZone>()!;
+        zone.onZoneWaitComplete.Add(() => ready++);
+        var body = Scenes.Create("Player", build: made =>
+        {
+            made.Add<Stick>();
+            made.Add<NavAgent>();
+            made.Add<Body>();
+            made.Add<CapsuleCollider>(it => (it.Radius, it.Height) = (0.3f, 1.8f));
+            made.Add<GalleryWalker>();
+        });
+        for (int stop = 1; stop <= 2; stop++)
+        {
+            World.Run(0.5f);
+            Assert.Equal((stop, true, true), (ready, Vector3.Distance(body.Position, new(1, 0, 0)) < 0.1f, Vector3.Dot(body.Forward, Vector3.UnitX) > 0.99f));
+            World.Stick = new(-1, 0);
+            World.Run(0.2f);
+            World.Stick = default;
+        }
+    }
+
+    [Theory]
+    [InlineData(TicketUsingState.Forced, 3, 2)]
+    [InlineData(TicketUsingState.ConditionalButton, 3, 2)]
+    [InlineData(TicketUsingState.NonConditionalButton, 3, 2)]
+    [InlineData(TicketUsingState.NonConditionalButton, 0, 0)]
+    public void Tickets_pay_once_however_fast_the_player_clicks(TicketUsingState state, int tickets, int left)
+    {
+        Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        GameManager.configs.ticketUsingState = state;
+        if (tickets > 0) IdleInventory.EarnMoney(tickets, Currencies.Ticket);
+        int rewards = 0, wanted = 0;
+        var zone = OfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));
+        zone.onRewardComplete.Add(() => rewards++);
+        RewardPopupZone.OnTicketsWanted += () => wanted++;
+        World.Step();
+        zone.popup.Show();
+        World.Run(1);
+        string button = state == TicketUsingState.Forced ? "RewardButton" : "TicketButton";
+        for (int click = 0; click < 2; click++)
+        {
+            World.Tap(button);
+            World.Step(4);
+        }
+        Assert.Equal((left, tickets > 0 ? 1 : 0, tickets > 0 ? 0 : 2), (IdleInventory.TotalTicket, rewards, wanted));
+    }
+}

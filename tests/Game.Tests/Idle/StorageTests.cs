@@ -1,0 +1,114 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Quenvar.Engine;
+using static PlovikStudio.ArcadeIdleSystem.Storages.Storage;
+
+namespace Quenvar.Tests;
+
+public sealed class StorageTests : ItemWorld
+{
+    [Fact]
+    public void Columns_take_turns_and_the_state_follows()
+    {
+        var storage = Place<InputStorage>(capacity: 4, slots: 3);
+        Assert.Equal(State.Empty, storage.currentState);
+        for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(Piece(), Flight));
+        Assert.True(storage.isFullPotentially);
+        Assert.Equal(State.Empty, storage.currentState);
+        World.Run(1);
+        Assert.Equal(State.Full, storage.currentState);
+        Assert.Equal([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new Vector3(0, 0.1f, 0)], storage.items.Select(item => item.Position));
+
+        var late = Piece();
+        Assert.False(storage.TryAdd(late, Flight));
+        Assert.Null(late.Object.Parent);
+        for (int left = 3; left >= 0; left--)
+        {
+            storage.TakeFirstItem();
+            Assert.Equal(left == 0 ? State.Empty : State.Idle, storage.currentState);
+        }
+        Assert.Null(storage.TakeLastItem());
+    }
+
+    [Theory]
+    [InlineData(true, "V2 V1 C B A")]
+    [InlineData(false, "V2 V1 A B C")]
+    public void Special_customers_come_first(bool fromTheEnd, string order)
+    {
+        var storage = Place<OutputStorage>(capacity: 9, setFields: it => it.vipItemsPriority = true);
+        foreach (string name in new[] { "A", "V1", "B", "V2", "C" })
+        {
+            var piece = Piece(isVip: name[0] == 'V');
+            piece.Object.Name = name;
+            storage.AddItemInstantly(piece);
+        }
+        var taken = Enumerable.Range(0, 5).Select(_ => (fromTheEnd ? storage.TakeLastItem() : storage.TakeFirstItem())!.Name);
+        Assert.Equal(order, string.Join(' ', taken));
+    }
+
+    [Theory]
+    [InlineData("hidden", 1)]
+    [InlineData("carried off", 0)]
+    [InlineData("given back", 0)]
+    [InlineData("destroyed", 0)]
+    public void An_item_that_is_disturbed_in_the_air_is_never_lost_and_never_a_ghost(string what, int landed)
+    {
+        var storage = Place<InputStorage>(capacity: 5);
+        var (piece, heard) = (Piece(), 0);
+        storage.onAddItem.Add(_ => heard++);
+        storage.TryAdd(piece, Flight, ProduceMethod.InPlace);
+        World.Run(Flight / 2);
+        if (what == "hidden") storage.Object.Active = false;
+        else if (what == "carried off") piece.Object.Parent = null;
+        else if (what == "given back") Pool.Return(piece);
+        else Scenes.Destroy(piece.Object);
+        World.Run(1);
+        storage.Object.Active = true;
+        World.Run(1);
+        Assert.Equal((landed, landed, 0), (storage.items.Count, heard, storage.ArrivingCount));
+        if (landed > 0) Assert.Equal(Vector3.One, piece.Object.Scale);
+        Assert.True(storage.TryAdd(Piece(), Flight));
+    }
+
+    [Fact]
+    public void A_storage_says_before_what_it_refuses()
+    {
+        var band = Place<InputStorage>(capacity: 5, setFields: it => it.slots[0].Add<SplineFollower>());
+        Assert.False(band.CanAccept(Piece(Sock)));
+        Assert.True(band.TryAdd(Piece(), Flight));
+        Assert.False(band.CanAccept(Piece()));
+        World.Run(1);
+        band.TakeLastItem();
+        Assert.True(band.CanAccept(Piece()));
+    }
+
+    [Fact]
+    public void What_is_put_on_a_counter_is_taken_from_its_other_half()
+    {
+        var output = Place<CheckOutOutputStorage>(capacity: 5);
+        var input = Place<CheckOutInputStorage>(capacity: 5, setFields: it => it.checkOutOutputStorage = output);
+        output.checkOutInputStorage = input;
+        for (int i = 0; i < 2; i++) input.TryAdd(Piece(), Flight);
+        Assert.Null(output.TakeLastItem());
+        World.Run(1);
+        Assert.Equal((2, 2), (input.items.Count, output.items.Count));
+        Assert.NotNull(output.TakeFirstItem());
+        Assert.NotNull(input.TakeLastItem());
+        Assert.Equal((State.Empty, State.Empty), (input.currentState, output.currentState));
+    }
+
+    [Fact]
+    public void Contents_come_back_with_the_scene_those_in_the_air_too()
+    {
+        var left = Place<InputStorage>(capacity: 9, x: 3.5f);
+        for (int i = 0; i < 7; i++) left.TryAdd(Piece(), i < 5 ? Flight : 2);
+        World.Run(1);
+        DataSaveManager.Instance.SaveWholeData();
+        Scenes.Destroy(left.Object);
+        var back = Place<InputStorage>(capacity: 9, x: 3.5f);
+        DataSaveManager.Instance.LoadDataForSubscribers();
+        Assert.Equal(7, back.items.Count);
+    }
+}

@@ -1,0 +1,119 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class WalletTests : EconomyWorld
+{
+    [Fact]
+    public void Amounts_stay_between_nothing_and_the_largest()
+    {
+        int changes = 0;
+        IdleInventory.onMoneyChange += () => changes++;
+        IdleInventory.EarnMoney(30);
+        Assert.Equal(30, IdleInventory.SpendMoney(100));
+        Assert.Equal((0, 2), (IdleInventory.TotalMoney, changes));
+
+        IdleInventory.EarnMoney(int.MaxValue - 5, Currencies.Diamond);
+        IdleInventory.EarnMoney(10, Currencies.Diamond);
+        Assert.Equal(int.MaxValue, IdleInventory.TotalDiamond);
+        Assert.Equal(0, IdleInventory.SpendMoney(5, Currencies.DirtyCloth));
+        IdleInventory.EarnMoney(7, Currencies.CarwashMoney);
+        Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1));
+    }
+
+    [Theory]
+    [InlineData(20, 60)]
+    [InlineData(15, 57)]
+    public void An_income_is_boosted_and_coins_lose_nothing_of_it(float extra, int boosted)
+    {
+        Scenes.Create("Wardrobe", build: place => place.Add<InventoryController>());
+        InventoryController.Instance.WardrobeItemProperties.extraIncome = extra;
+        IdleInventory.EarnMoney(50, increase: true);
+        Assert.Equal(boosted, IdleInventory.TotalMoney);
+
+        var coins = new BoostedIncome();
+        Assert.Equal(boosted, Enumerable.Repeat(2, 25).Sum(coins.Add));
+    }
+
+    [Fact]
+    public void Many_earnings_cost_one_write_and_quitting_loses_none()
+    {
+        int writes = 0;
+        SaveDisk.Interrupt = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
+        World.Run(6);
+        writes = 0;
+        for (int i = 0; i < 3; i++, World.Run(1)) IdleInventory.EarnMoney(10);
+        World.Run(1.9f);
+        Assert.Equal(0, writes);
+        World.Run(0.2f);
+        Assert.Equal(1, writes);
+        IdleInventory.EarnMoney(5);
+        Reopen();
+        Assert.Equal(35, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void Hires_get_dearer_until_all_places_are_taken()
+    {
+        var dirty = Wallet.idleReferences.workerShopItems[0];
+        IdleInventory.EarnMoney(10_000);
+        var prices = new List<int>();
+        while (!dirty.IsReallyMax)
+        {
+            prices.Add(dirty.Price);
+            Assert.Equal(dirty.boughtCount >= 3, dirty.IsMax);
+            Assert.True(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = dirty.Price }, isFree: false));
+        }
+        Assert.Equal([140, 280, 420, 560, 700], prices);
+        Assert.Equal((5, 10_000 - 2100, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
+        Assert.False(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = 20_000 }, isFree: false));
+    }
+
+    [Fact]
+    public void Upgrades_end_with_the_last_level()
+    {
+        IdleInventory.EarnMoney(1000);
+        var you = IdleInventory.GetCharacterData(Characters.You);
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 220, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
+        Assert.Equal((7, 780), (you.collectCapacity, IdleInventory.TotalMoney));
+        Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.Income, isFree: true));
+        for (int i = 0; i < 4; i++) Assert.True(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
+        Assert.True(you.upgrades["CollectCapacity"].IsMaxLevel);
+        Assert.False(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
+        Assert.Equal(20, you.collectCapacity);
+    }
+
+    [Fact]
+    public void A_saved_team_larger_than_the_configuration_allows_is_cut()
+    {
+        Wallet.state.characterShopItems["worker_dirty"].count = 7;
+        Wallet.state.characterShopItems["worker_clean"].count = 6;
+        Wallet.SaveData();
+        Reopen();
+        Assert.Equal([5, 6, 0], Wallet.idleReferences.workerShopItems.Select(entry => entry.boughtCount));
+    }
+
+    [Fact]
+    public void Remote_levels_change_and_extend_the_list_but_leave_no_gap()
+    {
+        var levels = GameManager.configs.characters["you"][PlovikStudio.RemoteConfigs.IdleRemotePropertyType.StackDuration];
+        levels.Clear();
+        foreach (int level in new[] { 1, 2, 3, 4, 6 }) levels[level] = new() { Cost = level * 10, CostType = level == 4 ? CostType.Rewarded : null };
+        Wallet.LoadRemoteConfig();
+
+        var own = IdleInventory.GetCharacterData(Characters.You).upgrades["StackDuration"].upgrades;
+        Assert.Equal([10, 20, 30, 40], own.Select(upgrade => upgrade.cost.amount));
+        Assert.Equal((0.3f, CostType.Currency), (own[0].value, own[0].cost.costType));
+        Assert.Equal((0f, CostType.Rewarded, 40), (own[3].value, own[3].cost.costType, own[3].cost.rewardAmount));
+        Assert.All(own, upgrade => Assert.Same(Currencies.Money, upgrade.cost.currency));
+
+        var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.WorkerDirty), IdleInventory.GetCharacterData(Characters.WorkerClean));
+        Assert.NotSame(dirty.upgrades["CollectCapacity"], clean.upgrades["CollectCapacity"]);
+        Assert.Equal(3, clean.upgrades["CollectCapacity"].upgrades.Count);
+    }
+}

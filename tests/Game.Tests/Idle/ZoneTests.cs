@@ -1,0 +1,66 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class ZoneTests : ItemWorld
+{
+    sealed class Visitor : Component, IZoneInteractor
+    {
+        public bool IsMoving { get; set; }
+        public bool IsSnappable => false;
+        public SceneObject Transform => Object;
+        public void MoveTowardsZone(Vector3 position) { }
+    }
+
+    /// <summary>Seconds of standing, moving and standing again in a zone that wants one second.</summary>
+    [Theory]
+    [InlineData(false, 0.6f, 0.6f, true)]
+    [InlineData(false, 0.3f, 0.5f, false)]
+    [InlineData(true, 0.6f, 0.6f, false)]
+    [InlineData(true, 0.6f, 1.1f, true)]
+    public void Moving_pauses_a_zone_and_starts_a_buy_zone_anew(bool isBuyZone, float first, float second, bool isReady)
+    {
+        var (zone, visitor) = Enter(isBuyZone);
+        int completed = 0;
+        zone.onZoneWaitComplete.Add(() => completed++);
+        World.Run(first);
+        visitor.IsMoving = true;
+        World.Run(0.2f);
+        visitor.IsMoving = false;
+        World.Run(second);
+        Assert.Equal((isReady, isReady ? 1 : 0), (zone.IsReady, completed));
+        zone.Object.Active = false;
+        Assert.Equal((false, false, 0f), (zone.isReady, zone.isEntered, zone.timer));
+    }
+
+    [Fact]
+    public void A_part_opens_to_its_own_size_whatever_closed_it()
+    {
+        var zone = Scenes.Create("Zone").Add<Zone>();
+        var part = Scenes.Create("Part", zone.Object, made => made.LocalScale = new(2));
+        foreach (float pause in new[] { 1, 0.1f })
+        {
+            zone.TweenZoneClosed(part, 0.3f);
+            World.Run(pause);
+            zone.TweenZoneOpen(part, 0.3f);
+            World.Run(1);
+            Assert.Equal((true, new Vector3(2)), (part.Active, part.LocalScale));
+        }
+    }
+
+    static (Zone, Visitor) Enter(bool isBuyZone)
+    {
+        var place = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true)));
+        Zone zone = isBuyZone ? place.Add<DropZone>() : place.Add<Zone>();
+        zone.actionStartDuration = 1;
+        var visitor = Scenes.Create("Visitor", null, made =>
+        {
+            made.Add<Body>();
+            made.Add<SphereCollider>();
+            made.Add<Visitor>();
+        }).Find<Visitor>()!;
+        return (zone, visitor);
+    }
+}
