@@ -19,9 +19,9 @@ public abstract class GameRun : IDisposable
     /// <summary>Scene events in the order in which they came.</summary>
     protected List<string> Heard { get; } = [];
 
-    protected void Start(string settings = PlainSettings)
+    protected void Start(string settings = PlainSettings, float frame = 1 / 60f)
     {
-        World = new(folder: _folder);
+        World = new(frame, folder: _folder);
         File.WriteAllText(Path.Combine(_folder, "settings.json"), settings);
         GameProgram.Start();
         Initialize.onFirstMapLoad += scene => Heard.Add($"first {scene}");

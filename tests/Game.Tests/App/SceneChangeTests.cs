@@ -15,7 +15,7 @@ public sealed class SceneChangeTests : GameRun
         World.Run(1);
         Heard.Clear();
         World.Expect("Error while invoking onSceneChangeStarted: broken");
-        World.Expect("AChangeRunsOnceAndInItsOrder");
+        World.Expect(nameof(A_change_runs_once_and_in_its_order));
         SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
         InputManager.Instance.SetJoystickActive(false, 1);
 

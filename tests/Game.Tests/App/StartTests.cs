@@ -52,7 +52,7 @@ public sealed class StartTests : GameRun
     {
         Start();
         World.Expect("An error occurred: broken");
-        World.Expect("AStepThatFailsIsLogged");
+        World.Expect(nameof(A_step_that_fails_is_logged_and_the_next_one_runs));
         bool next = false;
         Initialize.ExecuteMethodWithCatch(() => throw new InvalidOperationException("broken"));
         Initialize.ExecuteMethodWithCatch(() => next = true);

@@ -12,7 +12,7 @@ public sealed class SoundTableTests : IDisposable
     [Fact]
     public void Every_clip_is_heard_below_full_scale_and_without_a_click()
     {
-        foreach (var clip in SoundTable.Sounds.Concat(SoundTable.Loops).Concat(SoundTable.Music))
+        Parallel.ForEach(SoundTable.Sounds.Concat(SoundTable.Loops).Concat(SoundTable.Music), clip =>
         {
             var wave = clip.Wave;
             var samples = wave.Samples;
@@ -23,7 +23,7 @@ public sealed class SoundTableTests : IDisposable
             Assert.True(loudest is > 3000 and < 30000, $"{clip} peaks at {loudest}");
             Assert.True(seam <= step && step < 9000, $"{clip} jumps by {seam} at its seam and {step} elsewhere");
             Assert.Equal(clip.Seconds, wave.Seconds, 0.001f);
-        }
+        });
     }
 
     [Fact]

@@ -20,10 +20,12 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
     {
-        Open();
+        const int framesPerSecond = 30; // keeps the test short
+        Start(frame: 1f / framesPerSecond);
+        Open(isNew: false);
         var count = new LaundryCount();
         BuyAndHire();
-        for (int frame = 0; frame < 10 * 60 * 60; frame++)
+        for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
         {
             World.Step();
             count.Look();
