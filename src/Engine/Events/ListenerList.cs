@@ -32,23 +32,3 @@ public sealed class WiredEvent<T> : ListenerList<Action<T>>
         foreach (var listener in Listeners) listener.Raise(value);
     }
 }
-
-/// <summary>A shared event that many places raise and hear; the last listener is called first.</summary>
-public class Channel : ListenerList<Action>
-{
-    public void Raise()
-    {
-        var listeners = Listeners;
-        for (int i = listeners.Length - 1; i >= 0; i--) listeners[i].Raise();
-    }
-}
-
-/// <inheritdoc cref="Channel"/>
-public class Channel<T> : ListenerList<Action<T>>
-{
-    public void Raise(T value)
-    {
-        var listeners = Listeners;
-        for (int i = listeners.Length - 1; i >= 0; i--) listeners[i].Raise(value);
-    }
-}

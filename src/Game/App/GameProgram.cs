@@ -4,6 +4,7 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Places;
@@ -25,6 +26,7 @@ public static class GameProgram
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
+        Pictures.Inline = [Icons.Diamond];
         AdapterLoader.Load();
         Assets.Add(new IAPSettings());
         Assets.Add(new GameSettings());

@@ -18,7 +18,6 @@ public static class Buildings
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
-        Basket = Add("basket", "Basket", CostType.Free, Icons.Cloth, input: 60, output: 60),
         WashingMachine = Machine("washing_machine", CostType.Free, seconds: 1.5f),
         Rail = Add("rail", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
         CashDesk = Add("cash_desk", "Cash desk", CostType.Free, Icons.Cashier, input: 90, output: Endless, pays: 2),
@@ -32,10 +31,6 @@ public static class Buildings
         WashingMachine3 = Machine("washing_machine_3"),
         WashingMachine4 = Machine("washing_machine_4"),
         WashingMachine5 = Machine("washing_machine_5");
-
-    public static IReadOnlyCollection<BuildingItem> All => ById.Values;
-
-    public static BuildingItem Find(string id) => ById[id];
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
     public static BuildingUniqueKeyConnection Keys() => new()

@@ -4,6 +4,8 @@ namespace Quenvar.Tests;
 
 public sealed class LetteringTests
 {
+    public LetteringTests() => Pictures.Inline = [Pictures.Named("diamond")];
+
     [Fact]
     public void Widths_are_those_of_the_font_and_not_rounded_to_pixels()
     {

@@ -34,25 +34,4 @@ public class SceneTests
         Assert.True(!caller && manager);
         Assert.Equal("next", Scenes.FindByName("second")!.Scene.Name);
     }
-
-    [Fact]
-    public void A_channel_calls_the_last_listener_first_and_bears_changes_and_failures()
-    {
-        using var world = new HeadlessWorld();
-        var heard = new List<string>();
-        var channel = new Channel();
-        void B()
-        {
-            heard.Add("B");
-            channel.Remove(B);
-            throw new InvalidOperationException("B fails");
-        }
-        channel.Add(() => heard.Add("A"));
-        channel.Add(B);
-        channel.Add(() => heard.Add("C"));
-        world.Expect("B fails");
-        channel.Raise();
-        channel.Raise();
-        Assert.Equal(["C", "B", "A", "C", "A"], heard);
-    }
 }

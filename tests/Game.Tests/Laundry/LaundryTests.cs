@@ -22,7 +22,7 @@ public sealed class LaundryTests : GameRun
     {
         const int framesPerSecond = 30; // keeps the test short
         Start(frame: 1f / framesPerSecond);
-        Open(isNew: false);
+        Enter();
         var count = new LaundryCount();
         BuyAndHire();
         for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
@@ -40,7 +40,8 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_visit_elsewhere_keeps_everything_in_its_place()
     {
-        Open();
+        Start();
+        Enter();
         BuyAndHire();
         World.Run(60);
         var before = Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
@@ -64,22 +65,22 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_restart_keeps_money_purchases_and_staff()
     {
-        Open();
+        Start();
+        Enter();
         BuyAndHire();
         IdleInventory.EarnMoney(777);
         int money = IdleInventory.TotalMoney;
         World.Run(30);
         Restart();
-        Open(isNew: false);
+        Enter();
         Assert.True(IdleInventory.TotalMoney >= money);
         Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
         Assert.True(Find(Buildings.WashingMachine2).IsAvailable);
     }
 
-    void Open(bool isNew = true)
+    void Enter()
     {
-        if (isNew) Start();
         Assert.True(World.RunUntil(() => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
         World.Run(0.5f);
     }

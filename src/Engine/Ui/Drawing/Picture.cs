@@ -77,7 +77,7 @@ public static class Pictures
     }
 
     /// <summary>The small pictures that texts show by the tag "sprite index=n".</summary>
-    public static readonly List<Picture> Inline = [Named("diamond")];
+    public static IReadOnlyList<Picture> Inline { get; set; } = [];
 
     internal static Vector4 Spot(Picture picture)
     {

@@ -39,12 +39,6 @@ public static class Furniture
         }
     });
 
-    /// <summary>A table with a tool box, a spanner and an oil can, 2.4 wide.</summary>
-    public static readonly MeshData Workbench = Shape.Model(bench => Table(bench, 2.4f, 1)
-        .Paint(Palette.Red).At(-0.6f, 1.12f, 0).Box(0.7f, 0.36f, 0.42f, 0.08f).Paint(Palette.Ink).At(-0.6f, 1.36f, 0, 0, 0, MathF.PI / 2).Capsule(0.05f, 0.3f)
-        .Paint(Palette.Metal).At(0.35f, 0.98f, 0.12f, 0.5f, MathF.PI / 2).Capsule(0.06f, 0.5f).At(0.22f, 0.98f, -0.1f).Cylinder(0.14f, 0.09f)
-        .Paint(Palette.Sale).At(0.85f, 1.06f, 0.05f).Lathe((0, 0.2f), (0.05f, 0.2f), (0.16f, -0.1f), (0.22f, -0.12f)));
-
     /// <summary>The desk where staff is hired: a screen, a file and a cup, 2 wide. Whoever sits there faces +z.</summary>
     public static readonly MeshData Office = Shape.Model(desk => Table(desk, 2, 0.9f)
         .Paint(Palette.Ink).At(-0.35f, 1.0f, 0.05f).Cylinder(0.16f, 0.06f).At(-0.35f, 1.1f, 0.05f).Capsule(0.04f, 0.16f).At(-0.35f, 1.36f, 0.05f).Box(0.78f, 0.48f, 0.07f, 0.03f)

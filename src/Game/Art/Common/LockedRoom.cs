@@ -3,10 +3,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>The promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway. Its owner calls <see cref="Open"/>.</summary>
-public sealed class LockedRoom : Component
+/// <summary>The promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway. Goes as a whole when it is bought.</summary>
+public static class LockedRoom
 {
-    const float Doorway = 2.6f, Seconds = 0.9f;
+    const float Doorway = 2.6f;
 
     static readonly Rgba Dusk = new(70, 66, 140, 125);
 
@@ -14,7 +14,7 @@ public sealed class LockedRoom : Component
         .At(-1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f).At(1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f)
         .Paint(Palette.Sale).At(0, 1.95f, 0, 0, 0, MathF.PI / 2).Capsule(0.07f, 2.6f));
 
-    /// <summary>Half a curtain; its outer edge hangs at x = 0, so that scaling draws it aside.</summary>
+    /// <summary>Half a curtain, from x = 0 on.</summary>
     static readonly MeshData Pleats = Shape.Model(curtain =>
     {
         for (int i = 0; i < 5; i++)
@@ -33,39 +33,19 @@ public sealed class LockedRoom : Component
             .At(0, -0.08f, 0.11f).Box(0.08f, 0.2f, 0.06f, 0.03f);
     }, stands: false);
 
-    SceneObject _left = null!, _right = null!, _padlock = null!;
-    FloorMark? _dusk;
-
     /// <summary>Hangs the curtain at the object, facing +z.</summary>
     /// <param name="dusk">Middle of the room behind, seen from the doorway, and its width and depth; none without a room.</param>
     /// <param name="height">Where the dusk lies: on top of the room's walls.</param>
-    public static LockedRoom Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null, float height = Walls.Low)
+    public static void Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null, float height = Walls.Low)
     {
         place.Put(Frame, name: "Frame");
-        return place.Add<LockedRoom>(room =>
-        {
-            room._left = Half(-Doorway / 2 + 0.1f, 0);
-            room._right = Half(Doorway / 2 - 0.1f, 180);
-            room._padlock = place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
-            if (dusk is var (middle, size))
-                place.Marker("Dusk", new(middle.X, height, middle.Y)).Add<FloorMark>(mark =>
-                    (mark.Size, mark.Corner, mark.Plate, mark.Frame, room._dusk) = (size, 0.02f, Dusk, Rgba.Clear, mark));
-        });
+        AddHalf(-Doorway / 2 + 0.1f, 0);
+        AddHalf(Doorway / 2 - 0.1f, 180);
+        place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
+        if (dusk is var (middle, size))
+            place.Marker("Dusk", new(middle.X, height, middle.Y)).Add<FloorMark>(mark =>
+                (mark.Size, mark.Corner, mark.Plate, mark.Frame) = (size, 0.02f, Dusk, Rgba.Clear));
 
-        SceneObject Half(float x, float yaw)
-        {
-            var half = place.Put(Pleats, x, 0, 0, yaw, name: "Curtain");
-            half.Find<MeshView>()!.Tint = colour;
-            return half;
-        }
-    }
-
-    /// <summary>The lock falls off, the curtain draws aside and light goes on.</summary>
-    public void Open(bool atOnce = false)
-    {
-        float seconds = atOnce ? 0 : Seconds;
-        _padlock.ScaleTo(0, seconds / 3).Ease(Ease.InBack).OnComplete(() => _padlock.Active = false);
-        foreach (var half in (ReadOnlySpan<SceneObject>)[_left, _right]) half.ScaleXTo(0.16f, seconds).Ease(Ease.InOutCubic);
-        if (_dusk) Tween.To(_dusk!, mark => mark.Plate.A / 255f, (mark, alpha) => mark.Plate = Dusk.Fade(alpha), 0f, seconds).OnComplete(() => _dusk!.Object.Active = false);
+        void AddHalf(float x, float yaw) => place.Put(Pleats, x, 0, 0, yaw, name: "Curtain").Find<MeshView>()!.Tint = colour;
     }
 }

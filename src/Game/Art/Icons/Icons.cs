@@ -64,9 +64,6 @@ public static class Icons
         LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Toys.Person(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
         RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Toys.Person(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
 
-    /// <summary>Makes all icons known; called once when the game starts, before the first picture is drawn.</summary>
-    public static void Load() => Pictures.Inline[0] = Diamond;
-
     static Picture Add<T>(string name, float yaw, float pitch, Func<Modeller<T>> model) where T : Modeller<T> =>
         Add(name, yaw, pitch, () => [model().Build(false)]);
 

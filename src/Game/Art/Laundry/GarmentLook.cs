@@ -25,8 +25,6 @@ public sealed class GarmentLook : Component
 
     MeshView[] _cloth = [];
 
-    public static int ColourCount => Colours.Length;
-
     /// <summary>Which of the colours it has; at first the one that its kind is known by.</summary>
     public int Colour
     {

@@ -10,10 +10,6 @@ public static class Supplies
         .At(0, 0.3f, 0.137f, 0, MathF.PI / 2).Cylinder(0.16f, 0.02f, 0.008f).Paint(Palette.Water).At(0.03f, 0.28f, 0.15f, 0, MathF.PI / 2).Cylinder(0.075f, 0.02f, 0.008f)
         .At(-0.07f, 0.36f, 0.15f, 0, MathF.PI / 2).Cylinder(0.04f, 0.02f, 0.008f));
 
-    /// <summary>A bottle of softener, in the view's tint.</summary>
-    public static readonly MeshData Bottle = Shape.Model(bottle => bottle.Paint(Dye.Main).At(0, 0.24f, 0).Lathe((0.08f, 0.26f), (0.1f, 0.2f), (0.18f, 0.1f), (0.19f, -0.2f), (0.16f, -0.24f))
-        .Paint(Palette.White).At(0, 0.54f, 0).Cylinder(0.09f, 0.1f).At(0, 0.22f, 0).Lathe((0.193f, 0.06f), (0.195f, -0.1f)));
-
     /// <summary>A pair of shoes, in the view's tint.</summary>
     public static readonly MeshData Shoes = Shape.Model(pair =>
     {

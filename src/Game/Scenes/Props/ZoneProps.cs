@@ -15,7 +15,7 @@ static class ZoneProps
     {
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
         place.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(size, Height, size), true));
-        var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon).HandOver();
+        var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon);
         var zone = place.Add<WaitZone>(it => (it.actionStartDuration, it.zoneUI) = (OpenSeconds, new() { type = ZoneUI.Type.Grounded, fillBarImage = bar }));
         zone.onZoneWaitComplete.Add(open);
         return zone;
@@ -47,7 +47,7 @@ static class ZoneProps
             made.LocalPosition = place;
             made.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(width, Height, depth), true));
             var content = made.Marker("Content", Vector3.Zero);
-            var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, " ").HandOver();
+            var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
             zone = made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;
