@@ -25,14 +25,14 @@ static class Exhibits
         new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
-        new("storage_crowd", "two thousand items in forty storages with sixty carriers", () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new Onlooker()),
+        new("storage_crowd", "two thousand items in forty storages with sixty carriers",
+            () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new Onlooker()),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
-            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false), hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
-            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false), hands => hands.Tap("Your consent"), _ => { }, hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false),
-            hands => hands.Hold(Key.Escape), hands => hands.Hold(Key.Escape, false))),
+            PressEscape, LetGo, hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
+            PressEscape, LetGo, hands => hands.Tap("Your consent"), _ => { }, PressEscape, LetGo, PressEscape, LetGo)),
         new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
@@ -53,9 +53,14 @@ static class Exhibits
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
-        new("guide_camera", "the same, led by arrows and a camera that looks ahead", GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
+        new("guide_camera", "the same, led by arrows and a camera that looks ahead",
+            GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
         new("guide_screen", "the same, led by an arrow on the screen", GameProgram.Start, () => new GuideBot(hasLine: true, ArrowOnboardingState.Sprite)),
     ];
+
+    static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
+
+    static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
 

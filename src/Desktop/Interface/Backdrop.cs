@@ -5,7 +5,10 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to nothing.</summary>
+/// <summary>
+/// Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to
+/// nothing.
+/// </summary>
 sealed unsafe class Backdrop(Stage stage)
 {
     const int Columns = 54, Rows = 96, Growth = 4;

@@ -27,7 +27,9 @@ static class CanvasShader
 
     public const string Fragment = Body;
 
-    /// <summary>Paints boxes only. Software drivers run every branch and read every texture for every pixel; without them large sheets cost half.</summary>
+    /// <summary>
+    /// Paints boxes only. Software drivers run every branch and read every texture for every pixel; without them large sheets cost half.
+    /// </summary>
     public const string BoxFragment = "#define ONLY_BOXES\n" + Body;
 
     // Colours are kept multiplied by their cover, so layers stack with one formula.

@@ -5,7 +5,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Keeps photographed pictures in a file, so that only the first start has to take them. A new build of the game starts a new file.</summary>
+/// <summary>
+/// Keeps photographed pictures in a file, so that only the first start has to take them. A new build of the game starts a new file.
+/// </summary>
 sealed class CellStore(string folder)
 {
     readonly string _file = Path.Combine(folder, $"pictures-{Build()}.cache");

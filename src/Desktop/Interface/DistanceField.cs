@@ -5,7 +5,9 @@ static class DistanceField
 {
     const float Far = 1e9f;
 
-    /// <summary>The result is <paramref name="shrink"/> times smaller; 0 and 255 lie <paramref name="reach"/> pixels of the picture from the edge.</summary>
+    /// <summary>
+    /// The result is <paramref name="shrink"/> times smaller; 0 and 255 lie <paramref name="reach"/> pixels of the picture from the edge.
+    /// </summary>
     public static byte[] Of(ReadOnlySpan<byte> coverage, int width, int height, int shrink, float reach)
     {
         var toShape = SquaredDistances(coverage, width, height, 0);

@@ -3,7 +3,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Draws all canvases: those over the window after the world, those in the world while the stage draws it. One call for each canvas.</summary>
+/// <summary>
+/// Draws all canvases: those over the window after the world, those in the world while the stage draws it. One call for each canvas.
+/// </summary>
 sealed class InterfacePainter(string cacheFolder)
 {
     static readonly Comparison<(float Distance, WorldPanel Panel)> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);

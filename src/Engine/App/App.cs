@@ -16,7 +16,9 @@ public interface IHost
     void Quit();
 }
 
-/// <summary>Something shown instead of the game, such as a full-screen advertisement. It lives on its own clock until it says that it is over.</summary>
+/// <summary>
+/// Something shown instead of the game, such as a full-screen advertisement. It lives on its own clock until it says that it is over.
+/// </summary>
 public interface IOverlay
 {
     /// <summary>Advances by real seconds; false ends it.</summary>

@@ -8,7 +8,9 @@ public enum LogLevel { Debug, Info, Warning, Error, Exception }
 /// <summary>One line of the log, with a stack where there is one.</summary>
 public readonly record struct LogLine(LogLevel Level, string Text, string? Stack = null);
 
-/// <summary>The log of the whole program: console, a file of limited size and an event for whoever shows or checks lines. Any thread may write.</summary>
+/// <summary>
+/// The log of the whole program: console, a file of limited size and an event for whoever shows or checks lines. Any thread may write.
+/// </summary>
 public static class Log
 {
     const long MostBytes = 4 << 20;

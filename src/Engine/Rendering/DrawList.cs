@@ -93,7 +93,9 @@ public sealed class DrawList
         _lines = Write(DashedLine.All);
     }
 
-    /// <summary>Sorts the group into: near and kept, near and moving, far and moving, far and kept. So each pass finds its instances in a row.</summary>
+    /// <summary>
+    /// Sorts the group into: near and kept, near and moving, far and moving, far and kept. So each pass finds its instances in a row.
+    /// </summary>
     void GatherSolid(MeshGroup group, in Lens lens, Vector3 toSun, float coarseFrom)
     {
         var items = group.Items;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>All views that are drawn in one go: the same mesh in the same draw queue. Keeps what the graphics card needs and renews what has changed.</summary>
+/// <summary>
+/// All views that are drawn in one go: the same mesh in the same draw queue. Keeps what the graphics card needs and renews what has
+/// changed.
+/// </summary>
 sealed class MeshGroup
 {
     /// <summary>Frames before a thing counts as resting: few for what is new, for most of a scene never moves, many for what has moved.</summary>

@@ -38,5 +38,6 @@ public static partial class SaveStore
     }
 
     static bool Holds(string folder, string other) =>
-        other.Length > 0 && !Path.GetRelativePath(folder, other).StartsWith("..", StringComparison.Ordinal) && !Path.IsPathRooted(Path.GetRelativePath(folder, other));
+        other.Length > 0 && !Path.GetRelativePath(folder, other).StartsWith("..", StringComparison.Ordinal)
+        && !Path.IsPathRooted(Path.GetRelativePath(folder, other));
 }

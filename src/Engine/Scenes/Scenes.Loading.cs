@@ -77,7 +77,9 @@ public static partial class Scenes
         s_building = null;
     }
 
-    /// <summary>After the first-frame hooks of the new scene and before its first frame. The caller may be gone by now; it is told all the same.</summary>
+    /// <summary>
+    /// After the first-frame hooks of the new scene and before its first frame. The caller may be gone by now; it is told all the same.
+    /// </summary>
     static void ReportLoads()
     {
         foreach (var (_, done) in Take(Unloads))

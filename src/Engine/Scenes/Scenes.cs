@@ -42,7 +42,9 @@ public static partial class Scenes
         return made;
     }
 
-    /// <summary>Takes an object off its parent and keeps it when scenes are replaced. For managers only: elsewhere it would meet its successor.</summary>
+    /// <summary>
+    /// Takes an object off its parent and keeps it when scenes are replaced. For managers only: elsewhere it would meet its successor.
+    /// </summary>
     public static void SurviveLoads(SceneObject survivor) => survivor.MoveToScene(s_lasting);
 
     public static T? FindFirst<T>(bool inactive = false) where T : class

@@ -87,7 +87,8 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         var missing = _expected.Where(text => !_errors.Exists(line => line.Text.Contains(text))).ToList();
         if (missing.Count > 0) throw new InvalidOperationException($"Expected but not logged: {string.Join("; ", missing)}");
         var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();
-        if (surprises.Count > 0) throw new InvalidOperationException($"Logged without being expected:\n{string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}"))}");
+        if (surprises.Count == 0) return;
+        throw new InvalidOperationException($"Logged without being expected:\n{string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}"))}");
     }
 
     void Check(LogLine line)

@@ -1,6 +1,8 @@
 namespace Quenvar.Engine;
 
-/// <summary>While one of these is on, the world shows as a still, soft picture behind the interface. Belongs on windows that stop the game's time.</summary>
+/// <summary>
+/// While one of these is on, the world shows as a still, soft picture behind the interface. Belongs on windows that stop the game's time.
+/// </summary>
 public sealed class StillWorld : Component
 {
     static int s_count;

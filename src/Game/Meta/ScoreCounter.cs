@@ -3,7 +3,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Where paying points in the laundry report points for a tournament. Whoever runs one listens; without one they are worth nothing.</summary>
+/// <summary>
+/// Where paying points in the laundry report points for a tournament. Whoever runs one listens; without one they are worth nothing.
+/// </summary>
 public sealed class ScoreCounter : Singleton<ScoreCounter>
 {
     public event Action<int>? onScored;

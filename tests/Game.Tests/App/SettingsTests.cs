@@ -12,7 +12,10 @@ public sealed class SettingsTests : SaveWorld
     {
         Settings.Load();
         string text = File.ReadAllText(FilePath);
-        foreach (string key in new[] { "\"productTitle\": \"Quenvar\"", "\"savePassword\": \"\"", "\"renderQuality\": \"auto\"", "\"saveFolder\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0" })
+        foreach (string key in new[]
+        {
+            "\"productTitle\": \"Quenvar\"", "\"savePassword\": \"\"", "\"renderQuality\": \"auto\"", "\"saveFolder\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0",
+        })
             Assert.Contains(key, text);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));
     }
@@ -22,7 +25,8 @@ public sealed class SettingsTests : SaveWorld
     {
         File.WriteAllText(FilePath, """{ "renderQuality": "low", "later": [1], "services": { "ads": { "answers": ["closed"] } } }""");
         Settings.Load();
-        Assert.Equal((QualityChoice.Low, "Quenvar", "closed"), (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
+        Assert.Equal((QualityChoice.Low, "Quenvar", "closed"),
+            (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
         Assert.Contains("later", File.ReadAllText(FilePath));
     }
 

@@ -67,7 +67,8 @@ public sealed class MeshViewTests : IDisposable
         return [.. _list.Instances.ToArray().OrderBy(shown => shown.A.W).Select(shown => shown.Main.R << 16 | shown.Main.G << 8 | shown.Main.B)];
     }
 
-    float[] Places(ReadOnlySpan<DrawRun> runs) => [.. runs.ToArray().SelectMany(run => _list.Instances.Slice(run.First, run.Count).ToArray()).Select(shown => shown.C.W)];
+    float[] Places(ReadOnlySpan<DrawRun> runs) =>
+        [.. runs.ToArray().SelectMany(run => _list.Instances.Slice(run.First, run.Count).ToArray()).Select(shown => shown.C.W)];
 
     static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 0.001f;
 }

@@ -98,7 +98,10 @@ public sealed class SaveStoreTests : SaveWorld
         SaveStore.BackUp("lost");
         System.IO.File.Delete(PathOf("lost"));
 
-        foreach (var (file, settings) in new[] { ("secret", SaveSettings.Encrypted("wrong")), ("secret", SaveSettings.Plain), ("plain", Secret), ("lost", SaveSettings.Plain) })
+        foreach (var (file, settings) in new[]
+        {
+            ("secret", SaveSettings.Encrypted("wrong")), ("secret", SaveSettings.Plain), ("plain", Secret), ("lost", SaveSettings.Plain),
+        })
             Assert.Throws<SaveException>(() => SaveStore.Has("a", file, settings));
         Assert.True(SaveStore.Has("a", "secret", Secret));
     }

@@ -27,7 +27,8 @@ public sealed class MachineTests : EconomyWorld
         for (int second = 0; second < 240; second++)
         {
             World.Run(1);
-            while (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially) rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
+            while (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
+                rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
         }
         Assert.Equal(room, shelf.items.Count);
         Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);

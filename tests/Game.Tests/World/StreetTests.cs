@@ -84,7 +84,8 @@ public sealed class StreetTests : IDisposable
         Assert.InRange(queue.cashDeskPoints.Count(place => place.customerInside), row, row + 2);
         var served = queue.cashDeskPoints.Take(row).Select(place => place.customerInside!).ToList();
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
-        Assert.True(_world.RunUntil(() => served.TrueForAll(customer => customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
+        Assert.True(_world.RunUntil(() => served.TrueForAll(customer =>
+            customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ static class StreetRoom
         machine.inputStorage.NotForCustomers();
         machine.outputStorage.NotForCustomers();
         yield return 0.6f;
-        var queue = AddQueue(basketInput, shelf);
+        var queue = AddQueue(basketInput);
         AddRoad(queue);
         Scenes.Create("LaundryManager", build: made => made.Add<LaundryManager>(it =>
             it.roomController = made.Add<RoomController>(rooms => rooms.rooms =
@@ -88,7 +88,7 @@ static class StreetRoom
         return shelf;
     }
 
-    static CustomerManager AddQueue(Storage basket, Storage shelf)
+    static CustomerManager AddQueue(Storage basket)
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
         var desk = MachineProps.AddCashDesk(Desk, pile, 180);

@@ -10,12 +10,17 @@ sealed class TreasureBot : Bot
 {
     const float Stay = 2.5f;
 
-    static readonly Vector3[] Way = [TreasureRoom.Greeting, TreasureRoom.Greeting + new Vector3(0, 0, 3.2f), TreasureRoom.Spot, TreasureRoom.Prize, TreasureRoom.Offer, TreasureRoom.Door - new Vector3(0, 0, 1)];
+    static readonly Vector3[] Way =
+    [
+        TreasureRoom.Greeting, TreasureRoom.Greeting + new Vector3(0, 0, 3.2f), TreasureRoom.Spot, TreasureRoom.Prize, TreasureRoom.Offer,
+        TreasureRoom.Door - new Vector3(0, 0, 1),
+    ];
 
     int _next, _frames;
     float _stood, _carpet, _carwash, _money;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("reached", _next), ("carpet_money", _carpet), ("carwash_money", _carwash), ("money", _money)];
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("reached", _next), ("carpet_money", _carpet), ("carwash_money", _carwash), ("money", _money)];
 
     public override void Play(PlayerHands hands)
     {

@@ -46,7 +46,10 @@ static class TreasureRoom
     /// <summary>The pile is worth what the plant behind it costs.</summary>
     static void AddGreeting()
     {
-        var item = new BuildingItem { id = "gallery_plant", title = "Plant", icon = Icons.Gift, cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 } };
+        var item = new BuildingItem
+        {
+            id = "gallery_plant", title = "Plant", icon = Icons.Gift, cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
+        };
         var plant = MachineProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0, (_, content) => Greenery.PottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
         plant.isAvailable = true;
         var pile = StorageProps.AddMoneyPile<StartingMoney>(Place("Greeting", Greeting), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);

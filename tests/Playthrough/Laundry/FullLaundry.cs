@@ -28,7 +28,8 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
             for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
         foreach (var kind in new CharacterItem[] { Characters.You, Characters.WorkerDirty })
             foreach (var type in kind.upgradeDict.Keys)
-                while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null) IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
+                while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null)
+                    IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
         if (isSeenWhole) Scenes.Create("Bird", build: made =>
         {
             made.Position = new(0.6f, 44, -32);

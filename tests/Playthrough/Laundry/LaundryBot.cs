@@ -7,7 +7,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take every free worker.</summary>
+/// <summary>
+/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take every free
+/// worker.
+/// </summary>
 sealed class LaundryBot(bool takesFreeHires = false) : Bot
 {
     const float ThinkSeconds = 0.4f, ReadSeconds = 0.5f, Patience = 1.2f, LearnersPatience = 6;
@@ -71,15 +74,16 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
     {
         var stack = _hands!;
         if (stack.allResItems.Count != _carried) (_carried, _lastTrade) = (stack.allResItems.Count, Clock.GameTime);
-        bool isFull = stack.CurrentStackState == StackStates.Full, isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
+        bool isFull = stack.CurrentStackState == StackStates.Full;
+        bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
         if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0 && stack.IsHolding))) _storage = null;
         else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies))) _storage = null;
-        if (!_storage) (_storage, _lastTrade) = (stack.IsHolding ? FindInput(stack) : FindOutput(stack), Clock.GameTime);
+        if (!_storage) (_storage, _lastTrade) = (stack.IsHolding ? FindInput(stack) : FindOutput(), Clock.GameTime);
         if (!_storage) hands.Stick = default;
         else if (!_guide.Lead(hands, _storage.trigger!.Bounds.Center with { Y = 0 })) _lastTrade = Clock.GameTime;
     }
 
-    static Storage? FindOutput(LaundryIdleStack stack) =>
+    static Storage? FindOutput() =>
         Usable<OutputStorage>().Where(storage => storage.items.Count > 0 && FindInput(storage.currencies)).MaxBy(storage => storage.items.Count);
 
     static Storage? FindInput(LaundryIdleStack stack) => FindInput(stack.ownedCurrencies);

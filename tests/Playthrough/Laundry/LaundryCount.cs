@@ -81,7 +81,8 @@ sealed class LaundryCount : IGameEventListener<object?>
         var taken = new HashSet<ResourceItem>();
         foreach (var customer in _gone)
             if (customer && customer.Object.ActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
-        return Scenes.FindAll<ResourceItem>().Count(piece => (piece.currency == Currencies.DirtyCloth || piece.currency == Currencies.CleanCloth) && !taken.Contains(piece));
+        return Scenes.FindAll<ResourceItem>().Count(piece =>
+            (piece.currency == Currencies.DirtyCloth || piece.currency == Currencies.CleanCloth) && !taken.Contains(piece));
     }
 
     void CountMoney()

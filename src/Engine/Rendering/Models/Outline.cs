@@ -10,5 +10,6 @@ public static class Outline
 
     /// <summary>Points on a circle's arc; angles in turns, 0 at the right, counter-clockwise.</summary>
     public static (float X, float Y)[] Arc(float x, float y, float radius, float from, float to, int steps = 8) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.Tau).Select(turn => (x + radius * MathF.Cos(turn), y + radius * MathF.Sin(turn)))];
+        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.Tau)
+            .Select(turn => (x + radius * MathF.Cos(turn), y + radius * MathF.Sin(turn)))];
 }

@@ -33,7 +33,10 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return this;
     }
 
-    /// <summary>A box whose edges and corners are rounded by <paramref name="radius"/>. Without <paramref name="segments"/> it takes as many as the eye can tell.</summary>
+    /// <summary>
+    /// A box whose edges and corners are rounded by <paramref name="radius"/>. Without <paramref name="segments"/> it takes as many as the
+    /// eye can tell.
+    /// </summary>
     public Shape Box(float width, float height, float depth, float radius = 0.08f, int segments = 0)
     {
         radius = MathF.Min(radius, MathF.Min(width, MathF.Min(height, depth)) / 2);
@@ -104,7 +107,9 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return Grid(first, rings + 2, columns);
     }
 
-    /// <summary>Turns a profile of (radius, height) points, top to bottom, about the vertical axis. Bends under 70 degrees are shaded round.</summary>
+    /// <summary>
+    /// Turns a profile of (radius, height) points, top to bottom, about the vertical axis. Bends under 70 degrees are shaded round.
+    /// </summary>
     public Shape Lathe(params (float Radius, float Height)[] profile)
     {
         int columns = Around(profile.Max(point => point.Radius));
@@ -140,7 +145,10 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     static Vector3 Direction(float polar, float azimuth) =>
         new(MathF.Sin(polar) * MathF.Cos(azimuth), MathF.Cos(polar), MathF.Sin(polar) * MathF.Sin(azimuth));
 
-    /// <summary>The outward direction at one end of a side of a profile: shared with the next side unless the bend is sharp, longer sides staying flatter.</summary>
+    /// <summary>
+    /// The outward direction at one end of a side of a profile: shared with the next side unless the bend is sharp, longer sides staying
+    /// flatter.
+    /// </summary>
     static Vector2 Slope((float Radius, float Height)[] profile, int side, int end)
     {
         Vector2 Outward(int i) => new(profile[i].Height - profile[i + 1].Height, profile[i + 1].Radius - profile[i].Radius);

@@ -14,7 +14,9 @@ public static class Glyphs
     /// <summary>Type size in the sheet, and the margin round each character, in pixels.</summary>
     public const int SheetSize = 56, Margin = 13;
 
-    /// <summary>Shares of the type size: height of a capital, of a line with nothing between it and the next, and how far outlines may reach.</summary>
+    /// <summary>
+    /// Shares of the type size: height of a capital, of a line with nothing between it and the next, and how far outlines may reach.
+    /// </summary>
     public const float CapHeight = 0.711f, Ascent = 0.927f, LineHeight = 1.172f, ReachShare = Margin / (float)SheetSize;
 
     /// <summary>The part of the sheet that belongs to characters; the pictures' silhouettes lie left of it.</summary>

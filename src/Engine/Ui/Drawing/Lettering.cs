@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>Lays out texts: measures them from the font file, wraps, aligns and shrinks them. Called on the main thread by whoever shows text.</summary>
+/// <summary>
+/// Lays out texts: measures them from the font file, wraps, aligns and shrinks them. Called on the main thread by whoever shows text.
+/// </summary>
 public static class Lettering
 {
     const int MostLayouts = 1024;

@@ -83,7 +83,8 @@ public sealed class MarkList
         // A picture cut by its fill ends at the cut; all other sides keep the margin for rims and shadows.
         float left = shown.X > area.X ? 0 : margin, right = shown.Right < area.Right ? 0 : margin;
         float bottom = shown.Y > area.Y ? 0 : margin, top = shown.Top < area.Top ? 0 : margin;
-        var quad = Rect.Between(new(shown.X - left * area.Width, shown.Y - bottom * area.Height), new(shown.Right + right * area.Width, shown.Top + top * area.Height));
+        var quad = Rect.Between(
+            new(shown.X - left * area.Width, shown.Y - bottom * area.Height), new(shown.Right + right * area.Width, shown.Top + top * area.Height));
         var cell = Rect.Around(area.Centre, area.Width / Pictures.FillShare, area.Height / Pictures.FillShare);
         var spot = Pictures.Spot(picture);
         float side = Pictures.CellSize, reach = MathF.Min(cell.Width, cell.Height) * Pictures.ReachShare;
@@ -124,7 +125,8 @@ public sealed class MarkList
         if (placed.Glyph is not { } glyph) return;
         // Only as much of the glyph's margin as the outline needs: small marks are cheap marks.
         float size = placed.Size, spare = MathF.Max(0, Glyphs.ReachShare - rim - drop - 0.03f), cut = spare * Glyphs.SheetSize;
-        var quad = new Rect(corner.X + placed.X + glyph.Left * size, corner.Y + placed.Y + glyph.Bottom * size, glyph.Width * size, glyph.Height * size).Inset(spare * size);
+        var place = corner + new Vector2(placed.X + glyph.Left * size, placed.Y + glyph.Bottom * size);
+        var quad = new Rect(place.X, place.Y, glyph.Width * size, glyph.Height * size).Inset(spare * size);
         float aboveCapitals = quad.Centre.Y - corner.Y - placed.Y - Glyphs.CapHeight / 2 * size;
         Add(MarkKind.Letter, quad, 0, default, new Mark
         {

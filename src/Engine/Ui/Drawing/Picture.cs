@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>Something an image can show, known by its name. Where its pixels come from is told by its source; the painter fetches them once.</summary>
+/// <summary>
+/// Something an image can show, known by its name. Where its pixels come from is told by its source; the painter fetches them once.
+/// </summary>
 public sealed class Picture
 {
     internal Picture(string name, int cell) => (Name, Cell) = (name, cell);
@@ -25,7 +27,9 @@ public abstract record PictureSource(int Width, int Height);
 /// <summary>Pixels made in code, row by row from the top left; painted once, when the picture is first drawn.</summary>
 public sealed record PixelSource(int Width, int Height, Func<Rgba[]> Paint) : PictureSource(Width, Height);
 
-/// <summary>A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.</summary>
+/// <summary>
+/// A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.
+/// </summary>
 public sealed record ModelSource(float Yaw, float Pitch, Func<MeshData[]> Models) : PictureSource(1, 1);
 
 /// <summary>A texture that changes or is too large for the sheet, such as a view of a scene; its owner keeps <see cref="Texture"/> up to date.

@@ -6,7 +6,9 @@ namespace PlovikStudio.Utilities;
 
 public enum TargetType { MainCamera, Transform }
 
-/// <summary>Keeps turning its object the way the camera looks, or towards a target; the player unless another is set. Works after all movement.</summary>
+/// <summary>
+/// Keeps turning its object the way the camera looks, or towards a target; the player unless another is set. Works after all movement.
+/// </summary>
 public sealed class FaceTarget : Component
 {
     public TargetType targetType;

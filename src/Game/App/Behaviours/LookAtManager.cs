@@ -4,7 +4,10 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Keeps signs and labels turned to the camera, which always looks from the same side. Works after all movement. Lives in the managers scene.</summary>
+/// <summary>
+/// Keeps signs and labels turned to the camera, which always looks from the same side. Works after all movement. Lives in the managers
+/// scene.
+/// </summary>
 public sealed class LookAtManager : Singleton<LookAtManager>
 {
     static readonly Quaternion Facing = Rotations.LookRotation(new(0, 1, -1), Quaternion.Identity);

@@ -6,7 +6,10 @@ namespace _Game.Scripts;
 /// <summary>What a scene needs from its first frame on, each as a call that has it made ready.</summary>
 public sealed record ShadersByScene(SceneType sceneType, Action[] shaderVariantCollection, bool hasWarmed = false);
 
-/// <summary>Has things made ready behind the closed doors of a scene change, so that the new scene starts without a hitch. Called by the scene manager.</summary>
+/// <summary>
+/// Has things made ready behind the closed doors of a scene change, so that the new scene starts without a hitch. Called by the scene
+/// manager.
+/// </summary>
 public sealed class ShaderWarmer : Component
 {
     public List<ShadersByScene> shadersByScenes = [];

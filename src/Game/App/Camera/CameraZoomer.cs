@@ -3,7 +3,10 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>What is special about the camera of one scene. Sits on that camera; the camera handler wires it and tells it when its scene comes and goes.</summary>
+/// <summary>
+/// What is special about the camera of one scene. Sits on that camera; the camera handler wires it and tells it when its scene comes and
+/// goes.
+/// </summary>
 public abstract class CameraZoomer : Component
 {
     public virtual void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam) { }

@@ -4,7 +4,10 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>A diamond as a small thank-you. Shown by whoever interrupted or missed the player; the claim is its only way out, as time may stand still.</summary>
+/// <summary>
+/// A diamond as a small thank-you. Shown by whoever interrupted or missed the player; the claim is its only way out, as time may stand
+/// still.
+/// </summary>
 public class ClaimPopup : Popup
 {
     public AnimatedButton button = null!;

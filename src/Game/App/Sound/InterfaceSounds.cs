@@ -3,7 +3,10 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>What every button, window and door sounds like, so that none has to see to it. Listens to the whole interface; lives in the managers scene.</summary>
+/// <summary>
+/// What every button, window and door sounds like, so that none has to see to it. Listens to the whole interface; lives in the managers
+/// scene.
+/// </summary>
 public sealed class InterfaceSounds : Component
 {
     public SoundClip? windowOpens, windowCloses, doorsOpen, doorsClose;

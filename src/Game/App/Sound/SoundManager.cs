@@ -5,7 +5,10 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Plays all sounds that features ask for, as far as the player's settings allow, and sets the levels of everything heard. Lives in the managers scene.</summary>
+/// <summary>
+/// Plays all sounds that features ask for, as far as the player's settings allow, and sets the levels of everything heard. Lives in the
+/// managers scene.
+/// </summary>
 public sealed partial class SoundManager : Singleton<SoundManager>
 {
     const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;

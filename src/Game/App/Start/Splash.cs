@@ -43,7 +43,8 @@ public sealed class Splash : Component
     void SetProducts()
     {
         if (Zandrel.IAPAdapter.IsAlive())
-            Zandrel.IAPAdapter.SetProducts([.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds))]);
+            Zandrel.IAPAdapter.SetProducts(
+                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds))]);
     }
 
     void ReadDefaults()

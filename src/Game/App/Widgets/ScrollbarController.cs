@@ -2,7 +2,9 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.UIElements;
 
-/// <summary>Hides a scroll bar while there is nothing to scroll. Sits on the bar; the list is the object named "ScrollArea". Looks every frame.</summary>
+/// <summary>
+/// Hides a scroll bar while there is nothing to scroll. Sits on the bar; the list is the object named "ScrollArea". Looks every frame.
+/// </summary>
 public sealed class ScrollbarController : Component
 {
     const string ScrollAreaName = "ScrollArea";

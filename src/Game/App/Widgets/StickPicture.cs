@@ -2,7 +2,10 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.UIElements;
 
-/// <summary>Shows the stick while it is dragged: a ring where the drag has its middle, and a knob that leans towards the finger. Follows every frame.</summary>
+/// <summary>
+/// Shows the stick while it is dragged: a ring where the drag has its middle, and a knob that leans towards the finger. Follows every
+/// frame.
+/// </summary>
 public sealed class StickPicture : Component
 {
     /// <summary>Shares of full strength that it gains or loses a second.</summary>

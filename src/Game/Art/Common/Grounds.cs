@@ -20,7 +20,9 @@ public static class Grounds
         tiles.Paint(0xB59C88, 0).At(x + columns * Tile / 2, -0.03f, z + rows * Tile / 2).Tile(columns * Tile, rows * Tile);
     }), name: "Floor");
 
-    /// <summary>Slabs before the house with a kerb and a strip of road at their far side, along x; its inner edge lies at z, the road at lower z.</summary>
+    /// <summary>
+    /// Slabs before the house with a kerb and a strip of road at their far side, along x; its inner edge lies at z, the road at lower z.
+    /// </summary>
     public static SceneObject Street(SceneObject parent, float z, float width) => parent.Put(Floor(street =>
     {
         const float slab = 1.8f;

@@ -3,7 +3,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>The promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway. Goes as a whole when it is bought.</summary>
+/// <summary>
+/// The promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway. Goes as a whole when it
+/// is bought.
+/// </summary>
 public static class LockedRoom
 {
     const float Doorway = 2.6f;

@@ -2,7 +2,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>The parts of a pile of money. Notes fill the slots one after another, so each block of a list lies where the notes it replaces lay.</summary>
+/// <summary>
+/// The parts of a pile of money. Notes fill the slots one after another, so each block of a list lies where the notes it replaces lay.
+/// </summary>
 public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, List<MeshView> Medium, List<MeshView> Big, List<MeshView> Huge)
 {
     /// <summary>How high a pile grows, in notes.</summary>

@@ -2,7 +2,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>Switches its object off once the burst on it is over, so that the next activation plays it anew. Looks once a frame while it plays.</summary>
+/// <summary>
+/// Switches its object off once the burst on it is over, so that the next activation plays it anew. Looks once a frame while it plays.
+/// </summary>
 public sealed class Passing : Component
 {
     ParticleBurst _burst = null!;

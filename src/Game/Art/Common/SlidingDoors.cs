@@ -2,7 +2,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>Two panes of glass that make way for whoever comes near. Wants a trigger on its own object; hears its contacts and moves the panes in each frame until they rest.</summary>
+/// <summary>
+/// Two panes of glass that make way for whoever comes near. Wants a trigger on its own object; hears its contacts and moves the panes in
+/// each frame until they rest.
+/// </summary>
 public sealed class SlidingDoors : Component
 {
     const float Seconds = 0.35f, Linger = 0.5f, Height = 1.25f;
@@ -13,7 +16,10 @@ public sealed class SlidingDoors : Component
     double _lastSeen = double.MinValue;
     float _width, _open;
 
-    /// <summary>Puts posts and two panes at the object, along its x, with a trigger that reaches before and behind. Leave half the width free on either side for the panes.</summary>
+    /// <summary>
+    /// Puts posts and two panes at the object, along its x, with a trigger that reaches before and behind. Leave half the width free on
+    /// either side for the panes.
+    /// </summary>
     public static SlidingDoors Build(SceneObject place, float width, uint colour)
     {
         var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, clear: 0.65f).At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)

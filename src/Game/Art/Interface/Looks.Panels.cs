@@ -38,7 +38,10 @@ public static partial class Looks
         return new(ribbon, Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
     }
 
-    /// <summary>Sets a window apart from what lies behind it and catches presses beside it. A window that stops the game's time stills the world, too.</summary>
+    /// <summary>
+    /// Sets a window apart from what lies behind it and catches presses beside it. A window that stops the game's time stills the world,
+    /// too.
+    /// </summary>
     public static UiImage Shade(SceneObject parent, bool stillsWorld = false)
     {
         var shade = Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(stillsWorld ? 0 : 0.4f)), "Shade").Fill(-10, -10, -10, -10);

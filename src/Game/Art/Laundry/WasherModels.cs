@@ -42,7 +42,10 @@ static class WasherModels
         return water.Build(false);
     });
 
-    /// <summary>Ring and glass. Its hinge is the origin, at the side; the ring takes the view's tint. Has no coarse form: corners would show first here.</summary>
+    /// <summary>
+    /// Ring and glass. Its hinge is the origin, at the side; the ring takes the view's tint. Has no coarse form: corners would show first
+    /// here.
+    /// </summary>
     public static readonly MeshData Door = new Shape()
         .Paint(Dye.Main).At(-0.6f, 0, 0.05f, 0, MathF.PI / 2).Lathe((0.46f, 0.02f), (0.48f, 0.12f), (0.555f, 0.14f), (0.62f, 0.07f), (0.63f, -0.06f))
         .Paint(Palette.Glass, 0.8f, 0.1f, 0.86f).At(-0.6f, 0, 0.14f, 0, MathF.PI / 2).Lathe((0, 0.06f), (0.3f, 0.04f), (0.47f, -0.02f))

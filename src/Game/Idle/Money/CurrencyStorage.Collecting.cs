@@ -19,7 +19,9 @@ public partial class CurrencyStorage
     /// <summary>What flies to the counter.</summary>
     public Template<UiImage>? moneyUI;
 
-    /// <summary>The canvas that notes fly over, and the counter they fly to: those of the menu unless set. Without them money is paid at once.</summary>
+    /// <summary>
+    /// The canvas that notes fly over, and the counter they fly to: those of the menu unless set. Without them money is paid at once.
+    /// </summary>
     public UiCanvas? canvas;
     public SceneObject? coinText;
 

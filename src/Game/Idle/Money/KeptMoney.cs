@@ -3,7 +3,9 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
-/// <summary>What lies in the piles of scenes that aren't loaded. It waits there for the player, but a quit pays it: it doesn't outlive the run.</summary>
+/// <summary>
+/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but a quit pays it: it doesn't outlive the run.
+/// </summary>
 static class KeptMoney
 {
     static readonly Dictionary<string, Payout> Piles = [];

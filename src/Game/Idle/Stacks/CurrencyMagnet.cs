@@ -4,7 +4,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Starts to collect every money pile that the player comes near, standing or walking. Hears its own contacts in every physics step.</summary>
+/// <summary>
+/// Starts to collect every money pile that the player comes near, standing or walking. Hears its own contacts in every physics step.
+/// </summary>
 public sealed class CurrencyMagnet : Component
 {
     /// <summary>The sphere reaches further than the player kind says.</summary>

@@ -85,7 +85,8 @@ public sealed partial class Tutorial
     {
         var machine = targetList[MachineOutput].FindInParents<WashMachine>();
         return machine && !machine.IsWashing && machine.controllersOnBand.Count == 0
-            && machine.inputStorage.currentState == Storage.State.Empty && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
+            && machine.inputStorage.currentState == Storage.State.Empty
+            && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
     }
 
     bool HasWashed()

@@ -4,7 +4,10 @@ using Quenvar.Services;
 
 namespace PlovikStudio.Ads;
 
-/// <summary>Shows the card that stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as stage of the simulated service.</summary>
+/// <summary>
+/// Shows the card that stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as stage of the simulated
+/// service.
+/// </summary>
 public sealed class BreakCards : IAdStage
 {
     static readonly (Picture Picture, string Title, string Text)[] Hints =

@@ -5,7 +5,9 @@ namespace ZandrelSDK;
 /// <summary>Why a consent form didn't come to its end.</summary>
 public sealed record CmpError(string Message);
 
-/// <summary>What players allow to be done with their data, asked by the outside consent service. Without a form everything counts as allowed.</summary>
+/// <summary>
+/// What players allow to be done with their data, asked by the outside consent service. Without a form everything counts as allowed.
+/// </summary>
 public static class CmpService
 {
     /// <summary>There is a form for this player.</summary>

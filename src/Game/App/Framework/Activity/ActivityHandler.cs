@@ -2,7 +2,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts.Utilities;
 
-/// <summary>Something shared that is active unless somebody holds it off. Each caller has an id, so one's release never undoes another's hold.</summary>
+/// <summary>
+/// Something shared that is active unless somebody holds it off. Each caller has an id, so one's release never undoes another's hold.
+/// </summary>
 public sealed class ActivityHandler
 {
     readonly List<int> idList = [];

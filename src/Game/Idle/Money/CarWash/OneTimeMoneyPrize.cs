@@ -5,7 +5,10 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
-/// <summary>Money that lies on a map once for each installation, if the configuration offers it. Its owner resolves it at creation and opens it later.</summary>
+/// <summary>
+/// Money that lies on a map once for each installation, if the configuration offers it. Its owner resolves it at creation and opens it
+/// later.
+/// </summary>
 public sealed class OneTimeMoneyPrize : CurrencyStorage
 {
     const float OpenSeconds = 0.5f;
