@@ -1,6 +1,8 @@
 using _Game.Scripts;
+using _Game.Scripts.ParticlePrefabSystem;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 
@@ -8,10 +10,13 @@ namespace PlovikStudio.Managers;
 
 /// <summary>
 /// The hub that features reach each other through. Lives in the managers scene; start-up wires it in two steps, at its creation and on the
-/// first frame. Each area adds its own members in a file of its own.
+/// first frame.
 /// </summary>
-public sealed partial class GameManager : Singleton<GameManager>
+public sealed class GameManager : Singleton<GameManager>
 {
+    /// <summary>The configuration in force; none until start-up has read it.</summary>
+    public static LaundryRemoteConfig configs = null!;
+
     public readonly ActivityTracker activityTracker = new();
 
     public PlayerHandler playerHandler = null!;
@@ -21,6 +26,16 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     public PlayerMovement playerMovement = null!;
     public PlayerCharacter playerCharacter = null!;
+    public CameraHandler cameraHandler = null!;
+    public EnvironmentController environmentController = null!;
+    public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
+    public PrefabContainer prefabContainer = new();
+
+    /// <summary>At the player's feet; turns to where to go.</summary>
+    public ArrowLooker arrowLooker = null!;
+
+    /// <summary>The same on the screen.</summary>
+    public WorldToCanvasTutorialArrow worldToCanvasTutorialArrow = null!;
 
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public VoidEvent onOnboardingDone = new();
@@ -41,12 +56,17 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     float _defaultTimeScale = 1;
 
+    static GameManager() => Statics.OnReset(() => configs = null!);
+
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;
     public SceneObject PlayerRootTransform => playerRootTransform;
     public SceneObject PlayerTransform => playerMovement.Object;
     public PlayerMovement PlayerMovement => playerMovement;
     public PlayerCharacter PlayerCharacter { get => playerCharacter; set => playerCharacter = value; }
+    public CameraHandler CameraHandler => cameraHandler;
+    public BuildingUniqueKeyConnection BuildingUniqueKeyConnection => buildingUniqueKeyConnection;
+    public PrefabContainer PrefabContainer => prefabContainer;
 
     public bool IsLaundryPlayerOnRideable => GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).IsOnRideable;
 

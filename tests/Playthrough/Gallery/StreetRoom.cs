@@ -3,12 +3,10 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Game;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

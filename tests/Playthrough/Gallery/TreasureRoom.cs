@@ -8,7 +8,6 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Game;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

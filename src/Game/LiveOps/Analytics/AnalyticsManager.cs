@@ -1,4 +1,5 @@
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
@@ -24,6 +25,10 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
         if (isItemNameInKey && parameters != null && parameters.TryGetValue("item_name", out var item)) key += $":{item}";
         EventPusher.PushGAEvent(key);
     }
+
+    /// <summary>The player has learnt a business.</summary>
+    public void SendTutorialDoneEvent(SceneType scene) =>
+        EventPusher.PushFirebaseEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 
     /// <summary>Reports that a save had to be repaired.</summary>
     public void SendBugFixEvent(string itemName) => SendEvent("bug_fix", new() { ["item_name"] = itemName });
