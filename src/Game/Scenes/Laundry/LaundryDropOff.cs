@@ -11,6 +11,7 @@ namespace Quenvar.Places;
 static class LaundryDropOff
 {
     const int Capacity = 60;
+    const float SignHeight = 2.35f;
 
     /// <summary>Customers fill it from the left; whoever carries stands before it.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) AddBasket()
@@ -40,5 +41,16 @@ static class LaundryDropOff
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
             (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (LaundryPlan.QueueGap, [road!], [stop!])));
+        queue.tooManyCustomersText = AddWaitSign(stop!);
     }
+
+    /// <summary>Over whoever can't join the queue yet.</summary>
+    static SceneObject AddWaitSign(SceneObject stop) => Scenes.CreateInactive("Wait", stop, sign =>
+    {
+        sign.LocalPosition = new(0, SignHeight, 0);
+        var panel = sign.Add<WorldPanel>(it => (it.IsBillboard, it.Size, it.Unit) = (true, new(130, 150), 0.006f));
+        var bubble = Looks.Bubble(panel.Content, Style.Red);
+        bubble.Whole.Fill();
+        Looks.Icon(bubble.Face.Object, Icons.Clock, 84).Place(Spot.Middle, 0, 0, 84, 84);
+    });
 }
