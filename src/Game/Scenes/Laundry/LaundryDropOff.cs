@@ -1,5 +1,5 @@
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
@@ -10,23 +10,18 @@ namespace Quenvar.Places;
 /// <summary>Where dirty clothes come in: the basket, and the road on which customers bring them.</summary>
 static class LaundryDropOff
 {
-    const int Capacity = 60;
     const float SignHeight = 2.35f;
 
     /// <summary>Customers fill it from the left; whoever carries stands before it.</summary>
-    public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) AddBasket()
+    public static Warehouse AddBasket() => MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
     {
-        var place = Scenes.Create("Basket", build: made =>
-        {
-            made.LocalPosition = LaundryPlan.Basket;
-            made.Add<NavBlocker>(blocker => blocker.Size = new(2.1f, 2.1f));
-        });
-        var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Capacity,
+        content.Add<NavBlocker>(blocker => blocker.Size = new(2.1f, 2.1f));
+        var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
             givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(2.6f, 1.5f)));
-        basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
-        basket.Output.NotForCustomers();
-        return basket;
-    }
+        input.unAcceptableCharacterTypes = [CharacterType.Player];
+        output.NotForCustomers();
+        (basket.inputStorage, basket.queueSlot) = (input, content.Add<QueueSlot>());
+    });
 
     public static void AddRoad(CustomerManager queue)
     {

@@ -21,7 +21,7 @@ public static class LaundryScene
         var basket = LaundryDropOff.AddBasket();
         var shelf = LaundryDesk.AddShelf();
         var desk = LaundryDesk.AddDesk();
-        var queue = LaundryDesk.AddQueue(desk, basket.Input);
+        var queue = LaundryDesk.AddQueue(desk, basket.inputStorage);
         LaundryDropOff.AddRoad(queue);
         yield return 0.4f;
         var machines = LaundryMachines.AddMachines();
@@ -34,11 +34,11 @@ public static class LaundryScene
         yield return 0.9f;
 
         LaundryOffers.Connect(staffRoom, lockerRoom, band, expansion, machines);
-        List<Storage> storages = [basket.Output, shelf];
+        List<Storage> storages = [basket.inputStorage.checkOutOutputStorage, shelf];
         foreach (var machine in machines) storages.AddRange([machine.inputStorage, machine.outputStorage]);
         foreach (var each in new[] { rail, band, laterRail }) storages.Add(each.inputStorage);
-        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, .. machines]);
-        GuideProps.AddLaundryGuide(basket.Output, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
+        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, basket, .. machines]);
+        GuideProps.AddLaundryGuide(basket.inputStorage.checkOutOutputStorage, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
             GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
         Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
         {
