@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
@@ -12,18 +13,21 @@ static class LaundryDropOff
 {
     const int Capacity = 60;
 
+    static readonly Vector2 Ground = new(2.1f);
+
     /// <summary>Customers fill it from the left; whoever carries stands before it.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) AddBasket()
     {
         var place = Scenes.Create("Basket", build: made =>
         {
             made.LocalPosition = LaundryPlan.Basket;
-            made.Add<NavBlocker>(blocker => blocker.Size = new(2.1f, 2.1f));
+            made.Add<NavBlocker>(blocker => blocker.Size = Ground);
         });
         var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Capacity,
             givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(2.6f, 1.5f)));
         basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
         basket.Output.NotForCustomers();
+        StorageProps.ReachAllRound(basket.Output, Ground);
         return basket;
     }
 
