@@ -6,6 +6,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Playthrough;
@@ -58,6 +59,22 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => guide.Lead(World, tutorial.targetList[^1].Position) && !tutorial.Object.ActiveInScene, 10));
         Assert.DoesNotContain(tutorial.arrowList, arrow => arrow.ActiveInScene);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+    }
+
+    [Fact]
+    public void A_second_ride_takes_the_place_of_the_first_for_its_own_time()
+    {
+        Open();
+        var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        var timer = LaundryManager.Instance.timerUI!;
+        brain.UseRideable(RewardOfferType.Hoverboard, isInfinite: false, 3);
+        World.Run(2.5f);
+        Assert.Equal((true, "00:00"), (timer.IsVisible, timer.timeText.Text));
+        brain.UseRideable(RewardOfferType.Broom, isInfinite: false, 70);
+        World.Run(5.5f);
+        Assert.Equal((true, "01:04"), (brain.IsOnRideable, timer.timeText.Text));
+        World.Run(66);
+        Assert.Equal((false, false, 1), (brain.IsOnRideable, timer.IsVisible, brain.rideableSpeedBoost));
     }
 
     [Fact]
