@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -59,6 +60,21 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => guide.Lead(World, tutorial.targetList[^1].Position) && !tutorial.Object.ActiveInScene, 10));
         Assert.DoesNotContain(tutorial.arrowList, arrow => arrow.ActiveInScene);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+    }
+
+    [Fact]
+    public void Nobody_can_take_and_pass_on_without_a_step()
+    {
+        Open();
+        float reach = Scenes.FindFirst<LaundryIdleStack>()!.col.Bounds.Size.X;
+        var inputs = Scenes.FindAll<InputStorage>(inactive: true).FindAll(input => !input.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        foreach (var output in Scenes.FindAll<OutputStorage>(inactive: true).FindAll(output => !output.isCashDesk))
+            foreach (var input in inputs.FindAll(input => input.HasCurrency(output.currencies)))
+            {
+                var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
+                var gap = Vector3.Max(Vector3.Max(from.Min - to.Max, to.Min - from.Max), Vector3.Zero);
+                Assert.True(gap.Length() > reach, $"{output.Object.Parent!.Name} and {input.Object.Parent!.Name} at {input.Position} are {gap.Length():0.00} apart.");
+            }
     }
 
     [Fact]
