@@ -63,6 +63,17 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
+    public void Whoever_takes_clothes_as_they_come_out_is_led_on()
+    {
+        Open();
+        var tutorial = Scenes.FindFirst<Tutorial>()!;
+        var (guide, steps) = (new Guide(), tutorial.targetList);
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20));
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20));
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30));
+    }
+
+    [Fact]
     public void Nobody_can_take_and_pass_on_without_a_step()
     {
         Open();
