@@ -24,7 +24,7 @@ static class LaundryDropOff
             made.Add<NavBlocker>(blocker => blocker.Size = Ground);
         });
         var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Capacity,
-            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(1.4f, 1.5f)));
+            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
         basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
         basket.Output.NotForCustomers();
         StorageProps.ReachAllRound(basket.Output, Ground);

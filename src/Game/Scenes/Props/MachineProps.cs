@@ -15,7 +15,7 @@ namespace Quenvar.Places;
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
 public static class MachineProps
 {
-    const float StandingRoom = 0.75f, Depth = 1.9f;
+    const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -129,8 +129,8 @@ public static class MachineProps
     }
 
     /// <summary>
-    /// Lets nobody walk through a table and moves its trigger to the floor before it, where workers can go. It isn't wider than the table:
-    /// nobody shall stand between two and reach both.
+    /// Lets nobody walk through a table and moves its trigger to the floor before it, where workers can go. It is hardly wider than the
+    /// table: nobody shall stand between two and reach both.
     /// </summary>
     static void StandBefore(Storage storage, int columns, int rows)
     {
@@ -138,7 +138,7 @@ public static class MachineProps
         storage.Object.Add<NavBlocker>(blocker => blocker.Size = ground);
         var trigger = (BoxCollider)storage.trigger!;
         trigger.Object.LocalPosition = new(0, 0, ground.Y / 2 + StandingRoom);
-        trigger.Size = trigger.Size with { Z = Depth };
+        trigger.Size = trigger.Size with { X = ground.X + Reach, Z = Depth };
         StorageProps.ReachAllRound(storage, ground);
     }
 
