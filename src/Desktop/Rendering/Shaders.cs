@@ -205,11 +205,6 @@ static class Shaders
         void main() { at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0); gl_Position = vec4(at * 2.0 - 1.0, 0, 1); }
         """;
 
-    public const string CopyDepth = """
-        uniform sampler2D picture;
-        void main() { gl_FragDepth = texelFetch(picture, ivec2(gl_FragCoord.xy), 0).r; }
-        """;
-
     /// <summary>Compares the four diagonal neighbours; only where they differ does it look again, along the edge between them, and blur. Were the number of looks a constant, the compiler would always take both.</summary>
     public const string Smooth = """
         in vec2 at; out vec4 pixel; uniform sampler2D picture; uniform int looks;

@@ -1,17 +1,19 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Quenvar.Engine;
 using Raylib_cs;
 
 namespace Quenvar.Desktop;
 
 /// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>
-sealed class ShadowMap : IDisposable
+sealed partial class ShadowMap : IDisposable
 {
+    const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
+    const int DepthBits = 0x100;
     const float Ceiling = 3, Margin = 2, Softness = 0.08f;
 
     readonly int _width, _height;
     readonly (uint Target, uint Map) _resting, _moving;
-    readonly Effect _copy = new(Shaders.Whole, Shaders.CopyDepth);
     Vector3 _toSun;
 
     public ShadowMap(int height)
@@ -46,10 +48,12 @@ sealed class ShadowMap : IDisposable
 
     public void BeginMoving()
     {
-        Begin(_moving);
-        _copy.Use();
-        Effect.Read(_resting.Map);
-        _copy.Cover();
+        Map = _moving.Map;
+        Rlgl.BindFramebuffer(ReadFrom, _resting.Target);
+        Rlgl.BindFramebuffer(DrawInto, _moving.Target);
+        Copy(0, 0, _width, _height, 0, 0, _width, _height, DepthBits);
+        Rlgl.EnableFramebuffer(_moving.Target);
+        Rlgl.Viewport(0, 0, _width, _height);
     }
 
     public void Dispose()
@@ -59,7 +63,6 @@ sealed class ShadowMap : IDisposable
             Rlgl.UnloadFramebuffer(target);
             Rlgl.UnloadTexture(map);
         }
-        _copy.Dispose();
     }
 
     void Begin((uint Target, uint Map) into)
@@ -98,4 +101,8 @@ sealed class ShadowMap : IDisposable
     static Vector3 Corner(in Lens lens, int i) => lens.Reach(new(i & 1, (i & 2) / 2), (i & 4) / 4 * Ceiling, 60);
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
+
+    /// <summary>The library's own binding has lost the parameters.</summary>
+    [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Copy(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int bits);
 }
