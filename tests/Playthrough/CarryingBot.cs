@@ -23,7 +23,7 @@ sealed class CarryingBot : Bot
         else if (_goal is InputStorage && (_goal.isFullPotentially || !_goal.HasCurrency(stack.ownedCurrencies))) _goal = null;
         if (_goal == null) _goal = stack.IsHolding ? Find<InputStorage>(stack) : Find<OutputStorage>(stack);
         if (_goal == null) hands.Stick = default;
-        else Walk(hands, GameManager.Instance.PlayerTransform, _goal.trigger!.Bounds.Center);
+        else Walk(hands, GameManager.Instance.PlayerTransform, _goal.trigger!.Position);
     }
 
     /// <summary>The fullest pile, or somebody who wants what is carried.</summary>

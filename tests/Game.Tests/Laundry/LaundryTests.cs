@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -6,6 +7,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Playthrough;
@@ -58,6 +60,48 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => guide.Lead(World, tutorial.targetList[^1].Position) && !tutorial.Object.ActiveInScene, 10));
         Assert.DoesNotContain(tutorial.arrowList, arrow => arrow.ActiveInScene);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+    }
+
+    [Fact]
+    public void Whoever_takes_clothes_as_they_come_out_is_led_on()
+    {
+        Open();
+        var tutorial = Scenes.FindFirst<Tutorial>()!;
+        var (guide, steps) = (new Guide(), tutorial.targetList);
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20));
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20));
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30));
+    }
+
+    [Fact]
+    public void Nobody_can_take_and_pass_on_without_a_step()
+    {
+        Open();
+        float reach = Scenes.FindFirst<LaundryIdleStack>()!.col.Bounds.Size.X;
+        var inputs = Scenes.FindAll<InputStorage>(inactive: true).FindAll(input => !input.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        foreach (var output in Scenes.FindAll<OutputStorage>(inactive: true).FindAll(output => !output.isCashDesk))
+            foreach (var input in inputs.FindAll(input => input.HasCurrency(output.currencies)))
+            {
+                var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
+                var gap = Vector3.Max(Vector3.Max(from.Min - to.Max, to.Min - from.Max), Vector3.Zero);
+                Assert.True(gap.Length() > reach, $"{output.Object.Parent!.Name} and {input.Object.Parent!.Name} at {input.Position} are {gap.Length():0.00} apart.");
+            }
+    }
+
+    [Fact]
+    public void A_second_ride_takes_the_place_of_the_first_for_its_own_time()
+    {
+        Open();
+        var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        var timer = LaundryManager.Instance.timerUI!;
+        brain.UseRideable(RewardOfferType.Hoverboard, isInfinite: false, 3);
+        World.Run(2.5f);
+        Assert.Equal((true, "00:00"), (timer.IsVisible, timer.timeText.Text));
+        brain.UseRideable(RewardOfferType.Broom, isInfinite: false, 70);
+        World.Run(5.5f);
+        Assert.Equal((true, "01:04"), (brain.IsOnRideable, timer.timeText.Text));
+        World.Run(66);
+        Assert.Equal((false, false, 1), (brain.IsOnRideable, timer.IsVisible, brain.rideableSpeedBoost));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
@@ -12,14 +13,17 @@ static class LaundryDropOff
 {
     const float SignHeight = 2.35f;
 
-    /// <summary>Customers fill it from the left; whoever carries stands before it.</summary>
+    static readonly Vector2 Ground = new(2.1f);
+
+    /// <summary>Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.</summary>
     public static Warehouse AddBasket() => MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
     {
-        content.Add<NavBlocker>(blocker => blocker.Size = new(2.1f, 2.1f));
+        content.Add<NavBlocker>(blocker => blocker.Size = Ground);
         var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
-            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(2.6f, 1.5f)));
+            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
         input.unAcceptableCharacterTypes = [CharacterType.Player];
         output.NotForCustomers();
+        StorageProps.ReachAllRound(output, Ground);
         (basket.inputStorage, basket.queueSlot) = (input, content.Add<QueueSlot>());
     });
 

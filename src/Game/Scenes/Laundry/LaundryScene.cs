@@ -1,8 +1,10 @@
 using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -37,7 +39,8 @@ public static class LaundryScene
         List<Storage> storages = [basket.inputStorage.checkOutOutputStorage, shelf];
         foreach (var machine in machines) storages.AddRange([machine.inputStorage, machine.outputStorage]);
         foreach (var each in new[] { rail, band, laterRail }) storages.Add(each.inputStorage);
-        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, basket, .. machines]);
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, 400);
+        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, basket, .. machines], timer);
         GuideProps.AddLaundryGuide(basket.inputStorage.checkOutOutputStorage, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
             GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
         Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
@@ -45,6 +48,9 @@ public static class LaundryScene
             (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+            controller.interstitialHandler = new LaundryInterstitialHandler(machines[1]);
+            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
+            made.Add<OfflineEarning>();
         }));
         yield return 1;
     }
