@@ -8,6 +8,8 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class NavAgent : Component
 {
+    public const float UsualRoom = 0.7f, MostRoom = 1.1f;
+
     /// <summary>Even the last bit of braking gets somewhere.</summary>
     const float SlowestSpeed = 0.15f;
 
@@ -29,6 +31,9 @@ public sealed class NavAgent : Component
 
     /// <summary>Only kept: agents do not avoid each other.</summary>
     public int Priority { get; set; } = 50;
+
+    /// <summary>Across the free ground that its figure asks for, at most <see cref="MostRoom"/>.</summary>
+    public float Room { get; set; } = UsualRoom;
 
     public Vector3 Velocity { get; set; }
 

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 /// <summary>All agents that are on: lets them walk, then draws those apart that stand in each other.</summary>
 static class NavAgents
 {
-    const float DrawnDistance = 0.7f, FarthestAside = 0.6f, AsideTime = 0.15f;
+    const float FarthestAside = 0.6f, AsideTime = 0.15f;
 
     /// <summary>Squares to a side of the ground before they repeat; a power of two.</summary>
     const int Squares = 32;
@@ -15,6 +15,7 @@ static class NavAgents
     struct Place
     {
         public Vector2 At, Aside;
+        public float Room;
 
         /// <summary>The agent that came to the same square before.</summary>
         public int Before;
@@ -54,8 +55,8 @@ static class NavAgents
         for (int i = 0; i < Agents.Count; i++)
         {
             Vector3 at = Agents[i].Position;
-            int column = (int)MathF.Floor(at.X / DrawnDistance), row = (int)MathF.Floor(at.Z / DrawnDistance);
-            s_places[i] = new() { At = new(at.X, at.Z) };
+            int column = (int)MathF.Floor(at.X / NavAgent.MostRoom), row = (int)MathF.Floor(at.Z / NavAgent.MostRoom);
+            s_places[i] = new() { At = new(at.X, at.Z), Room = Agents[i].Room };
             for (int square = 0; square < 9; square++)
             {
                 int other = Newest[Square(column + square % 3 - 1, row + square / 3 - 1)];
@@ -80,10 +81,10 @@ static class NavAgents
     static void Push(int a, int b)
     {
         Vector2 away = s_places[a].At - s_places[b].At;
-        float distance = away.Length();
-        if (distance >= DrawnDistance) return;
+        float distance = away.Length(), proper = (s_places[a].Room + s_places[b].Room) / 2;
+        if (distance >= proper) return;
         Vector2 way = distance > 0.00001f ? away / distance : Vector2.UnitX;
-        way *= (DrawnDistance - distance) / 2;
+        way *= (proper - distance) / 2;
         s_places[a].Aside += way;
         s_places[b].Aside -= way;
     }

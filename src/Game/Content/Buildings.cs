@@ -18,6 +18,7 @@ public static class Buildings
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
+        Basket = Add("basket", "Basket", CostType.Free, Icons.Cloth, input: 60, output: 60),
         WashingMachine = Machine("washing_machine", CostType.Free, seconds: 1.5f),
         Rail = Add("rail", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
         CashDesk = Add("cash_desk", "Cash desk", CostType.Free, Icons.Cashier, input: 90, output: Endless, pays: 2),

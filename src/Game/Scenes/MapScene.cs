@@ -1,5 +1,7 @@
 using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -12,7 +14,12 @@ public static class MapScene
         BareFloor.Create(0x9BD67C, 33, 25);
         yield return 0.5f;
         Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
-            (controller.sceneType, controller.ambientMusicHandler) = (SceneType.SceneSelection, new MapSelectionMusicHandler(SoundSetup.AddMusic(made)))));
+        {
+            (controller.sceneType, controller.mapCurrency) = (SceneType.SceneSelection, Currencies.Money);
+            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(made));
+            controller.interstitialHandler = new MapSceneInterstitialHandler();
+            controller.mapBuildingKeys = [new("laundry", SceneType.Laundry, Scenes.Create("Laundry"))];
+        }));
         yield return 1;
     }
 }

@@ -1,10 +1,13 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Playthrough;
@@ -34,6 +37,51 @@ public sealed class LaundryTests : GameRun
         Assert.InRange(figures["customers_served"], 100, 400);
         // Some notes are still in the air, and the customer in front has paid for part of his.
         Assert.InRange(figures["money_earned"], (figures["garments_out"] - 2) * 6, (figures["garments_out"] + 2) * 6);
+    }
+
+    [Fact]
+    public void Whoever_takes_clothes_as_they_come_out_is_led_on()
+    {
+        Start();
+        Enter();
+        var tutorial = Scenes.FindFirst<Tutorial>()!;
+        var (guide, steps) = (new Guide(), tutorial.targetList);
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20));
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20));
+        Assert.True(World.RunUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30));
+    }
+
+    [Fact]
+    public void Nobody_can_take_and_pass_on_without_a_step()
+    {
+        Start();
+        Enter();
+        float reach = Scenes.FindFirst<LaundryIdleStack>()!.col.Bounds.Size.X;
+        var inputs = Scenes.FindAll<InputStorage>(inactive: true).FindAll(input => !input.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        foreach (var output in Scenes.FindAll<OutputStorage>(inactive: true).FindAll(output => !output.isCashDesk))
+            foreach (var input in inputs.FindAll(input => input.HasCurrency(output.currencies)))
+            {
+                var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
+                var gap = Vector3.Max(Vector3.Max(from.Min - to.Max, to.Min - from.Max), Vector3.Zero);
+                Assert.True(gap.Length() > reach, $"{output.Object.Parent!.Name} and {input.Object.Parent!.Name} at {input.Position} are {gap.Length():0.00} apart.");
+            }
+    }
+
+    [Fact]
+    public void A_second_ride_takes_the_place_of_the_first_for_its_own_time()
+    {
+        Start();
+        Enter();
+        var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        var timer = LaundryManager.Instance.timerUI!;
+        brain.UseRideable(RewardOfferType.Hoverboard, isInfinite: false, 3);
+        World.Run(2.5f);
+        Assert.Equal((true, "00:00"), (timer.IsVisible, timer.timeText.Text));
+        brain.UseRideable(RewardOfferType.Broom, isInfinite: false, 70);
+        World.Run(5.5f);
+        Assert.Equal((true, "01:04"), (brain.IsOnRideable, timer.timeText.Text));
+        World.Run(66);
+        Assert.Equal((false, false, 1), (brain.IsOnRideable, timer.IsVisible, brain.rideableSpeedBoost));
     }
 
     [Fact]

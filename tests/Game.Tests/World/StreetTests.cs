@@ -110,6 +110,19 @@ public sealed class StreetTests : IDisposable
     }
 
     [Fact]
+    public void Sleepers_make_room_for_each_other()
+    {
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        foreach (var customer in Scenes.FindAll<LaundryCustomerBrain>()) customer.Object.Active = false;
+        var workers = Scenes.FindAll<AIWorkerBrain>();
+        foreach (var worker in workers) worker.collectLock = true;
+        Assert.True(_world.RunUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60));
+        workers[1].Agent.PlaceAt(workers[0].Position);
+        _world.Run(3);
+        Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.2f);
+    }
+
+    [Fact]
     public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;

@@ -80,7 +80,7 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
         else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies))) _storage = null;
         if (!_storage) (_storage, _lastTrade) = (stack.IsHolding ? FindInput(stack) : FindOutput(), Clock.GameTime);
         if (!_storage) hands.Stick = default;
-        else if (!_guide.Lead(hands, _storage.trigger!.Bounds.Center with { Y = 0 })) _lastTrade = Clock.GameTime;
+        else if (!_guide.Lead(hands, _storage.trigger!.Position with { Y = 0 })) _lastTrade = Clock.GameTime;
     }
 
     static Storage? FindOutput() =>

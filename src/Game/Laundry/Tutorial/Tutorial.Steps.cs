@@ -89,8 +89,10 @@ public sealed partial class Tutorial
             && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
     }
 
+    /// <summary>Whoever waits at the table has the clothes in hand before they lie there.</summary>
     bool HasWashed()
     {
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
         var output = targetList[MachineOutput].Parent is var place && place ? place.FindInChildren<OutputStorage>() : null;
         return output && output.items.Count > 0;
     }

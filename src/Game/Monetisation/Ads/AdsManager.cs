@@ -29,6 +29,9 @@ public sealed partial class AdsManager : Singleton<AdsManager>
         else callback(false);
     }
 
+    /// <summary>Whether something was shown. There is nothing to show between scenes of play yet.</summary>
+    public bool TryShowingInterstitialAds() => false;
+
     /// <summary>No interstitial comes soon after a rewarded advertisement.</summary>
     protected override void OnStart()
     {

@@ -1,20 +1,58 @@
+using _Game.Scripts;
 using _Game.Scripts.Utilities;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>Times the advertisements between scenes of play. One elapsed time serves all scenes.</summary>
+/// <summary>
+/// Times the advertisements between scenes of play. Each business scene has one, wired by its controller; it says how often and from when on.
+/// One elapsed time serves all scenes.
+/// </summary>
 public abstract class InterstitialHandler
 {
     static float passedTime;
 
+    SceneController _sceneController = null!;
+
     static InterstitialHandler() => Statics.OnReset(() => (passedTime, ActivityHandler) = (0, new(true)));
 
-    /// <summary>Whoever must not be interrupted holds advertisements off here, under an id.</summary>
+    /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
+
+    /// <summary>Seconds of play from one to the next.</summary>
+    protected abstract float Period { get; }
 
     public static void ResetTimer() => passedTime = 0;
 
     /// <summary>Puts the next advertisement off by seconds.</summary>
     public static void DelayInterstitialTimer(float delay) => passedTime = MathF.Max(0, passedTime - delay);
+
+    public void ResolveDependencies(SceneController sceneController)
+    {
+        _sceneController = sceneController;
+        SceneManager.onSceneChangeStarted += DropHolds;
+        Resolve();
+    }
+
+    /// <summary>Subscribes the timer, now or when its time has come.</summary>
+    protected abstract void Resolve();
+
+    /// <summary>From now on time counts, as long as the scene is loaded.</summary>
+    protected void SubscribeTimer() => _sceneController.OnTick += Tick;
+
+    protected virtual void Tick()
+    {
+        if (!ActivityHandler.IsActive) return;
+        passedTime += Clock.Delta;
+        if (passedTime < Period) return;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        ResetTimer();
+    }
+
+    static void DropHolds(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= DropHolds;
+        ActivityHandler.Clear();
+    }
 }

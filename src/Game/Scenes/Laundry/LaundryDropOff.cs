@@ -1,5 +1,6 @@
+using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
@@ -10,22 +11,21 @@ namespace Quenvar.Places;
 /// <summary>Where dirty clothes come in: the basket, and the road on which customers bring them.</summary>
 static class LaundryDropOff
 {
-    const int Capacity = 60;
+    const float SignHeight = 2.35f;
 
-    /// <summary>Customers fill it from the left; whoever carries stands before it.</summary>
-    public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) AddBasket()
+    static readonly Vector2 Ground = new(2.1f);
+
+    /// <summary>Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.</summary>
+    public static Warehouse AddBasket() => MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
     {
-        var place = Scenes.Create("Basket", build: made =>
-        {
-            made.LocalPosition = LaundryPlan.Basket;
-            made.Add<NavBlocker>(blocker => blocker.Size = new(2.1f, 2.1f));
-        });
-        var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Capacity,
-            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(2.6f, 1.5f)));
-        basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
-        basket.Output.NotForCustomers();
-        return basket;
-    }
+        content.Add<NavBlocker>(blocker => blocker.Size = Ground);
+        var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
+            givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
+        input.unAcceptableCharacterTypes = [CharacterType.Player];
+        output.NotForCustomers();
+        StorageProps.ReachAllRound(output, Ground);
+        (basket.inputStorage, basket.queueSlot) = (input, content.Add<QueueSlot>());
+    });
 
     public static void AddRoad(CustomerManager queue)
     {
@@ -40,5 +40,16 @@ static class LaundryDropOff
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
             (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (LaundryPlan.QueueGap, [road!], [stop!])));
+        queue.tooManyCustomersText = AddWaitSign(stop!);
     }
+
+    /// <summary>Over whoever can't join the queue yet.</summary>
+    static SceneObject AddWaitSign(SceneObject stop) => Scenes.CreateInactive("Wait", stop, sign =>
+    {
+        sign.LocalPosition = new(0, SignHeight, 0);
+        var panel = sign.Add<WorldPanel>(it => (it.IsBillboard, it.Size, it.Unit) = (true, new(130, 150), 0.006f));
+        var bubble = Looks.Bubble(panel.Content, Style.Red);
+        bubble.Whole.Fill();
+        Looks.Icon(bubble.Face.Object, Icons.Clock, 84).Place(Spot.Middle, 0, 0, 84, 84);
+    });
 }

@@ -19,7 +19,7 @@ static class LaundryRooms
         content.Put(Furniture.Office, name: "Office");
         content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
         LaundryHall.Dyed(content, Furniture.Rug, Palette.Lilac, default);
-        Greenery.PottedPlant(content, 1.35f, 0, 0.8f);
+        Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
         room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window.Show);
     }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)));
 

@@ -1,7 +1,9 @@
 using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -18,7 +20,7 @@ public static class LaundryScene
         var basket = LaundryDropOff.AddBasket();
         var shelf = LaundryDesk.AddShelf();
         var desk = LaundryDesk.AddDesk();
-        var queue = LaundryDesk.AddQueue(desk, basket.Input);
+        var queue = LaundryDesk.AddQueue(desk, basket.inputStorage);
         LaundryDropOff.AddRoad(queue);
         yield return 0.4f;
         var machines = LaundryMachines.AddMachines();
@@ -31,17 +33,21 @@ public static class LaundryScene
         yield return 0.9f;
 
         LaundryOffers.Connect(staffRoom, lockerRoom, band, expansion, machines);
-        List<Storage> storages = [basket.Output, shelf];
+        List<Storage> storages = [basket.inputStorage.checkOutOutputStorage, shelf];
         foreach (var machine in machines) storages.AddRange([machine.inputStorage, machine.outputStorage]);
         foreach (var each in new[] { rail, band, laterRail }) storages.Add(each.inputStorage);
-        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, .. machines]);
-        GuideProps.AddLaundryGuide(basket.Output, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, 400);
+        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, basket, .. machines], timer);
+        GuideProps.AddLaundryGuide(basket.inputStorage.checkOutOutputStorage, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
             GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
         Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
         {
             (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
+            controller.interstitialHandler = new LaundryInterstitialHandler(machines[1]);
+            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
+            made.Add<OfflineEarning>();
         }));
         yield return 1;
     }

@@ -12,14 +12,14 @@ namespace Quenvar.Places;
 /// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
 static class LaundryWiring
 {
-    public static void Connect(List<Storage> storages, List<Building> buildings)
+    public static void Connect(List<Storage> storages, List<Building> buildings, TimerUI timer)
     {
         var events = IdleInventory.Instance.events;
         Scenes.Create("LaundryManager", build: made =>
         {
             var room = made.Add<_Game.Scripts.Room>(it => (it.roomType, it.storages, it.buildings) = (RoomType.Laundry, storages, buildings));
             var rooms = made.Add<RoomController>(it => it.rooms = [room]);
-            made.Add<LaundryManager>(it => it.roomController = rooms);
+            made.Add<LaundryManager>(it => (it.roomController, it.timerUI) = (rooms, timer));
             Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
             foreach (var producer in buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
         });

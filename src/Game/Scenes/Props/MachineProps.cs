@@ -13,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
 public static class MachineProps
 {
-    const float Reach = 0.7f, StandingRoom = 0.75f, Depth = 1.9f;
+    const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -56,9 +56,9 @@ public static class MachineProps
             var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
             var (input, output) = (content.Marker("Input", new(3.5f, 0, 0)), content.Marker("Output", new(-3.4f, 0, 0)));
             machine.inputStorage = StorageProps.Add<InputStorage>(
-                input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Around(3, 3));
+                input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Ground(3, 3));
             machine.outputStorage = StorageProps.Add<OutputStorage>(
-                output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Around(3, 3));
+                output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Ground(3, 3));
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             StandBefore(machine.inputStorage, 3, 3);
             StandBefore(machine.outputStorage, 3, 3);
@@ -85,7 +85,7 @@ public static class MachineProps
         {
             var entry = content.Marker("Entry", Vector3.Zero);
             rail.inputStorage = StorageProps.Add<InputStorage>(
-                entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Around(2, 2));
+                entry, WorkTable.Build(entry, 2, 2, Palette.Clean), Currencies.CleanCloth, item.inputCapacity, Ground(2, 2));
             rail.inputStorage.onAddItem.Add(rail.OnAddItemToStorage);
             StandBefore(rail.inputStorage, 2, 2);
             var points = new List<SceneObject>();
@@ -126,19 +126,23 @@ public static class MachineProps
         return curve;
     }
 
-    /// <summary>Lets nobody walk through a table and moves its trigger to the floor before it, where workers can go.</summary>
+    /// <summary>
+    /// Lets nobody walk through a table and moves its trigger to the floor before it, where workers can go. It is hardly wider than the
+    /// table: nobody shall stand between two and reach both.
+    /// </summary>
     static void StandBefore(Storage storage, int columns, int rows)
     {
-        var (width, depth) = WorkTable.Size(columns, rows);
-        storage.Object.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+        var ground = Ground(columns, rows);
+        storage.Object.Add<NavBlocker>(blocker => blocker.Size = ground);
         var trigger = (BoxCollider)storage.trigger!;
-        trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
-        trigger.Size = trigger.Size with { Z = Depth };
+        trigger.Object.LocalPosition = new(0, 0, ground.Y / 2 + StandingRoom);
+        trigger.Size = trigger.Size with { X = ground.X + Reach, Z = Depth };
+        StorageProps.ReachAllRound(storage, ground);
     }
 
-    static Vector2 Around(int columns, int rows)
+    static Vector2 Ground(int columns, int rows)
     {
         var (width, depth) = WorkTable.Size(columns, rows);
-        return new(width + Reach, depth + Reach * 2);
+        return new(width, depth);
     }
 }

@@ -29,6 +29,18 @@ static class StorageProps
         });
     }
 
+    /// <summary>
+    /// Lets the trigger cover the furniture as well, so that people can deal from every side of it. Its object stays where workers go.
+    /// </summary>
+    public static void ReachAllRound(Storage storage, Vector2 furniture)
+    {
+        var trigger = (BoxCollider)storage.trigger!;
+        var half = new Vector3(furniture.X, 0, furniture.Y) / 2;
+        var middle = trigger.Object.LocalPosition + trigger.Center;
+        var (low, high) = (Vector3.Min(middle - trigger.Size / 2, -half), Vector3.Max(middle + trigger.Size / 2, half));
+        (trigger.Center, trigger.Size) = ((low + high) / 2 - trigger.Object.LocalPosition, high - low);
+    }
+
     /// <summary>A pile on its mat. Notes fly to the counter, over the canvas.</summary>
     public static CurrencyStorage AddMoneyPile(SceneObject place, UiCanvas? canvas = null, SceneObject? counter = null) =>
         AddMoneyPile<CurrencyStorage>(place, Currencies.Money, canvas, counter);

@@ -38,7 +38,7 @@ public sealed class CustomerModelSelector : Component
             (stacker.RootTransform.LocalPosition, stacker.RootTransform.LocalRotation) =
                 (_localPosition, Rotations.LookRotation(_localDirection, Quaternion.Identity));
         }
-        TellBrain(_brain, _active.model);
+        TellBrain(_brain);
     }
 
     /// <summary>Only Halloween has looks of its own.</summary>
@@ -58,9 +58,9 @@ public sealed class CustomerModelSelector : Component
     }
 
     /// <summary>The new model carries on as the old one did.</summary>
-    static void TellBrain(CharacterBrain brain, SceneObject model)
+    void TellBrain(CharacterBrain brain)
     {
-        var (before, now) = (brain.CharacterAnimatorController, model.Find<CharacterAnimatorController>());
+        var (before, now) = (brain.CharacterAnimatorController, FindInChildren<CharacterAnimatorController>());
         if (now && before) now.SetCarrying(before.GetCarrying());
         brain.CharacterAnimatorController = now;
         brain.onCharacterAnimatorChanged.Raise();

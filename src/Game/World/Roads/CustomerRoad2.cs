@@ -76,6 +76,7 @@ public sealed class CustomerRoad2 : Component
     {
         yield return Wait.Seconds(delayTime);
         yield return null;
+        while (pauseSpawning) yield return null;
         for (bool isFirst = true; ; isFirst = false)
         {
             if (!pauseSpawning) roadManager2.CreateCustomer(this, customerTemplate!, !isFirst, firstSpawnPos);

@@ -8,6 +8,9 @@ public sealed partial class LaundryManager : Singleton<LaundryManager>
 {
     public RoomController roomController = null!;
 
+    /// <summary>How long the player may still ride.</summary>
+    public TimerUI? timerUI;
+
     static LaundryManager() => Statics.OnReset(() => onWorkerBought = null);
 
     public LaundryManager() => dontDestroy = false;

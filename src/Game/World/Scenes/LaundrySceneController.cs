@@ -9,6 +9,8 @@ public sealed class LaundrySceneController : SceneController
     /// <summary>Where staff is hired.</summary>
     public Popup laundryHRPopup = null!;
 
+    public readonly LaundryRewardedTimerHandler rewardedTimerHandler = new();
+
     public Popup LaundryHRPopup => laundryHRPopup;
 
     /// <summary>Follows the room that the player stands in.</summary>
@@ -23,6 +25,7 @@ public sealed class LaundrySceneController : SceneController
 
     protected override void Resolve()
     {
+        rewardedTimerHandler.Initialize();
         new NullUpgradeButton().Resolve();
         GameManager.Instance.currentRoom = RoomType.Laundry;
         new LaundrySceneChangeButtonHandler().Resolve(this);

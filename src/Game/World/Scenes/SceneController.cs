@@ -1,4 +1,5 @@
 using _Game.Scripts.ActionQueueSystem;
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
@@ -12,13 +13,17 @@ namespace _Game.Scripts;
 /// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one.
 /// </summary>
 [Order(-50)]
-public abstract class SceneController : Singleton<SceneController>
+public abstract class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
     /// <summary>The scene created last.</summary>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
     public AmbientMusicHandler ambientMusicHandler = null!;
+
+    /// <summary>Scenes without one are never interrupted.</summary>
+    public InterstitialHandler? interstitialHandler;
+
     public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
 
@@ -37,7 +42,9 @@ public abstract class SceneController : Singleton<SceneController>
     public static Currency MapCurrency { get; private set; } = null!;
 
     public SceneType SceneType => sceneType;
+    public SceneObject Transform => Object;
     public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
+    public InterstitialHandler? InterstitialHandler => interstitialHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
     /// <summary>What events of this scene are filed under.</summary>
@@ -63,6 +70,7 @@ public abstract class SceneController : Singleton<SceneController>
         actionQueueHandler.Resolve(this);
         try
         {
+            interstitialHandler?.ResolveDependencies(this);
             MapCurrency = mapCurrency;
             PlayerBrain = GameManager.Instance.GetPlayerBrain<PlayerBrain>(sceneType);
             SpawnPlayer();

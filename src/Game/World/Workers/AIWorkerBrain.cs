@@ -16,6 +16,7 @@ namespace _Game.Scripts;
 public abstract partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
+    const float ShiftSpeed = 2;
 
     /// <summary>The first one is worked in.</summary>
     public List<RoomType> workableRooms = [];
@@ -158,6 +159,7 @@ public abstract partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, 
     {
         if (HasTask) ControlStorage();
         else SelectTarget();
+        if (_currentState == AIStates.Sleeping) MakeRoom();
         magnitude = Agent.Velocity.Length();
         OnMovementTick.Raise(Agent.Velocity);
     }
@@ -184,7 +186,14 @@ public abstract partial class AIWorkerBrain : CharacterBrain, IMovingCharacter, 
     protected void SetSleepingParticle(bool isShown)
     {
         if (sleepingParticle) sleepingParticle.Active = isShown;
+        Agent.Room = isShown ? NavAgent.MostRoom : NavAgent.UsualRoom;
         if (isShown) Agent.DropPath();
+    }
+
+    /// <summary>Nobody sleeps in somebody else or in the player's way: it shifts to where its figure is drawn aside.</summary>
+    void MakeRoom()
+    {
+        if (Agent.DrawnOffset != Vector3.Zero) Agent.Move(Agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
     }
 
     void ShowMood(AIState state)

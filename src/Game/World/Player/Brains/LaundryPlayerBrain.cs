@@ -12,8 +12,11 @@ public sealed class LaundryPlayerBrain : PlayerBrain
 
     readonly WardrobeItemProperties _gloveBonus = new();
     Routine? _rideableTimer;
+    RewardOfferType _ride;
 
     public bool IsOnRideable { get; private set; }
+
+    static TimerUI? TimerDisplay => LaundryManager.Instance ? LaundryManager.Instance.timerUI : null;
 
     public override float ForwardSpeed => forwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 
@@ -44,7 +47,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public override void UpdateAnimator(SkinTypes skin)
     {
         TakeAnimator();
-        if (IsOnRideable && currentRideable is { } rideable) SetRidingPose(rideable.type, true);
+        if (IsOnRideable) SetRidingPose(_ride, true);
         ChangeSpeed();
     }
 
@@ -52,7 +55,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public void UseRideable(RewardOfferType type, bool isInfinite, float? duration = null)
     {
         BreakActiveRideable();
-        IsOnRideable = true;
+        (IsOnRideable, _ride) = (true, type);
         if (!TryGetRide(type, out float speedFactor, out float seconds)) return;
         rideableSpeedBoost = speedFactor;
         ChangeSpeed();
@@ -62,7 +65,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         SetRidingPose(type, true);
         if (currentRideable is { moveY: true, offset: var height }) DoAction(Action.LocalMoveY, height);
         if (isInfinite && type == RewardOfferType.FlyingCarpet) return;
-        _rideableTimer = StartRoutine(RideableTimer(duration ?? seconds, () => BreakRideable(type)));
+        float rest = duration ?? seconds;
+        if (TimerDisplay is var display && display) display!.StartTimer(rest, currentRideable?.icon);
+        _rideableTimer = StartRoutine(RideableTimer(rest, () => BreakRideable(type)));
     }
 
     public void BreakRideable(RewardOfferType type)
@@ -70,6 +75,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         _rideableTimer?.Stop();
         _rideableTimer = null;
         IsOnRideable = false;
+        if (TimerDisplay is var display && display) display!.StopTimer();
         DoAction(Action.LocalMoveY, 0);
         onRideableBroke.Raise();
         (currentRideable, rideableSpeedBoost) = (null, 1);
@@ -82,7 +88,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
 
     public void BreakActiveRideable()
     {
-        if (currentRideable is { } rideable) BreakRideable(rideable.type);
+        if (IsOnRideable) BreakRideable(_ride);
     }
 
     /// <summary>The bonus is kept apart from what is worn, which may change meanwhile.</summary>

@@ -11,6 +11,9 @@ public sealed class Rideable
 
     public SceneObject prop = null!;
 
+    /// <summary>On the timer.</summary>
+    public Picture? icon;
+
     /// <summary>Lifts the rider by the offset.</summary>
     public bool moveY;
 

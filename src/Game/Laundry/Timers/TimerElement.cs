@@ -1,0 +1,32 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Counts game seconds down, every frame while it is enabled. Whoever shows it listens.</summary>
+public sealed class TimerElement : Component
+{
+    /// <summary>Every frame, and once at the end.</summary>
+    public readonly WiredEvent onTimerUpdate = new(), onTimerFinished = new();
+
+    float _countdown;
+
+    public void StartTimer(float seconds) => (_countdown, Enabled) = (seconds, true);
+
+    public void StopTimer() => (_countdown, Enabled) = (0, false);
+
+    /// <summary>Minutes and seconds; hours are counted in minutes.</summary>
+    public string GetCountdownAsTimeFormat() => $"{(int)(_countdown / 60):00}:{(int)(_countdown % 60):00}";
+
+    public int GetCountdownAsInt() => (int)_countdown;
+
+    public float GetCountdownAsFloat() => _countdown;
+
+    protected override void OnFrame()
+    {
+        _countdown -= Clock.Delta;
+        bool isOver = _countdown < 0;
+        if (isOver) StopTimer();
+        onTimerUpdate.Raise();
+        if (isOver) onTimerFinished.Raise();
+    }
+}
