@@ -20,6 +20,9 @@ public sealed class DrawList
     /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
     const float NoShadowBelow = 0.13f;
 
+    /// <summary>Nor do bands and other things as thin as this: they lie on what carries them.</summary>
+    const float Thin = 0.04f;
+
     /// <summary>Something of the late pass, before it finds its place from back to front.</summary>
     readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, int First, int Count);
 
@@ -101,7 +104,7 @@ public sealed class DrawList
         var items = group.Items;
         if (_classes.Length < items.Length) _classes = new byte[items.Length * 2];
         Span<int> counts = stackalloc int[Hidden + 1];
-        bool hasClear = group.Mesh.SolidIndices < group.Mesh.Indices.Length;
+        bool hasClear = group.Mesh.SolidIndices < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < Thin;
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
@@ -112,8 +115,9 @@ public sealed class DrawList
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
                 else
                 {
-                    bool isStill = item.IsKept || item.Radius < NoShadowBelow;
-                    kind = group.Mesh.Coarse is null || distance < coarseFrom ? isStill ? 0 : 1 : isStill ? 3 : 2;
+                    bool isStill = item.IsKept || isThin || item.Radius < NoShadowBelow;
+                    if (!isStill || lens.Sees(item.Middle, item.Middle, item.Radius))
+                        kind = group.Mesh.Coarse is null || distance < coarseFrom ? isStill ? 0 : 1 : isStill ? 3 : 2;
                 }
                 if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
             }

@@ -14,6 +14,9 @@ sealed class MeshGroup
     /// <summary>Drawing the kept shadows again pays off once this many things have come to rest.</summary>
     const int WorthKeeping = 40;
 
+    /// <summary>What stirs no farther than this, like a machine that shakes, keeps the shadow it has.</summary>
+    const float Stir = 0.07f;
+
     static readonly Dictionary<(MeshData, int, bool), MeshGroup> Known = [];
 
     /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
@@ -36,6 +39,10 @@ sealed class MeshGroup
         public MeshView View;
         public Instance Instance;
         public Vector3 Middle;
+
+        /// <summary>The middle when it last moved for real.</summary>
+        public Vector3 Settled;
+
         public float Radius;
         public int Pose, Looks, RestsFrom;
 
@@ -134,8 +141,10 @@ sealed class MeshGroup
             item.Instance = Instance.At(place) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
             var bounds = Mesh.Bounds;
             item.Middle = Vector3.Transform(bounds.Center, place);
-            item.Radius = bounds.Size.Length() / 2 * LargestScale(place);
-            item.RestsFrom = frame + (item.Pose == -1 ? FirstRest : Rest);
+            float radius = bounds.Size.Length() / 2 * LargestScale(place);
+            moved = item.Pose == -1 || MathF.Abs(radius - item.Radius) > Stir || Vector3.DistanceSquared(item.Middle, item.Settled) > Stir * Stir;
+            item.Radius = radius;
+            if (moved) (item.Settled, item.RestsFrom) = (item.Middle, frame + (item.Pose == -1 ? FirstRest : Rest));
         }
         item.View.WriteColours(ref item.Instance);
         if (!item.IsKept || (!moved && item.Instance.Main.A == 255)) return;
