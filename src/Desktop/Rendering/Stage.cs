@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 /// <summary>Draws the world as the present view point sees it: shadows, solid things, marks on the floor, and last what shows through.</summary>
 sealed class Stage : IDisposable
 {
-    const int CullFront = 0, CullBack = 1;
+    const int CullFront = 0, CullBack = 1, CallsAhead = 28;
 
     readonly DrawList _list = new();
     readonly InstanceBuffer _instances = new();
@@ -57,7 +57,7 @@ sealed class Stage : IDisposable
         Raylib.ClearBackground(new Color(light.Air.R, light.Air.G, light.Air.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
         SetLight(lens, light);
-        foreach (var call in _list.Solid) Draw(call);
+        DrawSolid();
         DrawBlended(lens);
         Rlgl.SetCullFace(CullBack);
         Rlgl.DisableDepthTest();
@@ -116,6 +116,15 @@ sealed class Stage : IDisposable
         _lit.Set("air", light.Air.ToVector().AsVector3());
         _lit.Set("spread", _shadows.Spread);
         Effect.Read(_shadows.Map);
+    }
+
+    void DrawSolid()
+    {
+        for (int i = 0; i < _list.Solid.Length; i++)
+        {
+            Draw(_list.Solid[i]);
+            if (i % CallsAhead == CallsAhead - 1) HeadStart.Give();
+        }
     }
 
     void DrawBlended(in Lens lens)
