@@ -82,9 +82,11 @@ public static partial class Scenes
     /// </summary>
     static void ReportLoads()
     {
-        foreach (var (_, done) in Take(Unloads))
+        foreach (var unload in Unloads.ToArray())
         {
-            try { done?.Invoke(); }
+            if (!unload.Scene.Gone) continue; // asked for since the loads ran: its turn comes next frame
+            Unloads.Remove(unload);
+            try { unload.Done?.Invoke(); }
             catch (Exception failure) { Log.Exception(failure, "After unloading a scene"); }
         }
         foreach (var load in Loads.ToArray())
@@ -95,14 +97,6 @@ public static partial class Scenes
             try { load.Report?.Invoke(load.Done ? 1 : load.Progress, load.Done); }
             catch (Exception failure) { Log.Exception(failure, $"Reporting the load of {load.Scene}"); }
         }
-    }
-
-    static T[] Take<T>(List<T> list)
-    {
-        if (list.Count == 0) return [];
-        T[] all = [.. list];
-        list.Clear();
-        return all;
     }
 
     static void DestroyAll(SceneRoot scene)

@@ -34,4 +34,25 @@ public class SceneTests
         Assert.True(!caller && manager);
         Assert.Equal("next", Scenes.FindByName("second")!.Scene.Name);
     }
+
+    [Fact]
+    public void An_unload_asked_for_in_a_first_frame_hook_is_done_before_it_says_so()
+    {
+        using var world = new HeadlessWorld();
+        world.Load(Build);
+        bool? wasGone = null;
+        Scenes.Create("asker").Add<Asker>(asker => asker.Ask = () =>
+        {
+            var old = Scenes.FindByName("second")!.Scene;
+            Scenes.Unload(old, () => wasGone = old.Gone);
+        });
+        world.Step(3);
+        Assert.True(wasGone);
+    }
+
+    sealed class Asker : Component
+    {
+        public Action Ask = null!;
+        protected override void OnStart() => Ask();
+    }
 }
