@@ -3,8 +3,8 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Advertises nothing: a rewarded view is a card of five seconds, ready again after a minute. Without a stage, as in tests, views are over
-/// at once. Scripted answers: "watched", "closed", "display_failed".
+/// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then
+/// always after five. Without a stage, as in tests, views are over at once. Scripted answers: "watched", "closed", "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
@@ -27,8 +27,9 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     sealed class RewardedCard(SimulatedAds ads) : IAdUnit
     {
-        const float CardSeconds = 5, PauseSeconds = 60;
+        const float CardSeconds = 5, LongestPause = 300;
 
+        float _pause = 60;
         double _readyFrom;
         bool _isShowing;
 
@@ -77,7 +78,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         void End(bool isWatched)
         {
-            (_isShowing, _readyFrom) = (false, Clock.RealTime + PauseSeconds);
+            (_isShowing, _readyFrom, _pause) = (false, Clock.RealTime + _pause, MathF.Min(_pause * 4, LongestPause));
             Displayed.Raise();
             RevenuePaid.Raise(new(0, "USD", "card", "rewarded", "REWARDED"));
             if (isWatched) RewardReceived.Raise();

@@ -25,11 +25,32 @@ static class Exhibits
         new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
-        new("storage_crowd", "two thousand items in forty storages with sixty carriers",
-            () => Scenes.LoadInstead("storage_crowd", StorageCrowd.Build), () => new Onlooker()),
+        new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        Model("storage_crowd", "two thousand items in forty storages with sixty carriers", StorageCrowd.Build),
+        Model("shoes", "the shoe room: rack, machine, desk, and shoes in hands and on feet", ShowRoom.BuildShoes),
+        Model("pairs", "shoes in four looks, dirty, clean, carried and worn", ShowRoom.BuildPairs),
+        Model("self_service", "washing machines for people who wash for themselves", ShowRoom.BuildSelfService),
+        Model("salon", "tub, table, beds and brush for pets", ShowRoom.BuildSalon),
+        Model("gifts", "what is on offer for a while", ShowRoom.BuildGifts),
+        Model("rides", "hoverboard, broom and flying carpet with their riders", ShowRoom.BuildRides),
+        Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
+        Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
+        Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
+        Model("wardrobe", "all there is to wear, and who wears it", FittingRoom.Build),
+        Model("carpet", "the hall of the carpet shop", CarpetShop.BuildHall),
+        Model("carpet_rooms", "its rooms, opening one after the other", CarpetShop.BuildRooms),
+        Model("carpet_stations", "bugs and torn carpets", CarpetShop.BuildStations),
+        Model("carpet_couches", "the line on which couches are cleaned", CarpetShop.BuildCouches),
+        Model("carpet_seats", "three couches before, under and after foam", CarpetShop.BuildSeats),
+        Model("carpet_machines", "all machines that clean carpets, at work", CarpetShop.BuildMachines),
+        Model("carpet_golden", "the carpet of gold", CarpetShop.BuildGolden),
+        Model("carpets", "six carpets that are foamed and rinsed, or mended and painted", CarpetRoom.Build),
+        Model("yard", "the yard of the car wash with everything at work", YardRoom.Build),
+        Model("cars", "cars from near: dirty, foamed and clean, or dented, mended and painted", CarRoom.Build),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
         new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
+        new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new Onlooker()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
             PressEscape, LetGo, hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
             PressEscape, LetGo, hands => hands.Tap("Your consent"), _ => { }, PressEscape, LetGo, PressEscape, LetGo)),
@@ -51,12 +72,26 @@ static class Exhibits
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3, _ => Show("Staff"))),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
+        Window("window_shop", "a shop with sample goods", ShopSample.Open),
+        Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
+        Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
+        Window("window_quests", "quests in all their states", GiftSamples.OpenQuests),
+        Window("window_week", "the presents of a week", GiftSamples.OpenWeek),
+        Window("window_box", "the mystery box and its strip of prizes", GiftSamples.OpenBox),
+        Window("window_cup", "the board of a tournament", CupSample.Open),
+        Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
         new("guide_camera", "the same, led by arrows and a camera that looks ahead",
             GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
         new("guide_screen", "the same, led by an arrow on the screen", GameProgram.Start, () => new GuideBot(hasLine: true, ArrowOnboardingState.Sprite)),
     ];
+
+    /// <summary>Something to look at in a scene of its own.</summary>
+    static Exhibit Model(string name, string shows, SceneBuilder build) => new(name, shows, () => Scenes.LoadInstead(name, build), () => new Onlooker());
+
+    /// <summary>A window with sample contents over the laundry.</summary>
+    static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
 
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 

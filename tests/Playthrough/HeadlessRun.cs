@@ -18,7 +18,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
     {
         using var figures = new Figures();
         using var world = new HeadlessWorld(Frame, options.Seed) { Strict = false };
-        using var camera = options.Pictures is null ? null : new HiddenCamera();
+        using var camera = options.Pictures is null ? null : new HiddenCamera(options.Size);
         var bot = exhibit.MakeBot();
         exhibit.Start();
         int frames = (int)(options.Minutes * 60 / Frame), first = frames / 2, taken = 0;

@@ -1,16 +1,20 @@
 using System.Globalization;
+using Quenvar.Desktop;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>What the command line asks for.</summary>
 sealed record Options(string? Name)
 {
-    const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--window]";
+    const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window]";
 
     public float Minutes { get; private init; } = 1;
     public int Seed { get; private init; } = 1;
     public string? Pictures { get; private init; }
     public bool Window { get; private init; }
+
+    /// <summary>Of the window and its pictures.</summary>
+    public WindowPlace Size { get; private init; } = WindowPlace.Phone;
 
     /// <summary>Null, after a word about why, if the line can't be understood.</summary>
     public static Options? Parse(string[] words)
@@ -24,6 +28,9 @@ sealed record Options(string? Name)
             else if (word == "--minutes" && float.TryParse(value, CultureInfo.InvariantCulture, out float minutes) && minutes > 0)
                 (options, i) = (options with { Minutes = minutes }, i + 1);
             else if (word == "--seed" && int.TryParse(value, out int seed)) (options, i) = (options with { Seed = seed }, i + 1);
+            else if (word == "--size" && value.Split('x') is [var across, var down]
+                && int.TryParse(across, out int width) && int.TryParse(down, out int height))
+                (options, i) = (options with { Size = new(0, 0, width, height) }, i + 1);
             else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { Pictures = value }, i + 1);
             else
             {

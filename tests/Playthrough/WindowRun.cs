@@ -22,7 +22,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         double worst = 0, last = 0;
         var clock = new Stopwatch();
         var half = (Frames: 0, Time: 0.0, Work: TimeSpan.Zero);
-        using (var program = new DesktopProgram(RenderQuality.Normal, hands, WindowPlace.Phone))
+        using (var program = new DesktopProgram(RenderQuality.Normal, hands, options.Size))
         {
             exhibit.Start();
             program.Run(() =>

@@ -65,6 +65,8 @@ sealed unsafe class CanvasPainter
             if (live < list.Live.Count && list.Live[live].Mark == first)
             {
                 var source = list.Live[live++].Source;
+                source.IsSeen = true;
+                if (source.Texture == 0) continue;
                 Bind(1, source.Texture);
                 Take(_all, view, _sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
             }

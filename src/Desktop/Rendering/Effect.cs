@@ -24,10 +24,10 @@ sealed unsafe class Effect(string vertexCode, string pixelCode) : IDisposable
 
     public void Set(string name, int value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Int, 1);
 
-    /// <summary>The only texture of an effect: it goes to slot 0, where samplers look unless told otherwise.</summary>
-    public static void Read(uint texture)
+    /// <summary>Puts a texture where samplers find it: in slot 0 unless they are told otherwise.</summary>
+    public static void Read(uint texture, int slot = 0)
     {
-        Rlgl.ActiveTextureSlot(0);
+        Rlgl.ActiveTextureSlot(slot);
         Rlgl.EnableTexture(texture);
     }
 

@@ -65,6 +65,66 @@ static class Shaders
         }
         """;
 
+    /// <summary>
+    /// As <see cref="Lit"/>, but colours come pixel by pixel: corners only bring the light. Foam swells the model, dents push it in. Loops that
+    /// run once or not at all are conditions: a software renderer would go both ways of a branch.
+    /// </summary>
+    public const string Painted = Placed + """
+        uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects; uniform mat4 dents; uniform int dented; uniform int foamed; uniform vec3 halfway;
+        out vec4 bright; out vec4 dark; out vec4 inSun; out vec3 shine; out vec4 own; out vec4 spot;
+        void main() {
+            vec3 form = position, way = normal; float hollow = 0.0;
+            for (int i = 0; i < dented; i++) {
+                vec3 off = (position - dents[i].xyz) * 2.2; float rest = max(1.0 - dot(off, off), 0.0) * dents[i].w;
+                form -= normal * rest * max(1.0 - dot(off, off), 0.0); way -= off * rest * 8.0; hollow += rest;
+            }
+            vec2 place = position.xz / size.xz + 0.5;
+            spot = vec4(place, (position.xz + clamp(position.xz * vec2(1.2, 0.6), -1.0, 1.0) * (size.y - position.y) * 0.8) * 0.42);
+            for (int i = 0; i < foamed; i++) {
+                vec2 inside = clamp(min(place, 1.0 - place) * 16.0, 0.0, 1.0);
+                form += normal * (effects * textureLod(layer, place, 0.0)).y * inside.x * inside.y * (0.05 + 0.16 * textureLod(grime, spot.zw, 0.0).g);
+            }
+            vec3 at = placed(vec4(form, 1)), n = normalize(placed(vec4(way, 0)));
+            int dye = int(finish.z * 255.0 + 0.5);
+            own = vec4(paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : dye == 3 ? extra.rgb : skin.rgb), dye == 1);
+            float glow = max(finish.y, trim.a), rim = 1.0 - max(dot(n, normalize(eye - at)), 0.0);
+            rim *= rim * rim;
+            vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y)) * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
+            ambient = mix(ambient, vec3(1.25), glow) * (1.0 - clamp(hollow * 2.2, 0.0, 0.6));
+            bright = vec4(ambient + sunlight * (1.0 - glow) * max(dot(n, sun) - max(hollow, 0.0), 0.0), clamp(dot(fog, vec4(at, 1)), 0.0, 1.0));
+            dark = vec4(ambient, (paint.a + rim * (1.0 - paint.a)) * main0.a);
+            inSun = vec4((toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5, trim.a);
+            shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow));
+            gl_Position = toPicture * vec4(at, 1);
+        }
+        """;
+
+    /// <summary>Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
+    public static string PaintedPixel(int looks) => WithLooks(looks) + """
+        in vec4 bright; in vec4 dark; in vec4 inSun; in vec3 shine; in vec4 own; in vec4 spot; out vec4 pixel;
+        uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed;
+        uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 air; uniform vec3 sky;
+        float edge(float from, float steepness, float value) { return clamp((value - from) * steepness, 0.0, 1.0); }
+        void main() {
+            vec4 dirt = texture(grime, spot.zw);
+            vec4 look = clamp(texture(layer, spot.xy + (dirt.ag - 0.5) * shift) * 2.0 - 0.5, 0.0, 1.0);
+            look /= dot(look, vec4(1)) + 0.001;
+            vec4 veil = veils * look, effect = effects * look;
+            vec3 base = own.rgb;
+            for (int i = 0; i < printed; i++) base *= mix(vec3(1), texture(pattern, spot.xy).rgb, own.a);
+            base = (base * (1.0 - veil.a) + veil.rgb) * (1.0 - 0.3 * effect.z);
+            float mud = edge(1.0, 14.0, dirt.r + effect.x), worn = effect.w * 1.1 - 0.1 - dirt.r;
+            base = mix(base, vec3(0.47, 0.33, 0.21) * (0.9 + 0.25 * dirt.g), mud * 0.92);
+            base = mix(base * (1.0 - 0.35 * edge(-0.1, 10.0, worn)), below, edge(0.0, 33.0, worn));
+            float foam = effect.y * (1.0 + 0.8 * dirt.g), white = edge(0.5, 8.0, foam);
+            base = mix(base * (1.0 - 0.35 * edge(0.1, 2.5, foam)), mix(vec3(0.50, 0.68, 0.93), vec3(0.97, 0.98, 1.0), dirt.b), white);
+            float lit = sunshine(inSun.xyz), gloss = clamp(shine.x + effect.z * (dirt.g - 0.5) * 0.25, 0.0, 1.0);
+            gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * (1.0 - white) * (1.0 - mud) * max(shine.y * (1.0 - veil.a), effect.z * 0.7);
+            vec3 light = mix(base * base, vec3(1), inSun.w) * mix(dark.rgb, bright.rgb, lit) + shine.z * 0.16 * sky;
+            pixel = vec4(mix(sqrt(light * 1.72 / (light + 0.9)), air, bright.a) + gloss, dark.a + gloss);
+        }
+        """;
+
     /// <summary>Normal and finish tell the size of the footprint, how far its darkness reaches, the place in it and its corner.</summary>
     public const string Contact = Placed + """
         out vec4 within; flat out vec3 size; out float high;
@@ -205,25 +265,22 @@ static class Shaders
         void main() { at = vec2(gl_VertexID == 1 ? 2 : 0, gl_VertexID == 2 ? 2 : 0); gl_Position = vec4(at * 2.0 - 1.0, 0, 1); }
         """;
 
-    /// <summary>Compares the four diagonal neighbours; only where they differ does it look again, along the edge between them, and blur. Were the number of looks a constant, the compiler would always take both.</summary>
-    public const string Smooth = """
-        in vec2 at; out vec4 pixel; uniform sampler2D picture; uniform int looks;
-        vec3 look(vec2 offset) { return texture(picture, at + offset).rgb; }
-        float light(vec3 colour) { return dot(colour, vec3(0.3, 0.6, 0.1)); }
+    /// <summary>
+    /// Mixes each pixel with its neighbour across an edge. A picture as large as the window is read pixel by pixel, which is the fastest; any
+    /// other one smoothly.
+    /// </summary>
+    public static string Smooth(bool isScaled) => $"#define LOOK(x, y) {(isScaled ? "texture(picture, at * (1.0 + vec2(x, y) / gl_FragCoord.xy))" : "texelFetch(picture, here + ivec2(x, y), 0)")}.rgb\n" + """
+        in vec2 at; out vec4 pixel; uniform sampler2D picture;
+        float light(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)); }
         void main() {
-            vec2 texel = 1.0 / vec2(textureSize(picture, 0)), near = texel, far = vec2(texel.x, -texel.y);
-            float low = 0.0, high = 1.0;
-            for (int i = 0; ; i++) {
-                vec3 a = look(near), b = look(-near), c = look(far), d = look(-far), four = (a + b + c + d) * 0.25;
-                float la = light(a), lb = light(b), lc = light(c), ld = light(d);
-                pixel = vec4(four, 1);
-                if (i >= looks) { float l = light(four); if (l < low || l > high) pixel.rgb = (a + b) * 0.5; break; }
-                low = min(min(la, lb), min(lc, ld)); high = max(max(la, lb), max(lc, ld));
-                if (high - low < 0.04) break;
-                vec2 edge = vec2(lb + lc - la - ld, lb + ld - la - lc);
-                edge = clamp(edge / (min(abs(edge.x), abs(edge.y)) + (la + lb + lc + ld) * 0.03 + 0.002), -6.0, 6.0) * texel;
-                near = edge / 6.0; far = edge * 0.5;
-            }
+            ivec2 here = clamp(ivec2(gl_FragCoord.xy), ivec2(1), textureSize(picture, 0) - 2);
+            vec3 m = LOOK(0, 0), n = LOOK(0, 1), s = LOOK(0, -1), e = LOOK(1, 0), w = LOOK(-1, 0);
+            float lm = light(m), ln = light(n), ls = light(s), le = light(e), lw = light(w);
+            float range = max(lm, max(max(ln, ls), max(le, lw))) - min(lm, min(min(ln, ls), min(le, lw)));
+            float way = abs(ln + ls - 2.0 * lm) - abs(le + lw - 2.0 * lm);
+            vec3 side = way > 0.0 ? (abs(ln - lm) > abs(ls - lm) ? n : s) : (abs(le - lm) > abs(lw - lm) ? e : w);
+            float k = clamp(abs((ln + ls + le + lw) * 0.25 - lm) / (range + 0.01), 0.0, 1.0);
+            pixel = vec4(range < 0.04 ? m : mix(m, side, min(k * 0.75, 0.5)), 1);
         }
         """;
 }

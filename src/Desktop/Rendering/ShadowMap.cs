@@ -10,7 +10,7 @@ sealed partial class ShadowMap : IDisposable
 {
     const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
     const int DepthBits = 0x100;
-    const float Ceiling = 3, Margin = 2, Softness = 0.08f;
+    const float Ceiling = 3, Farthest = 100, Margin = 2, Softness = 0.08f;
 
     readonly int _width, _height;
     readonly (uint Target, uint Map) _resting, _moving;
@@ -98,7 +98,7 @@ sealed partial class ShadowMap : IDisposable
     }
 
     /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>
-    static Vector3 Corner(in Lens lens, int i) => lens.Reach(new(i & 1, (i & 2) / 2), (i & 4) / 4 * Ceiling, 60);
+    static Vector3 Corner(in Lens lens, int i) => lens.Reach(new(i & 1, (i & 2) / 2), (i & 4) / 4 * Ceiling, Farthest);
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
 

@@ -4,13 +4,16 @@ using static Raylib_cs.Raylib;
 namespace Quenvar.Desktop;
 
 /// <summary>Where the stage draws before its edges are smoothed and it goes to the window. Needs no multisampling, which costs a software renderer half its speed.</summary>
-sealed class SmoothPicture : IDisposable
+/// <param name="scale">Its pixels for each pixel of the window, along each side.</param>
+sealed class SmoothPicture(float scale) : IDisposable
 {
-    readonly Effect _smooth = new(Shaders.Whole, Shaders.Smooth);
+    readonly Effect _smooth = new(Shaders.Whole, Shaders.Smooth(isScaled: scale != 1));
     RenderTexture2D _target;
 
+    /// <summary>Takes the size of the window.</summary>
     public void Begin(int width, int height)
     {
+        (width, height) = ((int)(width * scale), (int)(height * scale));
         if (_target.Texture.Width != width || _target.Texture.Height != height) Resize(width, height);
         Rlgl.EnableFramebuffer(_target.Id);
         Rlgl.Viewport(0, 0, width, height);
@@ -22,7 +25,6 @@ sealed class SmoothPicture : IDisposable
         Rlgl.Viewport(0, 0, width, height);
         _smooth.Use();
         Effect.Read(_target.Texture.Id);
-        _smooth.Set("looks", 1);
         _smooth.Cover();
     }
 

@@ -8,15 +8,20 @@ namespace Quenvar.Desktop;
 sealed class Stage : IDisposable
 {
     const int CullFront = 0, CullBack = 1, CallsAhead = 28;
+    const int One = 1, SourceAlpha = 0x302, RestOfAlpha = 0x303, Sum = 0x8006;
+
+    /// <summary>Puts every point between the sun and all shadows.</summary>
+    static readonly Matrix4x4 NoShadow = new() { M43 = -1, M44 = 1 };
 
     readonly DrawList _list = new();
     readonly InstanceBuffer _instances = new();
     readonly GpuModels _models = new();
-    readonly SmoothPicture _picture = new();
+    readonly SurfaceTextures _surfaces = new();
     readonly Effect _depth = new(Shaders.Depth, Shaders.NoPixel), _contact = new(Shaders.Contact, Shaders.ContactPixel),
         _line = new(Shaders.Line, Shaders.LinePixel), _spark = new(Shaders.Spark, Shaders.SparkPixel);
-    Effect _lit = null!, _mark = null!;
+    Effect _lit = null!, _painted = null!, _mark = null!;
     ShadowMap _shadows = null!;
+    SmoothPicture _picture = null!;
     RenderQuality _quality = null!;
 
     static Stage() => Memory.Keep();
@@ -33,8 +38,10 @@ sealed class Stage : IDisposable
             DisposeQuality();
             _quality = value;
             _lit = new(Shaders.Lit, Shaders.LitPixel(value.ShadowLooks));
+            _painted = new(Shaders.Painted, Shaders.PaintedPixel(value.ShadowLooks));
             _mark = new(Shaders.Mark, Shaders.MarkPixel(value.ShadowLooks));
             _shadows = new(value.ShadowSize);
+            _picture = new(value.Scale);
         }
     }
 
@@ -53,10 +60,10 @@ sealed class Stage : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         DrawShadows(lens, light);
-        _picture.Begin((int)(width * Quality.Scale), (int)(height * Quality.Scale));
+        _picture.Begin(width, height);
         Raylib.ClearBackground(new Color(light.Air.R, light.Air.G, light.Air.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
-        SetLight(lens, light);
+        SetLight(lens, light, _shadows.ToSun);
         DrawSolid();
         DrawBlended(lens);
         Rlgl.SetCullFace(CullBack);
@@ -66,12 +73,43 @@ sealed class Stage : IDisposable
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         _models.Tidy();
+        _surfaces.Tidy();
+    }
+
+    /// <summary>Draws what one lens sees without shadows and before nothing: where there is nothing, the picture stays clear.</summary>
+    public void DrawAlone(in Lens lens, RenderTexture2D target)
+    {
+        Rlgl.DrawRenderBatchActive();
+        DrawList.Refresh();
+        _list.Gather(lens, Lighting.Current.ToSun, coarseBelow: 0);
+        _instances.Send(_list.Instances);
+        Rlgl.EnableFramebuffer(target.Id);
+        Rlgl.Viewport(0, 0, target.Texture.Width, target.Texture.Height);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Raylib.ClearBackground(Color.Blank);
+        Rlgl.SetCullFace(CullFront);
+        // The colours end up multiplied by their cover, as the interface wants them.
+        Rlgl.SetBlendFactorsSeparate(SourceAlpha, RestOfAlpha, One, RestOfAlpha, Sum, Sum);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        SetLight(lens, Lighting.Current, NoShadow);
+        DrawSolid();
+        DrawBlended(lens);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.SetCullFace(CullBack);
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableFramebuffer();
     }
 
     public void Dispose()
     {
         DisposeQuality();
-        foreach (IDisposable part in new IDisposable[] { _depth, _contact, _line, _spark, _instances, _models, _picture }) part.Dispose();
+        foreach (IDisposable part in new IDisposable[] { _depth, _contact, _line, _spark, _instances, _models, _surfaces }) part.Dispose();
     }
 
     void DrawShadows(in Lens lens, Lighting light)
@@ -99,30 +137,40 @@ sealed class Stage : IDisposable
         Rlgl.SetCullFace(CullBack);
     }
 
-    void SetLight(in Lens lens, Lighting light)
+    void SetLight(in Lens lens, Lighting light, in Matrix4x4 toSun)
     {
-        _lit.Use();
-        _lit.Set("toPicture", lens.ToPicture);
-        _lit.Set("toSun", _shadows.ToSun);
-        _lit.Set("sun", light.ToSun);
-        _lit.Set("sunlight", light.Sun);
-        _lit.Set("sky", light.Sky);
-        _lit.Set("equator", light.Equator);
-        _lit.Set("ground", light.Ground);
-        _lit.Set("eye", lens.Eye.Position);
-        _lit.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
+        SetLight(_painted, lens, light, toSun);
+        SetLight(_lit, lens, light, toSun);
+    }
+
+    void SetLight(Effect effect, in Lens lens, Lighting light, in Matrix4x4 toSun)
+    {
+        effect.Use();
+        effect.Set("toPicture", lens.ToPicture);
+        effect.Set("toSun", toSun);
+        effect.Set("sun", light.ToSun);
+        effect.Set("sunlight", light.Sun);
+        effect.Set("sky", light.Sky);
+        effect.Set("equator", light.Equator);
+        effect.Set("ground", light.Ground);
+        effect.Set("eye", lens.Eye.Position);
+        effect.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
         float density = light.HasFog ? light.FogDensity : 0;
-        _lit.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
-        _lit.Set("air", light.Air.ToVector().AsVector3());
-        _lit.Set("spread", _shadows.Spread);
+        effect.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
+        effect.Set("air", light.Air.ToVector().AsVector3());
+        effect.Set("spread", _shadows.Spread);
         Effect.Read(_shadows.Map);
     }
 
     void DrawSolid()
     {
+        bool isPainted = false;
         for (int i = 0; i < _list.Solid.Length; i++)
         {
-            Draw(_list.Solid[i]);
+            var call = _list.Solid[i];
+            if (isPainted || call.Surface is not null) Choose(call);
+            isPainted = call.Surface is not null;
+            Draw(call);
             if (i % CallsAhead == CallsAhead - 1) HeadStart.Give();
         }
     }
@@ -147,7 +195,7 @@ sealed class Stage : IDisposable
             }
             Rlgl.EnableBackfaceCulling();
             if (call.Part == DrawPart.Solid) Rlgl.EnableDepthMask();
-            _lit.Use();
+            Choose(call);
             Draw(call);
             Rlgl.DisableDepthMask();
         }
@@ -156,6 +204,30 @@ sealed class Stage : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
+    }
+
+    /// <summary>Switches to the shader that a model needs.</summary>
+    void Choose(in DrawRun call)
+    {
+        if (call.Surface is not { IsPlain: false } surface)
+        {
+            _lit.Use();
+            return;
+        }
+        _painted.Use();
+        _painted.Set("layer", SurfaceTextures.LayerSlot);
+        _painted.Set("pattern", SurfaceTextures.PatternSlot);
+        _painted.Set("grime", SurfaceTextures.GrimeSlot);
+        _painted.Set("size", new Vector3(surface.Layer.Size.X, call.Mesh!.Bounds.Max.Y, surface.Layer.Size.Y));
+        _painted.Set("shift", new Vector2(0.16f) / surface.Layer.Size);
+        _painted.Set("printed", surface.Pattern is null ? 0 : 1);
+        _painted.Set("foamed", surface.HasFoam ? 1 : 0);
+        _painted.Set("dented", surface.HasDents ? 4 : 0);
+        _painted.Set("below", surface.Ground.ToVector().AsVector3());
+        _painted.Set("veils", surface.Veils);
+        _painted.Set("effects", surface.Effects);
+        _painted.Set("dents", surface.Dents);
+        _surfaces.Read(surface);
     }
 
     void Draw(in DrawRun call) => _models.Of(call.Mesh!).Draw(_instances, call.Part, call.First, call.Count);
@@ -177,7 +249,9 @@ sealed class Stage : IDisposable
     {
         if (_quality is null) return;
         _lit.Dispose();
+        _painted.Dispose();
         _mark.Dispose();
         _shadows.Dispose();
+        _picture.Dispose();
     }
 }

@@ -7,7 +7,11 @@ namespace Quenvar.Desktop;
 /// <summary>What raylib holds for one voice.</summary>
 abstract class Playback(SoundVoice voice)
 {
+    /// <summary>raylib plays what stands in the middle at this share of its volume, which is all that the game has.</summary>
+    const float Middle = 0.6875f;
+
     protected SoundVoice Voice => voice;
+    protected float Volume => voice.Gain / Middle;
 
     public abstract void Start();
     public abstract void Stop();
@@ -31,7 +35,7 @@ sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
 
     public override void Adjust()
     {
-        Raylib.SetSoundVolume(alias, Voice.Gain);
+        Raylib.SetSoundVolume(alias, Volume);
         Raylib.SetSoundPitch(alias, Voice.Rate);
     }
 
@@ -76,7 +80,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     public override void Adjust()
     {
         if (!_isLoaded) return;
-        Raylib.SetMusicVolume(_music, Voice.Gain);
+        Raylib.SetMusicVolume(_music, Volume);
         Raylib.SetMusicPitch(_music, Voice.Rate);
     }
 

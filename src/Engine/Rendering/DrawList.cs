@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 public enum DrawPart { Solid, Clear, Contact, Sparks }
 
 /// <summary>One draw call: a run of instances that look alike.</summary>
-public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, int First, int Count);
+public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
 
 /// <summary>
 /// All that one picture shows, ready for the graphics card: the instances in one array, and the calls of each pass in their order.
@@ -24,7 +24,7 @@ public sealed class DrawList
     const float Thin = 0.04f;
 
     /// <summary>Something of the late pass, before it finds its place from back to front.</summary>
-    readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, int First, int Count);
+    readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
 
     static readonly Comparison<Late> BackToFront = (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
 
@@ -89,7 +89,8 @@ public sealed class DrawList
         {
             int first = _loose.Count;
             burst.Write(_loose);
-            if (_loose.Count > first) _unsorted.Add(new(Material.Transparent, Distance(lens, burst.Position), DrawPart.Sparks, null, first, _loose.Count - first));
+            if (_loose.Count == first) continue;
+            _unsorted.Add(new(Material.Transparent, Distance(lens, burst.Position), DrawPart.Sparks, null, null, first, _loose.Count - first));
         }
         SortLate();
         _marks = Write(FloorMark.All);
@@ -104,6 +105,7 @@ public sealed class DrawList
         var items = group.Items;
         if (_classes.Length < items.Length) _classes = new byte[items.Length * 2];
         Span<int> counts = stackalloc int[Hidden + 1];
+        coarseFrom *= group.Mesh.StaysFine;
         bool hasClear = group.Mesh.SolidIndices < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < Thin;
         for (int i = 0; i < items.Length; i++)
         {
@@ -133,8 +135,8 @@ public sealed class DrawList
             if (_classes[i] != Hidden) all[next[_classes[i]]++] = items[i].Instance;
         var coarse = group.Mesh.Coarse ?? group.Mesh;
         Add(_shadows, DrawPart.Solid, coarse, first + counts[0], counts[1] + counts[2]);
-        Add(_solid, DrawPart.Solid, group.Mesh, first, near);
-        Add(_solid, DrawPart.Solid, coarse, first + near, far);
+        Add(_solid, DrawPart.Solid, group.Mesh, first, near, group.Surface);
+        Add(_solid, DrawPart.Solid, coarse, first + near, far, group.Surface);
         if (group.Mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, group.Mesh, first, near + far);
     }
 
@@ -153,7 +155,7 @@ public sealed class DrawList
     {
         // A mask is drawn fully clear: it changes no colour, only the depth that hides what follows.
         _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.Fade(0) } : item.Instance);
-        _unsorted.Add(new(Math.Max(group.Queue, Material.Transparent), distance, part, group.Mesh, _loose.Count - 1, 1));
+        _unsorted.Add(new(Math.Max(group.Queue, Material.Transparent), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
     }
 
     /// <summary>Neighbours that look alike share a call.</summary>
@@ -164,9 +166,9 @@ public sealed class DrawList
         {
             int first = _instances.Count;
             for (int i = 0; i < late.Count; i++) _instances.Add(_loose[late.First + i]);
-            if (_late.Count > 0 && _late[^1] is var last && last.Part == late.Part && last.Mesh == late.Mesh)
+            if (_late.Count > 0 && _late[^1] is var last && last.Part == late.Part && last.Mesh == late.Mesh && last.Surface == late.Surface)
                 _late[^1] = last with { Count = last.Count + late.Count };
-            else _late.Add(new(late.Part, late.Mesh, first, late.Count));
+            else _late.Add(new(late.Part, late.Mesh, late.Surface, first, late.Count));
         }
     }
 
@@ -183,10 +185,10 @@ public sealed class DrawList
 
     static float Distance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);
 
-    void Add(List<DrawRun> calls, DrawPart part, MeshData mesh, int first, int count)
+    void Add(List<DrawRun> calls, DrawPart part, MeshData mesh, int first, int count, Surface? surface = null)
     {
         if (count == 0) return;
-        calls.Add(new(part, mesh, first, count));
+        calls.Add(new(part, mesh, surface, first, count));
         if (ReferenceEquals(calls, _solid)) Triangles += mesh.Triangles * count;
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// All views that are drawn in one go: the same mesh in the same draw queue. Keeps what the graphics card needs and renews what has
+/// All views that are drawn in one go: the same mesh in the same draw queue, wearing the same. Keeps what the graphics card needs and renews what has
 /// changed.
 /// </summary>
 sealed class MeshGroup
@@ -17,7 +17,7 @@ sealed class MeshGroup
     /// <summary>What stirs no farther than this, like a machine that shakes, keeps the shadow it has.</summary>
     const float Stir = 0.07f;
 
-    static readonly Dictionary<(MeshData, int, bool), MeshGroup> Known = [];
+    static readonly Dictionary<(MeshData, int, bool, Surface?), MeshGroup> Known = [];
 
     /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
     internal static readonly List<MeshGroup> All = [];
@@ -53,22 +53,24 @@ sealed class MeshGroup
     internal readonly MeshData Mesh;
     internal readonly int Queue;
     internal readonly bool IsMask;
+    internal readonly Surface? Surface;
     Item[] _items = new Item[4];
     int _count;
 
-    MeshGroup(MeshData mesh, int queue, bool isMask) => (Mesh, Queue, IsMask) = (mesh, queue, isMask);
+    MeshGroup(MeshData mesh, int queue, bool isMask, Surface? surface) => (Mesh, Queue, IsMask, Surface) = (mesh, queue, isMask, surface);
 
     internal Span<Item> Items => _items.AsSpan(0, _count);
 
-    internal static MeshGroup For(MeshData mesh, int queue, bool isMask)
+    internal static MeshGroup For(MeshData mesh, int queue, bool isMask, Surface? surface)
     {
-        if (!Known.TryGetValue((mesh, queue, isMask), out var group)) Known[(mesh, queue, isMask)] = group = Make(mesh, queue, isMask);
+        var key = (mesh, queue, isMask, surface);
+        if (!Known.TryGetValue(key, out var group)) Known[key] = group = Make(mesh, queue, isMask, surface);
         return group;
     }
 
-    static MeshGroup Make(MeshData mesh, int queue, bool isMask)
+    static MeshGroup Make(MeshData mesh, int queue, bool isMask, Surface? surface)
     {
-        var group = new MeshGroup(mesh, queue, isMask);
+        var group = new MeshGroup(mesh, queue, isMask, surface);
         int lower = All.FindIndex(other => other.Mesh.Bounds.Max.Y < mesh.Bounds.Max.Y);
         All.Insert(lower < 0 ? All.Count : lower, group);
         return group;
@@ -88,6 +90,14 @@ sealed class MeshGroup
         _items[view.Slot].View.Slot = view.Slot;
         _items[_count] = default;
         view.Group = null;
+        if (_count == 0 && Surface is not null) Forget();
+    }
+
+    /// <summary>Surfaces come and go with what wears them.</summary>
+    void Forget()
+    {
+        Known.Remove((Mesh, Queue, IsMask, Surface));
+        All.Remove(this);
     }
 
     /// <summary>Takes over what has moved or changed its looks since the last frame.</summary>

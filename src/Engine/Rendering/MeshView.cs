@@ -14,6 +14,7 @@ public sealed class MeshView : Component
     readonly Material?[] _materials = new Material?[MostMaterials];
     List<(int Material, string Name, Vector4 Value)>? _overrides;
     MeshData? _mesh;
+    Surface? _surface;
     IJoints? _joints;
     int _joint;
     uint _owned;
@@ -30,6 +31,18 @@ public sealed class MeshView : Component
         {
             if (_mesh == value) return;
             _mesh = value;
+            Regroup();
+        }
+    }
+
+    /// <summary>Lets the model look different from place to place. Costs a draw call for each surface.</summary>
+    public Surface? Surface
+    {
+        get => _surface;
+        set
+        {
+            if (_surface == value) return;
+            _surface = value;
             Regroup();
         }
     }
@@ -137,10 +150,10 @@ public sealed class MeshView : Component
         var (queue, mask) = (_materials[0]?.Queue ?? Engine.Material.Opaque, _materials[0]?.IsMask ?? false);
         if (Group is { } group)
         {
-            if (IsOn && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask) return;
+            if (IsOn && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask && group.Surface == _surface) return;
             group.Remove(this);
         }
-        if (IsOn && _mesh is not null) MeshGroup.For(_mesh, queue, mask).Add(this);
+        if (IsOn && _mesh is not null) MeshGroup.For(_mesh, queue, mask, _surface).Add(this);
     }
 
     Rgba Colour(int material) => Rgba.From(Value(material, Engine.Material.BaseColor, Vector4.One));

@@ -19,13 +19,13 @@ public static class Characters
     };
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", 160, AIBrainType.Worker),
-        WorkerShoe = Worker("worker_shoe", "Shoes", 200, AIBrainType.ShoeWorker),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, AIBrainType.Worker, WorkerClean);
+        WorkerClean = Worker("worker_clean", "Clean clothes", 160, 0.3f, AIBrainType.Worker),
+        WorkerShoe = Worker("worker_shoe", "Shoes", 200, 0.5f, AIBrainType.ShoeWorker),
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, 0.4f, AIBrainType.Worker, WorkerClean);
 
     public static readonly WorkerItem Customer = new()
     {
-        id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.3f,
+        id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
     };
 
     public static readonly CharacterItem[] All = [You, WorkerDirty, WorkerClean, WorkerShoe, Customer];
@@ -38,11 +38,12 @@ public static class Characters
     /// <param name="id">Key in saves and configuration.</param>
     /// <param name="title">What it carries.</param>
     /// <param name="price">Of the first hire; each further one costs as much more.</param>
+    /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
     /// <param name="mutual">Kinds that rise with it.</param>
-    static WorkerItem Worker(string id, string title, int price, AIBrainType role, params CharacterItem[] mutual) => new()
+    static WorkerItem Worker(string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => new()
     {
-        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 3, movementSpeed = 3.5f, stackDuration = 0.5f, acceleration = 15,
+        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 2, movementSpeed = 2, stackDuration = seconds, acceleration = 15,
         cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],
     };
 

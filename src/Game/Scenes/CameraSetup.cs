@@ -33,6 +33,8 @@ static class CameraSetup
             // This one turns and is copied for all kinds of things, so it keeps its distance instead of its side.
             var turning = made.sceneCameras.Find(camera => camera.sceneType == SceneType.Carwash)!.virtualCamera;
             (turning.FollowOffset, turning.Distance) = (null, Offset.Length());
+            var overTown = made.sceneCameras.Find(camera => camera.sceneType == SceneType.SceneSelection)!.virtualCamera;
+            (overTown.FollowOffset, overTown.Correct) = (MapView.Offset, camera => MapView.Keep(camera, Lens));
         }));
         return handler!;
     }

@@ -38,6 +38,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_top_window_shows_and_the_one_below_comes_back()
+    {
+        var (lower, upper) = (Windows.Popup("Lower", "", Style.Blue, 500, 900), Windows.Popup("Upper", "", Style.Blue, 500, 500));
+        _world.Step();
+        lower.Popup.Show();
+        upper.Popup.Show();
+        _world.Run(1);
+        Assert.Equal((0, 1), (Opacity(lower), Opacity(upper)));
+        upper.Popup.Hide();
+        _world.Run(1);
+        Assert.Equal(1, Opacity(lower));
+
+        static float Opacity(PopupParts window) => window.Sheet.Sheet.Find<UiGroup>()!.Alpha;
+    }
+
+    [Fact]
     public void A_panel_closed_while_it_fades_in_cannot_be_used()
     {
         var layer = Looks.Layer("Layer", 0).Object;

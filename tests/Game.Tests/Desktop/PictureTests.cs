@@ -42,6 +42,55 @@ public class PictureTests
         Assert.Equal("green", ColourAt(picture, new(-0.5f, 0.05f, -2)));
     }
 
+    /// <summary>What brushes do on the layer must appear at the same place in the world, also after the first picture.</summary>
+    [WindowFact]
+    public void Paint_shows_where_it_was_laid()
+    {
+        using var world = new HeadlessWorld();
+        using var camera = new HiddenCamera();
+        ViewPoint.Current = new(new(0, 10, -10), Angles.ToQuaternion(new(45, 0, 0)));
+        var surface = new Surface(new(4, 4), SurfaceLook.Plain, new(0xFF0000));
+        Scenes.Create("plate").Add<MeshView>(view => (view.Mesh, view.Surface) = (new Shape().Paint(0x0000FF).Tile(4, 4).Build(), surface));
+        world.Step(2);
+        surface.Layer.Source = 1;
+        Assert.Equal(["red", "blue", "blue"], Paint(new(1, 1)));
+        Assert.Equal(["red", "red", "blue"], Paint(new(-1, 1)));
+        Assert.Equal(["red", "red", "red"], Paint(new(1, -1)));
+
+        string[] Paint(Vector2 spot)
+        {
+            surface.Layer.Stroke(spot, spot, 0.8f);
+            string path = Path.Combine(Folders.Data, "paint.png");
+            camera.Take(path);
+            using var picture = SKBitmap.Decode(path);
+            return [.. new Vector3[] { new(1, 0, 1), new(-1, 0, 1), new(1, 0, -1) }.Select(place => ColourAt(picture, place))];
+        }
+    }
+
+    /// <summary>What stands before a side camera shows in the interface, upright, and lets through what lies behind.</summary>
+    [WindowFact]
+    public void A_side_camera_shows_its_view_on_the_screen()
+    {
+        using var world = new HeadlessWorld();
+        using var camera = new HiddenCamera();
+        Vector3 away = new(0, 0, -600);
+        Show(away + new Vector3(-0.5f, 0.4f, 5), 0xFF0000);
+        Show(away + new Vector3(0.5f, -1.2f, 5), 0x0000FF);
+        var side = Scenes.Create("side", build: made => made.Position = away).Add<SideCamera>();
+        var layer = Looks.Layer("layer", 0).Object;
+        Looks.Box(layer, new BoxLook(0x00FF00)).Fill();
+        Looks.Icon(layer, side.Picture).Place(Spot.Middle, 0, 0, 1000, 1000);
+        world.Step(2);
+        string path = Path.Combine(Folders.Data, "picture.png");
+        camera.Take(path);
+        using var picture = SKBitmap.Decode(path);
+        float unit = picture.Width / 1080f, reach = 1000 * unit * 0.5f / (2 * 5 * MathF.Tan(15 * Angles.ToRadians));
+        Assert.Equal(("red", "blue", "green"), (At(-1, 1.6f), At(1, -1.6f), At(1, 1.6f)));
+
+        string At(float right, float up) =>
+            Name(picture.GetPixel((int)(picture.Width / 2f + right * reach), (int)(picture.Height / 2f - up * reach)));
+    }
+
     static void Show(Vector3 place, uint colour) => Scenes.Create("box", null, o =>
     {
         o.Position = place;
@@ -51,7 +100,11 @@ public class PictureTests
     static string ColourAt(SKBitmap picture, Vector3 place)
     {
         var at = CameraRig.WorldToViewport(place);
-        var pixel = picture.GetPixel((int)(at.X * picture.Width), (int)((1 - at.Y) * picture.Height));
+        return Name(picture.GetPixel((int)(at.X * picture.Width), (int)((1 - at.Y) * picture.Height)));
+    }
+
+    static string Name(SKColor pixel)
+    {
         int most = Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)), least = Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue));
         return most - least < 60 ? "grey" : most == pixel.Red ? "red" : most == pixel.Green ? "green" : "blue";
     }

@@ -64,7 +64,7 @@ public sealed class StackTests : EconomyWorld
         Fill(mixed, _bag, 1);
         var full = Place<InputStorage>(10, _shirt, capacity: 2, filled: 1);
         var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
-        worker.WorkerTargetStorage = mixed;
+        (worker.collectCapacity, worker.WorkerTargetStorage) = (3, mixed);
         World.Run(3);
         Assert.Equal((3, 1), (worker.allResItems.Count, mixed.items.Count));
 
@@ -112,7 +112,7 @@ public sealed class StackTests : EconomyWorld
 
         worker.EnhanceCapacity(2);
         worker.EnhanceCapacity(2);
-        Assert.Equal(5, worker.CollectCapacity);
+        Assert.Equal(4, worker.CollectCapacity);
     }
 
     [Fact]

@@ -69,8 +69,8 @@ public sealed class WalletTests : EconomyWorld
             Assert.Equal(dirty.boughtCount >= 3, dirty.IsMax);
             Assert.True(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = dirty.Price }, isFree: false));
         }
-        Assert.Equal([140, 280, 420, 560, 700], prices);
-        Assert.Equal((5, 10_000 - 2100, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
+        Assert.Equal([140, 300, 650, 1700, 2300], prices);
+        Assert.Equal((5, 10_000 - 5090, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
         Assert.False(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = 20_000 }, isFree: false));
     }
 
@@ -85,7 +85,7 @@ public sealed class WalletTests : EconomyWorld
         for (int i = 0; i < 4; i++) Assert.True(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
         Assert.True(you.upgrades["CollectCapacity"].IsMaxLevel);
         Assert.False(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
-        Assert.Equal(20, you.collectCapacity);
+        Assert.Equal(22, you.collectCapacity);
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class WalletTests : EconomyWorld
 
         var own = IdleInventory.GetCharacterData(Characters.You).upgrades["StackDuration"].upgrades;
         Assert.Equal([10, 20, 30, 40], own.Select(upgrade => upgrade.cost.amount));
-        Assert.Equal((0.3f, CostType.Currency), (own[0].value, own[0].cost.costType));
+        Assert.Equal((0.26f, CostType.Currency), (own[0].value, own[0].cost.costType));
         Assert.Equal((0f, CostType.Rewarded, 40), (own[3].value, own[3].cost.costType, own[3].cost.rewardAmount));
         Assert.All(own, upgrade => Assert.Same(Currencies.Money, upgrade.cost.currency));
 

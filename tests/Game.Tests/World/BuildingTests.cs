@@ -56,7 +56,7 @@ public sealed class BuildingTests : EconomyWorld
         World.Run(1);
         Assert.Equal(1000, IdleInventory.TotalMoney);
         Pay();
-        Assert.Equal((800, true, true), (IdleInventory.TotalMoney, building.IsUnlocked, other.IsAvailable));
+        Assert.Equal((880, true, true), (IdleInventory.TotalMoney, building.IsUnlocked, other.IsAvailable));
 
         void Pay()
         {

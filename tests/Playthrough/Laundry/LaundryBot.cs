@@ -76,7 +76,7 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
         if (stack.allResItems.Count != _carried) (_carried, _lastTrade) = (stack.allResItems.Count, Clock.GameTime);
         bool isFull = stack.CurrentStackState == StackStates.Full;
         bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
-        if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0 && stack.IsHolding))) _storage = null;
+        if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0))) _storage = null;
         else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies))) _storage = null;
         if (!_storage) (_storage, _lastTrade) = (stack.IsHolding ? FindInput(stack) : FindOutput(), Clock.GameTime);
         if (!_storage) hands.Stick = default;

@@ -44,8 +44,16 @@ public sealed class MeshData
     /// <summary>A simpler form for when the model is small on the screen, or none.</summary>
     public MeshData? Coarse { get; private init; }
 
-    public MeshData WithCoarse(MeshData coarse) => new(Corners, Indices, SolidIndices, Footprints) { Coarse = coarse };
+    /// <summary>How much farther away than other models it keeps its fine form.</summary>
+    public float StaysFine { get; private init; } = 1;
+
+    public MeshData WithCoarse(MeshData coarse, float staysFine = 1) =>
+        new(Corners, Indices, SolidIndices, Footprints) { Coarse = coarse, StaysFine = staysFine };
+
+    /// <summary>The same model with every corner changed.</summary>
+    public MeshData Changed(Converter<Corner, Corner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndices, Footprints);
 
     /// <summary>The same model with the soft darkness below it where it is told, for what stands on several parts.</summary>
-    public MeshData WithFootprints(params Footprint[] footprints) => new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse };
+    public MeshData WithFootprints(params Footprint[] footprints) =>
+        new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse, StaysFine = StaysFine };
 }

@@ -93,6 +93,9 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
         [.. Enumerable.Range(0, points).Select(i => i * MathF.Tau / points)
             .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius * (1 + wave * MathF.Sin(angle * petals)))];
 
+    public static Vector2[] Star(int points, float outer, float inner) =>
+        [.. Outline.Star(points, outer, inner).Reverse().Select(point => new Vector2(point.X, point.Y))];
+
     void CloseBack(Vector2[] outline, Vector2 centre)
     {
         int first = Corners.Count;

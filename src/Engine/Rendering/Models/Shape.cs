@@ -26,10 +26,10 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
     }
 
-    /// <summary>Adds a finished model, painted as it is: a relief on a machine, a shirt on a shelf.</summary>
+    /// <summary>Adds a finished model, painted as it is: a relief on a machine, a shirt on a shelf. Seen from afar, its coarse form.</summary>
     public Shape Put(MeshData model)
     {
-        Append(model);
+        Append(detail < 1 && model.Coarse is { } coarse ? coarse : model);
         return this;
     }
 

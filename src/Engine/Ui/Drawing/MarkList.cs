@@ -74,7 +74,7 @@ public sealed class MarkList
         if (picture.Source is null || area.Width <= 0 || area.Height <= 0) return;
         if (picture.Source is LiveSource live)
         {
-            if (live.Texture != 0) AddLive(live, area, look, fill);
+            AddLive(live, area, look, fill);
             return;
         }
         float margin = (1 / Pictures.FillShare - 1) / 2;

@@ -39,6 +39,9 @@ public sealed record LiveSource(int Width, int Height) : PictureSource(Width, He
     /// <summary>The graphics device's number of the texture; 0 shows nothing.</summary>
     public uint Texture { get; set; }
 
+    /// <summary>Set whenever the picture is drawn, so that its owner can rest while nobody sees it.</summary>
+    public bool IsSeen { get; set; }
+
     /// <summary>Drawn textures stand upside down in memory.</summary>
     public bool IsUpsideDown { get; set; }
 }

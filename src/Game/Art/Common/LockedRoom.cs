@@ -49,6 +49,6 @@ public static class LockedRoom
             place.Marker("Dusk", new(middle.X, height, middle.Y)).Add<FloorMark>(mark =>
                 (mark.Size, mark.Corner, mark.Plate, mark.Frame) = (size, 0.02f, Dusk, Rgba.Clear));
 
-        void AddHalf(float x, float yaw) => place.Put(Pleats, x, 0, 0, yaw, name: "Curtain").Find<MeshView>()!.Tint = colour;
+        void AddHalf(float x, float yaw) => place.Put(Pleats, x, 0, 0, yaw, name: "Curtain").Dyed(colour);
     }
 }

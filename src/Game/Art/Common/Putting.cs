@@ -17,6 +17,17 @@ public static class Putting
             made.Show(model);
         });
 
+    public static SceneObject PutAt(this SceneObject parent, MeshData model, Vector3 place, float yaw = 0, float scale = 1, string name = "Model") =>
+        parent.Put(model, place.X, place.Y, place.Z, yaw, scale, name);
+
+    /// <summary>Colours the parts painted with Main, Trim and Extra, in that order, on this model alone.</summary>
+    public static SceneObject Dyed(this SceneObject put, params ReadOnlySpan<uint> colours)
+    {
+        var view = put.Find<MeshView>()!;
+        for (int i = 0; i < colours.Length; i++) view.Override(Material.BaseColor, (Rgba)colours[i], i);
+        return put;
+    }
+
     /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
     public static SceneObject Marker(this SceneObject parent, string name, Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
     {
@@ -31,5 +42,5 @@ public static class Putting
     });
 
     /// <summary>Builds a model fine and, from the same plan with less detail, coarse.</summary>
-    public static MeshData InTwoForms(Func<float, MeshData> build) => build(1).WithCoarse(build(0.45f));
+    public static MeshData InTwoForms(Func<float, MeshData> build, float staysFine = 1) => build(1).WithCoarse(build(0.45f), staysFine);
 }

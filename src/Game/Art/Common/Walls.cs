@@ -15,19 +15,20 @@ public static class Walls
     public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Low, params Gap[] gaps)
     {
         var way = to - from;
-        float length = way.Length();
-        var model = Shape.Model(wall =>
-        {
-            float start = 0;
-            foreach (var gap in gaps.OrderBy(gap => gap.Middle))
-            {
-                Piece(wall, start, gap.Middle - gap.Width / 2, colour, height);
-                start = gap.Middle + gap.Width / 2;
-            }
-            Piece(wall, start, length, colour, height);
-        });
-        return parent.Put(model, from.X, 0, from.Y, MathF.Atan2(-way.Y, way.X) / Angles.ToRadians, name: "Wall");
+        return parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, MathF.Atan2(-way.Y, way.X) / Angles.ToRadians, name: "Wall");
     }
+
+    /// <summary>The same as a model that begins at the origin and runs along x.</summary>
+    public static MeshData Model(float length, uint colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
+    {
+        float start = 0;
+        foreach (var gap in gaps.OrderBy(gap => gap.Middle))
+        {
+            Piece(wall, start, gap.Middle - gap.Width / 2, colour, height);
+            start = gap.Middle + gap.Width / 2;
+        }
+        Piece(wall, start, length, colour, height);
+    });
 
     /// <summary>A window on a wall, 1.5 wide; its back lies on z = 0 and its middle on y = 0.</summary>
     public static readonly MeshData Window = Shape.Model(window => window

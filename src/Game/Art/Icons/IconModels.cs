@@ -142,6 +142,44 @@ public static class IconModels
     public static Shape Backpack() => new Shape(Fine).Paint(0x2FB7A6).Box(1, 1.2f, 0.6f, 0.26f, 5).Paint(0x58D6C4).At(0, -0.24f, 0.28f).Box(0.74f, 0.5f, 0.24f, 0.1f)
         .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
 
+    /// <summary>Three steps with the places on them.</summary>
+    public static Shape Podium()
+    {
+        var podium = new Shape(Fine);
+        foreach (var (x, height, colour, place) in new[] { (0f, 1.1f, Gold, 1), (-0.72f, 0.8f, 0xC9D3E6u, 2), (0.72f, 0.58f, 0xE39A5Cu, 3) })
+            podium.Paint(colour).At(x, height / 2, 0).Box(0.7f, height, 0.7f, 0.08f)
+                .Paint(Snow).Stroke(0.05f, 0.36f, Digit(place, x, height - 0.3f, 0.17f));
+        return podium;
+    }
+
+    /// <summary>A coin on a band, with the place it stands for.</summary>
+    public static MeshData[] Medal(uint colour, int place)
+    {
+        (float, float)[] band = [(-0.2f, 0.5f), (0.2f, 0.5f), (0.2f, -0.5f), (-0.2f, -0.5f)];
+        return
+        [
+            new Solid().Paint(Rose).At(-0.26f, 0.62f, -0.1f, 0, 0, 0.42f).Plate(0.12f, 0.04f, 0.03f, band)
+                .Paint(0xD93A58).At(0.26f, 0.62f, -0.14f, 0, 0, -0.42f).Plate(0.12f, 0.04f, 0.03f, band).Build(),
+            new Shape(Fine).Paint(colour).At(0, -0.18f, 0, 0, Upright).Cylinder(0.68f, 0.2f, 0.08f)
+                .At(0, -0.18f, 0.1f, 0, Upright).Lathe(Tube(0.55f, 0.07f))
+                .Paint(Snow).Stroke(0.085f, 0.14f, Digit(place, 0, -0.18f, 0.28f)).Build(),
+        ];
+    }
+
+    /// <summary>The strokes of a number from 1 to 5, so far to each side of its middle.</summary>
+    static (float, float)[] Digit(int number, float x, float y, float size)
+    {
+        (float X, float Y)[] strokes = number switch
+        {
+            1 => [(-0.45f, 0.6f), (0.1f, 1), (0.1f, -1)],
+            2 => [.. Arc(0, 0.45f, 0.58f, 0.45f, -0.1f), (-0.6f, -1), (0.65f, -1)],
+            3 => [.. Arc(0, 0.5f, 0.52f, 0.42f, -0.25f), .. Arc(0, -0.5f, 0.56f, 0.25f, -0.42f)],
+            4 => [(0.3f, -1), (0.3f, 1), (-0.65f, -0.35f), (0.7f, -0.35f)],
+            _ => [(0.55f, 1), (-0.45f, 1), (-0.5f, 0.15f), .. Arc(0, -0.4f, 0.6f, 0.3f, -0.4f)],
+        };
+        return [.. strokes.Select(point => (x + point.X * size, y + point.Y * size))];
+    }
+
     /// <summary>The profile of a ring for Lathe, closed.</summary>
     static (float, float)[] Tube(float radius, float thickness) => [.. Arc(radius, 0, thickness, 1, 0, 12)];
 }

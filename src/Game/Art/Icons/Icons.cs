@@ -10,6 +10,9 @@ public static class Icons
     /// <summary>Icons are seen from near, so they are modelled finer than the world.</summary>
     public const float Detail = 2;
 
+    /// <summary>The photographer sees models of the world the other way round.</summary>
+    static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
+
     public static readonly Picture
         Money = Add("money", 0.5f, 0.75f, () => new Shape(Detail).Notes(3)),
         CarpetMoney = Add("carpetMoney", 0.5f, 0.75f, () => new Shape(Detail).Notes(3, strap: 0xFF6B4A)),
@@ -53,7 +56,13 @@ public static class Icons
         Helmet = Add("helmet", 0.4f, 0.3f, Hats.Helmet),
         Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
         Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBox.Closed)),
+        Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
+
+    /// <summary>For the first five places.</summary>
+    public static readonly Picture[] Medals = [.. new uint[] { 0xFFC02E, 0xC9D3E6, 0xE39A5C, 0x6FC3F5, 0xB99AF2 }
+        .Select((colour, i) => Add($"medal{i + 1}", 0.12f, 0.08f, () => IconModels.Medal(colour, i + 1)))];
 
     /// <summary>Who greets the player while the game loads; large and seen from above.</summary>
     public static readonly Picture

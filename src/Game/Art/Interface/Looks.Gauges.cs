@@ -61,6 +61,23 @@ public static partial class Looks
         return steps;
     }
 
+    /// <summary>Pieces with their number at the right, for levels and crews.</summary>
+    public static StepsParts CountedSteps(SceneObject parent, int count)
+    {
+        const float room = 76;
+        var whole = Holder(parent, "CountedSteps");
+        whole.Fill();
+        var steps = Steps(whole.Object, count) with { Text = Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
+        // One or two pieces are as wide as those of three.
+        float share = MathF.Min(1, count / 3f);
+        steps.Row.Fill();
+        (steps.Row.Rect.AnchorMax, steps.Row.Rect.OffsetMax) = (new(share, 1), new(-room * share, -3));
+        (steps.Text.Rect.AnchorMin, steps.Text.Rect.AnchorMax) = (new(share, 0), new(share, 1));
+        (steps.Text.Rect.OffsetMin, steps.Text.Rect.OffsetMax) = (new(16 - room * share, 0), new(16 - room * share + room, 0));
+        steps.Show(0, Style.Green);
+        return steps;
+    }
+
     /// <summary>A ring that turns while something is being waited for.</summary>
     public static UiSpinner Spinner(SceneObject parent, float size = 110)
     {
@@ -69,7 +86,7 @@ public static partial class Looks
         return ring.Object.Add<UiSpinner>();
     }
 
-    static BoxLook GaugeFill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
+    internal static BoxLook GaugeFill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
 }
 
 /// <summary>A currency's pill; Press is there if more can be bought.</summary>
@@ -79,10 +96,11 @@ public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount, U
 public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
 
 /// <summary>A row of pieces, the first of them filled.</summary>
-public sealed record StepsParts(UiRow Row, UiImage[] Pieces)
+public sealed record StepsParts(UiRow Row, UiImage[] Pieces, UiText? Text = null)
 {
     public void Show(int filled, Tone tone)
     {
+        if (Text) Text.Text = $"{filled}/{Pieces.Length}";
         for (int i = 0; i < Pieces.Length; i++)
             Pieces[i].Box = i < filled ? new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 } : new BoxLook((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
     }

@@ -12,6 +12,8 @@ public static partial class Looks
         var sheet = Box(parent, new BoxLook(Style.Paper, Style.Paper, Rgba.White) { Radius = Style.PanelRadius, Border = 12 }.Raised(20, 40, 0.43f), "Panel");
         sheet.TakesPointer = true;
         sheet.Place(Spot.Middle, 0, 0, width, height);
+        var group = sheet.Object.Add<UiGroup>();
+        sheet.Object.Add<TopSheet>(it => it.Group = group);
         var body = Holder(sheet.Object, "Body");
         body.Fill(Style.PanelPadding, 40, Style.PanelPadding, 100);
         var ribbon = Ribbon(sheet.Object, title, tone, width - 390);

@@ -37,6 +37,29 @@ public static class Placing
         return part;
     }
 
+    /// <summary>A strip as wide as the parent, so far above its lower edge.</summary>
+    public static T AtFoot<T>(this T part, float above, float height, float aside = 0) where T : UiPart
+    {
+        var rect = part.Rect;
+        (rect.AnchorMin, rect.AnchorMax) = (Spot.BottomLeft, Spot.BottomRight);
+        (rect.OffsetMin, rect.OffsetMax) = (new(aside, above), new(-aside, above + height));
+        return part;
+    }
+
+    /// <summary>A strip as wide as the parent, so far below its upper edge.</summary>
+    public static T AtHead<T>(this T part, float below, float height, float aside = 0) where T : UiPart
+    {
+        AtHead(part.Rect, below, height, aside);
+        return part;
+    }
+
+    public static UiRect AtHead(this UiRect rect, float below, float height, float aside = 0)
+    {
+        (rect.AnchorMin, rect.AnchorMax) = (Spot.TopLeft, Spot.TopRight);
+        (rect.OffsetMin, rect.OffsetMax) = (new(aside, -below - height), new(-aside, -below));
+        return rect;
+    }
+
     public static T Named<T>(this T part, string name) where T : UiPart
     {
         part.Object.Name = name;

@@ -98,13 +98,11 @@ public static class GarmentModels
             .At(-0.09f, y, z + 0.02f, 0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)),
         ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f).At(0.11f, y, z, -0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
             .At(0, y - 0.19f, z - 0.01f).Stuff(0.02f, Slab(0.07f, 0.2f), bevel: 0.02f),
-        _ => cloth.At(0, y, z).Stuff(0.03f, Star(0.17f), bevel: 0.03f),
+        _ => cloth.At(0, y, z).Stuff(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),
     };
 
     static Pillow Crown(Pillow cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
         .Stuff(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f), new(0, 0.17f), new(-0.08f, 0.02f), new(-0.2f, 0.12f)], -0.04f, 0.02f);
-
-    static Vector2[] Star(float radius) => [.. Outline.Star(5, radius, radius * 0.5f).Reverse().Select(point => new Vector2(point.X, point.Y))];
 
     /// <summary>A small rectangle with cut corners: few triangles where nobody looks closely.</summary>
     static Vector2[] Slab(float width, float height)

@@ -25,7 +25,7 @@ public static class HangingRail
                 // Straight parts need no more than their ends.
                 float to = MathF.Min(from + 0.3f, length);
                 while (to < length && Vector3.Dot(curve.TangentAt(from), curve.TangentAt(to + 0.05f)) > 0.9995f) to = MathF.Min(to + 0.3f, length);
-                Tube(rail, made.ToLocal(curve.PositionAt(from)), made.ToLocal(curve.PositionAt(to)), Radius);
+                rail.Bar(made.ToLocal(curve.PositionAt(from)), made.ToLocal(curve.PositionAt(to)), Radius, 4, 8);
                 from = to;
             }
             foreach (float post in posts) Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)), side);
@@ -36,18 +36,7 @@ public static class HangingRail
     {
         var foot = new Vector3(at.X, 0, at.Z) + new Vector3(way.Z, 0, -way.X) * (PostReach * side);
         var (top, over) = (new Vector3(foot.X, at.Y + 0.22f, foot.Z), new Vector3(at.X, at.Y + 0.22f, at.Z));
-        rail.Paint(Palette.White);
-        Tube(rail, foot, top, 0.07f);
-        Tube(rail, top, over, 0.07f);
-        Tube(rail, over, at, 0.05f);
-        rail.Paint(Palette.Ink).At(foot.X, 0.05f, foot.Z).Cylinder(0.24f, 0.1f);
-    }
-
-    static void Tube(Shape shape, Vector3 from, Vector3 to, float radius)
-    {
-        var way = to - from;
-        float level = MathF.Sqrt(way.X * way.X + way.Z * way.Z), yaw = level > 0.001f ? MathF.Atan2(way.X, way.Z) : 0;
-        var middle = (from + to) / 2;
-        shape.At(middle.X, middle.Y, middle.Z, yaw, MathF.Atan2(level, way.Y)).Capsule(radius, way.Length(), 4, 8);
+        rail.Paint(Palette.White).Bar(foot, top, 0.07f, 4, 8).Bar(top, over, 0.07f, 4, 8).Bar(over, at, 0.05f, 4, 8)
+            .Paint(Palette.Ink).At(foot.X, 0.05f, foot.Z).Cylinder(0.24f, 0.1f);
     }
 }

@@ -56,8 +56,7 @@ public sealed class IroningBand : Component
         {
             if (_works == value) return;
             _works = value;
-            if (value) _steam.Play();
-            else _steam.Stop();
+            _steam.Flow(value);
             Enabled = true;
         }
     }
@@ -67,8 +66,7 @@ public sealed class IroningBand : Component
         place.Put(Frame, name: "Band");
         band._slats = place.Put(Slats, name: "Slats");
         band._iron = place.Put(IronModel, 0, IronHeight + 0.12f, name: "Iron");
-        band._steam = band._iron.Marker("Steam", new(0.2f, 0.2f, 0)).Add<ParticleBurst>(steam =>
-            (steam.Look, steam.Count, steam.Rate, steam.Duration) = (Sparks.Steam, 0, SteamRate, float.PositiveInfinity));
+        band._steam = band._iron.Marker("Steam", new(0.2f, 0.2f, 0)).AddStream(Sparks.Steam, SteamRate);
         band.Start = place.Marker("Start", new(Length / 2, Top + 0.01f, 0));
         band.Iron = place.Marker("Ironing", new(0, Top + 0.01f, 0));
         band.End = place.Marker("End", new(-Length / 2, Top + 0.01f, 0));

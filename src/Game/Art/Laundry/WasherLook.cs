@@ -73,8 +73,7 @@ public sealed class WasherLook : Component
         washer._water = porthole.Put(WasherModels.Water, name: "Water");
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._ring = washer._door.Find<MeshView>()!;
-        washer._bubbles = washer._frame.Marker("Bubbles", new(0, 1.6f, -0.3f)).Add<ParticleBurst>(bubbles =>
-            (bubbles.Look, bubbles.Count, bubbles.Rate, bubbles.Duration) = (Sparks.Bubbles, 0, 2.5f, float.PositiveInfinity));
+        washer._bubbles = washer._frame.Marker("Bubbles", new(0, 1.6f, -0.3f)).AddStream(Sparks.Bubbles, 2.5f);
         var console = washer._frame.Marker("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
         for (int i = 0; i < 3; i++) washer._stars[i] = console.Put(WasherModels.Star, 0.19f - i * 0.19f, 0, 0.01f, name: "Star");
         for (int i = 0; i < 2; i++) washer._extras[i] = washer._frame.Put(WasherModels.Extras[i], name: "Extra");

@@ -63,5 +63,5 @@ static class WasherModels
     ];
 
     /// <summary>Gold stars on the console count the levels.</summary>
-    public static readonly MeshData Star = Pillow.Model(star => star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, [.. Outline.Star(5, 0.085f, 0.042f).Reverse().Select(point => new System.Numerics.Vector2(point.X, point.Y))], bevel: 0.02f), stands: false);
+    public static readonly MeshData Star = Pillow.Model(star => star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, Pillow.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
 }

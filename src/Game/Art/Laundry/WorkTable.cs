@@ -16,7 +16,7 @@ public static class WorkTable
     public static List<SceneObject> Build(SceneObject place, int columns, int rows, uint colour)
     {
         if (!Models.TryGetValue((columns, rows), out var model)) Models[(columns, rows)] = model = Model(columns, rows);
-        place.Put(model, name: "Table").Find<MeshView>()!.Tint = colour;
+        place.Put(model, name: "Table").Dyed(colour);
         return Slots(place, columns, rows, Top, 0);
     }
 

@@ -5,6 +5,8 @@ namespace Quenvar.Art;
 /// <summary>How the player looks in each skin.</summary>
 public static class PlayerSkins
 {
+    const uint Curls = 0x33211C, Aqua = 0x2CC5D2, Silver = 0xD3DAEA, Violet = 0x8E6BE8;
+
     static readonly Outfit Ottoman = new(0xDB9A66, new Build(1, 1.15f), Faces.Smiling.In(0x2E211F), Faces.Cropped.In(0x2E211F),
         Faces.FullBeard.In(0x2E211F),
         Accessories.Headscarf.In(0xFFF3E0, 0xE0314B), Wardrobe.Robe.In(0x12A59B, 0xFFC12E, 0xFFF3D6), Wardrobe.Trousers.In(0xE0493F),
@@ -12,15 +14,14 @@ public static class PlayerSkins
 
     static readonly Outfit Fairy = new(0xFFD0AC, new Build(0.98f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.Waves.In(0xFF9FC0),
         Accessories.FlowerCrown,
-        Wardrobe.DressTop.In(0xB98AE0, 0xFFC12E), Wardrobe.Skirt.In(0xB98AE0), Wardrobe.Shoes.In(0xFFC12E), Accessories.Lei, Accessories.Sceptre);
+        Wardrobe.DressTop.In(0xB98AE0, 0xFFC12E), Wardrobe.Skirt.In(0xB98AE0), Wardrobe.Shoes.In(0xFFC12E), Accessories.Lei, Accessories.Sceptre,
+        Costumes.Wings.In(0xBFE9FF, 0xFFFFFF));
 
-    static readonly Outfit Barbie = new(0xF9BE95, new Build(1.04f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.Waves.In(0xFFCB52),
-        Faces.Locks.In(0xFFCB52),
-        Accessories.Sunglasses.In(0xFF5A9C), Wardrobe.DressTop.In(0xFF5A9C, 0xFFFFFF), Wardrobe.Skirt.In(0xFF5A9C), Accessories.Pearls,
-        Wardrobe.Shoes.In(0xFF5A9C));
+    static readonly Outfit DiscoQueen = new(0xA86B42, new Build(1.03f, 0.92f), Faces.RedLips.In(Curls), Faces.Bob.In(Curls), Faces.Afro.In(Curls),
+        Wardrobe.DressTop.In(Aqua, Silver), Wardrobe.Skirt.In(Violet), Accessories.Pearls.In(Silver), Wardrobe.Shoes.In(Silver));
 
-    static readonly Outfit Ken = new(0xF9BE95, new Build(1.05f, 1), Faces.Grinning.In(0xC98A2E), Faces.Short.In(0xF0BE4E), Faces.Quiff.In(0xF0BE4E),
-        Wardrobe.Jacket.In(0xFF8FB8, 0xFFFFFF, 0xFFFFFF), Wardrobe.Trousers.In(0xFFFFFF), Wardrobe.Sneakers.In(0x7CC9EE));
+    static readonly Outfit DiscoDancer = new(0xDB9A66, new Build(1.05f, 1), Faces.Grinning.In(Curls), Faces.Short.In(Curls), Faces.Afro.In(Curls),
+        Wardrobe.Jacket.In(Violet, Silver, Aqua), Wardrobe.Trousers.In(Silver), Wardrobe.Sneakers.In(Aqua));
 
     static readonly Outfit BlueStickMan = Plain(0x4E8FE8), OrangeStickMan = Plain(0xFF8A3C);
 
@@ -31,8 +32,8 @@ public static class PlayerSkins
         SkinTypes.BlackWomanMainCharacter => Cast.BlackWomanMainCharacter,
         SkinTypes.Ottoman => Ottoman,
         SkinTypes.Fairy => Fairy,
-        SkinTypes.Barbie => Barbie,
-        SkinTypes.Ken => Ken,
+        SkinTypes.Barbie => DiscoQueen,
+        SkinTypes.Ken => DiscoDancer,
         SkinTypes.BlueStickMan => BlueStickMan,
         SkinTypes.OrangeStickMan => OrangeStickMan,
         SkinTypes.King => Cast.King,

@@ -7,10 +7,9 @@ sealed class Band
 {
     readonly Song _song;
     readonly Tape _left, _right;
+    readonly List<Chord> _chords = [];
     readonly Dictionary<(Instrument, int Note, int Eighths), float[]> _notes = [];
-    readonly float[] _kick = Drum(0.22f, tape => tape.Glide(0, 0.2f, 120, 48, 1, 0.003f)),
-        _snap = Drum(0.14f, tape => tape.Hiss(0, 0.13f, 1900, 1500, 1, 0.02f, 0.9f).Glide(0, 0.05f, 330, 210, 0.25f)),
-        _shake = Drum(0.08f, tape => tape.Hiss(0, 0.07f, 4400, 4800, 1, 0.3f, 0.8f));
+    readonly Dictionary<Drum, float[]> _drums = [];
 
     uint _mood = 1;
 
@@ -18,108 +17,138 @@ sealed class Band
     {
         _song = song;
         (_left, _right) = (new(song.Seconds, true), new(song.Seconds, true));
+        foreach (var section in song.Sections)
+        {
+            foreach (string bar in Bars(section.Chords))
+            {
+                Chord[] chords = [.. bar.Split(' ').Select(Chord.Parse)];
+                for (int eighth = 0; eighth < song.Bar; eighth++) _chords.Add(chords[eighth * chords.Length / song.Bar]);
+            }
+        }
     }
 
     public static SoundWave Play(Song song)
     {
         var band = new Band(song);
-        int bar = 0;
+        int from = 0;
         foreach (var section in song.Sections)
         {
-            band.Accompany(section, bar);
-            foreach (var melody in section.Melodies) band.Sing(melody, bar, section.Bars);
-            bar += section.Bars;
+            int to = from + section.Bars * song.Bar;
+            band.Accompany(section.Groove, from, to);
+            foreach (var melody in section.Melodies) band.Sing(melody, from, to);
+            from = to;
         }
         return band.Record();
     }
 
+    static string[] Bars(string written) => written.Split('|', StringSplitOptions.TrimEntries);
+
     SoundWave Record()
     {
         float[] left = _left.Samples, right = _right.Samples, heard = new float[left.Length];
-        for (int i = 0; i < heard.Length; i++) heard[i] = (left[i] + right[i]) * 0.5f;
+        float low = 0;
+        for (int i = 0; i < heard.Length; i++)
+        {
+            // An echo of the bass would only make it muddy.
+            float both = (left[i] + right[i]) * 0.5f;
+            low += 0.03f * (both - low);
+            heard[i] = both - low;
+        }
         Parallel.Invoke(() => new Room(false).AddTo(left, heard, 0.26f, true), () => new Room(true).AddTo(right, heard, 0.26f, true));
-        return Mastering.Finish(_left, _right);
+        return Mastering.FinishMusic(_left, _right);
     }
 
-    void Accompany(Section section, int bar)
+    void Accompany(Groove groove, int from, int to)
     {
-        var groove = section.Groove;
-        var comping = groove.Comping ?? Instruments.Strings;
-        foreach (string names in section.Chords.Split('|', StringSplitOptions.TrimEntries))
+        for (int at = from; at < to; at++)
         {
-            string[] chords = names.Split(' ');
-            for (int eighth = 0; eighth < Song.EighthsPerBar; eighth++)
+            char bass = Stroke(groove.Bass, at - from), strum = Stroke(groove.Chords, at - from);
+            if (bass != '-')
             {
-                var chord = Chord.Parse(chords[eighth * chords.Length / Song.EighthsPerBar]);
-                int at = bar * Song.EighthsPerBar + eighth;
-                if (groove.Bass[eighth] != '-') Note(Instruments.Bass, chord.Bass(groove.Bass[eighth]), at, Held(groove.Bass, eighth), 0.4f, 0);
-                Comp(comping, chord, groove.Chords[eighth], at);
-                Hit(_kick, groove.Kick[eighth], at, 0.5f, 0);
-                Hit(_snap, groove.Snap[eighth], at, 0.3f, -0.25f);
-                Hit(_shake, groove.Shaker[eighth], at, 0.16f, 0.4f);
+                int held = Held(groove.Bass, at - from);
+                int note = bass == '<' ? _chords[(at + held) % _chords.Count].LeadIn : _chords[at].Bass(bass);
+                Note(groove.Low, note, at, Math.Min(held, 4), 0.21f, 0);
             }
-            bar++;
+            if (strum != '-') Comp(groove, strum, at, Held(groove.Chords, at - from));
+            foreach (var (drum, strokes) in groove.Beats) Hit(drum, Stroke(strokes, at - from), at);
+            if (groove.Fill is { } fill && to - at <= _song.Bar) Hit(Drum.Tom, fill[^(to - at)], at);
         }
     }
 
-    /// <summary>A bass note rings until the next one.</summary>
-    static int Held(string strokes, int from)
+    static char Stroke(string strokes, int at) => strokes[at % strokes.Length];
+
+    /// <summary>Eighths until the next stroke.</summary>
+    static int Held(string strokes, int at)
     {
-        int next = from + 1;
-        while (next < strokes.Length && strokes[next] == '-') next++;
-        return Math.Min(next - from, 4);
+        int held = 1;
+        while (held < strokes.Length && Stroke(strokes, at + held) == '-') held++;
+        return held;
     }
 
-    void Comp(Instrument instrument, Chord chord, char stroke, int at)
+    void Comp(Groove groove, char stroke, int at, int held)
     {
-        if (stroke == '-') return;
+        var chord = _chords[at];
         if (char.IsDigit(stroke))
         {
-            Note(instrument, chord.Tone(stroke - '1'), at, 2, 0.2f, -0.35f);
+            Note(groove.Comping, chord.Tone(stroke - '1'), at, 2, 0.2f * groove.Strum, -0.35f);
             return;
         }
+        float volume = groove.Strum * (stroke == 'o' ? 0.12f : 0.23f);
         for (int tone = 0; tone < chord.Steps.Length; tone++)
-            Note(instrument, chord.Tone(tone), at, 1, stroke == 'x' ? 0.13f : 0.07f, -0.35f, tone * 0.011f);
+            Note(groove.Comping, chord.Tone(tone), at, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
     }
 
-    void Sing(Melody melody, int bar, int bars)
+    void Sing(Melody melody, int from, int to)
     {
-        string[] written = melody.Notes.Split('|', StringSplitOptions.TrimEntries);
-        if (written.Length != bars) throw new FormatException($"{written.Length} bars of melody over {bars} bars of chords: {melody.Notes}");
-        for (int i = 0; i < bars; i++)
+        int at = from;
+        foreach (string bar in Bars(melody.Notes))
         {
-            int eighth = 0;
-            foreach (string note in written[i].Split(' '))
+            int end = at + _song.Bar;
+            foreach (string note in bar.Split(' '))
             {
                 int dot = note.IndexOf('.'), held = dot < 0 ? 1 : int.Parse(note.AsSpan(dot + 1));
-                int at = (bar + i) * Song.EighthsPerBar + eighth;
                 if (note[0] != '-') Note(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), at, held, melody.Volume, melody.Side);
-                eighth += held;
+                at += held;
             }
-            if (eighth != Song.EighthsPerBar) throw new FormatException($"The bar '{written[i]}' has {eighth} eighths");
+            if (at != end) throw new FormatException($"The bar '{bar}' is {at - end} eighths too long");
         }
+        if (at != to) throw new FormatException($"A melody ends {to - at} eighths before its chords: {melody.Notes}");
     }
 
     void Note(Instrument instrument, int note, int at, int eighths, float volume, float side, float late = 0)
     {
         note += _song.Shift;
         if (!_notes.TryGetValue((instrument, note, eighths), out var sound))
-            _notes[(instrument, note, eighths)] = sound = instrument.Play(Pitch.ToHertz(note), eighths * _song.Eighth * 0.92f);
+            _notes[(instrument, note, eighths)] = sound = Brighten(instrument.Play(Pitch.ToHertz(note), eighths * _song.Eighth * 0.92f));
         Place(sound, at, volume, side, late);
     }
 
-    void Hit(float[] drum, char stroke, int at, float volume, float side)
+    void Hit(Drum drum, char stroke, int at)
     {
-        if (stroke != '-') Place(drum, at, stroke == 'x' ? volume : volume * 0.45f, side, 0);
+        if (stroke == '-') return;
+        if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.Hit());
+        Place(sound, at, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, 0);
     }
 
     void Place(float[] sound, int at, float volume, float side, float late)
     {
-        float stress = at % 4 == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
+        float stress = at % _song.Bar == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
         float time = (at + (at % 2 == 1 ? _song.Swing : 0)) * _song.Eighth + late + Whim() * 0.004f;
         volume *= stress * (0.95f + 0.1f * Whim());
         _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
         _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));
+    }
+
+    /// <summary>Brings out the overtones, by which small speakers and ears tell one instrument from another in a band.</summary>
+    static float[] Brighten(float[] sound)
+    {
+        float low = 0;
+        for (int i = 0; i < sound.Length; i++)
+        {
+            low += 0.16f * (sound[i] - low);
+            sound[i] += 0.7f * (sound[i] - low);
+        }
+        return sound;
     }
 
     /// <summary>0 to 1, the same each time the song is made.</summary>
@@ -127,12 +156,5 @@ sealed class Band
     {
         _mood = _mood * 1664525 + 1013904223;
         return (_mood >> 8) / (float)(1 << 24);
-    }
-
-    static float[] Drum(float seconds, Action<Tape> make)
-    {
-        var tape = new Tape(seconds);
-        make(tape);
-        return tape.Samples;
     }
 }

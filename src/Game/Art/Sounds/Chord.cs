@@ -1,12 +1,12 @@
 namespace Quenvar.Art;
 
-/// <summary>A chord by name, such as "C", "F#m7" or "Bbmaj7".</summary>
-readonly record struct Chord(int Root, int[] Steps)
+/// <summary>A chord by name, such as "C", "F#m7", or "C/G" with another note in the bass.</summary>
+readonly record struct Chord(int Root, int[] Steps, int Lowest)
 {
-    public static Chord Parse(ReadOnlySpan<char> name)
+    public static Chord Parse(string name)
     {
-        int root = Pitch.Class(name, out int used);
-        return new(root, name[used..] switch
+        int slash = name.IndexOf('/'), end = slash < 0 ? name.Length : slash, root = Pitch.Class(name, out int used);
+        return new(root, name[used..end] switch
         {
             "" => [0, 4, 7],
             "m" => [0, 3, 7],
@@ -15,21 +15,28 @@ readonly record struct Chord(int Root, int[] Steps)
             "m7" => [0, 3, 7, 10],
             "maj7" => [0, 4, 7, 11],
             _ => throw new FormatException($"'{name}' is no chord"),
-        });
+        }, slash < 0 ? root : Pitch.Class(name.AsSpan(slash + 1), out _));
     }
 
-    /// <summary>A degree above the root, which lies between d2 and c#3.</summary>
-    public int Bass(char degree)
+    /// <summary>A degree of the chord for the bass, whose lowest notes lie between d2 and c#3.</summary>
+    public int Bass(char degree) => degree switch
     {
-        const int lowest = 38;
-        return lowest + (Root - lowest % 12 + 12) % 12 + degree switch { '3' => Steps[1], '5' => Steps[2], '8' => 12, _ => 0 };
-    }
+        '1' => InBass(Lowest),
+        '8' => InBass(Lowest) + 12,
+        '3' => InBass(Root) + Steps[1],
+        '5' => InBass(Root) + 7,
+        '6' => InBass(Root) + 9,
+        '7' => InBass(Root) + 10,
+        _ => throw new FormatException($"'{degree}' is no degree for a bass"),
+    };
+
+    /// <summary>The semitone below the bass note, which leads to it.</summary>
+    public int LeadIn => InBass(Lowest) - 1;
 
     /// <summary>A tone of the chord between f3 and e4, where it carries a melody without getting in its way.</summary>
-    public int Tone(int index)
-    {
-        const int lowest = 53;
-        int tone = Root + Steps[index % Steps.Length];
-        return lowest + ((tone - lowest) % 12 + 12) % 12;
-    }
+    public int Tone(int index) => Above(53, Root + Steps[index % Steps.Length]);
+
+    static int InBass(int tone) => Above(38, tone);
+
+    static int Above(int lowest, int tone) => lowest + ((tone - lowest) % 12 + 12) % 12;
 }

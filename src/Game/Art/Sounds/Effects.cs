@@ -8,7 +8,7 @@ static class Effects
     public static void Plop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f)
             .Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
 
-    public static void Tap(Tape tape, string note) => tape.Note(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 1800, 1200, 0.25f);
+    public static void Tap(Tape tape, string note) => tape.Note(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
 
     /// <summary>Coins falling onto coins, each a small bell of its own.</summary>
     public static Tape Coins(this Tape tape, float at, int count, float volume = 0.4f)
@@ -56,20 +56,7 @@ static class Effects
         }
     }
 
-    /// <summary>A cheerful "he-lo" in the game's own tongue.</summary>
-    public static void Hello(Tape tape, float hertz)
-    {
-        tape.Hiss(0, 0.06f, 1400, 1500, 0.12f, 0.6f);
-        tape.Voice(0.03f, 0.17f, hertz, hertz * 1.12f, Vowel.E, Vowel.E).Voice(0.19f, 0.3f, hertz * 1.4f, hertz * 1.1f, Vowel.O, Vowel.U, 1.1f);
-    }
-
-    public static void Whine(Tape tape)
-    {
-        tape.Voice(0, 0.5f, 470, 640, Vowel.U, Vowel.I, 0.6f).Voice(0.42f, 0.6f, 640, 430, Vowel.I, Vowel.U);
-        tape.Voice(1.15f, 0.55f, 560, 420, Vowel.I, Vowel.U, 0.7f);
-    }
-
-    public static void Bubbling(Tape tape, int count, float lowest, float volume)
+    public static Tape Bubbling(this Tape tape, int count, float lowest, float volume)
     {
         uint dice = 7;
         for (int i = 0; i < count; i++)
@@ -78,6 +65,7 @@ static class Effects
             float luck = (dice >> 8) / (float)(1 << 24), hertz = lowest * (1 + 1.2f * luck);
             tape.Glide((i + luck) * tape.Seconds / count, 0.07f + 0.05f * luck, hertz, hertz * 1.7f, volume * (0.4f + 0.6f * luck), 0.01f);
         }
+        return tape;
     }
 
     /// <summary>Coins counted out, light enough to run for seconds.</summary>
@@ -88,10 +76,38 @@ static class Effects
             tape.Note(Bell, notes[i % 4], i * tape.Seconds / 8, i % 2 == 0 ? 0.3f : 0.2f).Hiss(i * tape.Seconds / 8, 0.03f, 2600, 2000, 0.3f, 0.1f);
     }
 
-    /// <summary>A drum that turns calmly, with water in it.</summary>
-    public static void Washing(Tape tape)
+    /// <summary>Up the harp, with stars at the top.</summary>
+    public static Tape Magic(this Tape tape, float at, float volume = 0.5f) =>
+        tape.Run(Harp, "c4 d4 e4 g4 a4 c5 d5 e5 g5 a5 c6", at, 0.045f, volume).Run(Bell, "g5 e6 c6 g6", at + 0.5f, 0.08f, volume * 0.5f)
+            .Hiss(at, 0.9f, 1500, 5000, volume * 0.1f, 0.6f);
+
+    /// <summary>A wheel of fortune that runs out, and the last tick is the right one.</summary>
+    public static void Spin(Tape tape)
     {
-        tape.Hum(58, 0.05f, 4).Hum(87, 0.06f, 4, 0.6f).Hum(116, 0.06f).Hum(174, 0.06f, 8).Rush(380, 0.5f, 0.9f);
-        for (int turn = 0; turn < 4; turn++) tape.Hiss(turn * tape.Seconds / 4, tape.Seconds / 3, 350, 900, 0.5f, 0.45f, 0.7f);
+        float at = 0;
+        for (float gap = 0.045f; at < tape.Seconds - 0.7f; gap *= 1.11f)
+        {
+            tape.Note(Pizzicato, "g4", at, 0.7f, 0.02f).Hiss(at, 0.02f, 2600, 1800, 0.5f);
+            at += gap;
+        }
+        tape.Run(Kalimba, "g5 c6", at, 0.09f, 0.6f);
+    }
+
+    /// <summary>A short roll of the drum, then the prize.</summary>
+    public static void DailyPrize(Tape tape)
+    {
+        for (int i = 0; i < 9; i++) tape.Hiss(i * 0.045f, 0.06f, 2000, 1600, 0.15f + 0.04f * i, 0.05f, 0.9f);
+        tape.Run(Marimba, "g4 c5", 0.42f, 0.12f, 0.7f).Run(Brass, "g4 c5", 0.42f, 0.12f, 0.25f, 0.1f);
+        foreach (string note in new[] { "c4", "e4", "g4", "e5" }) tape.Note(Marimba, note, 0.68f, 0.5f).Note(Brass, note, 0.68f, 0.12f, 0.4f);
+        tape.Coins(0.72f, 6, 0.2f);
+    }
+
+    /// <summary>The handle, the whirl, three last gulps, and all is well again.</summary>
+    public static void Flush(Tape tape)
+    {
+        tape.Glide(0, 0.08f, 240, 120, 0.7f).Hiss(0, 0.03f, 1600, 900, 0.6f);
+        tape.Hiss(0.1f, 1.3f, 500, 1500, 1, 0.3f).Hiss(0.6f, 1.3f, 1500, 350, 0.9f, 0.3f);
+        tape.Glide(1.55f, 0.13f, 210, 420, 0.8f, 0.02f).Glide(1.74f, 0.13f, 180, 350, 0.8f, 0.02f).Glide(1.95f, 0.16f, 150, 300, 0.8f, 0.02f);
+        tape.Run(Kalimba, "g5 e5 c6", 2.15f, 0.1f, 0.45f);
     }
 }

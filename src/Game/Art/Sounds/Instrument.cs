@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 abstract record Instrument
 {
     /// <summary>Overtones fade out towards this, so that nothing is ever shrill.</summary>
-    protected const float Ceiling = 6000;
+    protected const float Ceiling = 9000;
 
     /// <summary>Seconds say how long the note is held; it may ring on.</summary>
     public abstract float[] Play(float hertz, float seconds);
@@ -25,19 +25,23 @@ sealed record Struck(Overtone[] Overtones, float Attack = 0.003f, float Damping 
         foreach (var tone in Overtones) ring = MathF.Max(ring, tone.Seconds * life);
         if (Damping > 0) ring = MathF.Min(ring, seconds + Damping);
         var samples = new float[(int)(ring * Tape.Rate)];
-        foreach (var tone in Overtones)
-            Ring(samples, hertz * tone.Ratio, tone.Level * Softness(hertz * tone.Ratio), tone.Seconds * life);
+        for (int i = 0; i < Overtones.Length; i++)
+        {
+            // Overtones that all set out together would meet in a spike again and again.
+            var tone = Overtones[i];
+            Ring(samples, hertz * tone.Ratio, tone.Level * Softness(hertz * tone.Ratio), tone.Seconds * life, MathF.PI * i * i / Overtones.Length);
+        }
         Fades.In(samples, Attack);
         Fades.Out(samples, Damping > 0 ? Damping : ring * 0.2f);
         return samples;
     }
 
     /// <summary>A sine dying by 60 decibels, turned from sample to sample instead of computed anew.</summary>
-    static void Ring(float[] samples, float hertz, float level, float seconds)
+    static void Ring(float[] samples, float hertz, float level, float seconds, float phase)
     {
         if (level <= 0) return;
         float angle = MathF.Tau * hertz / Tape.Rate, shrink = MathF.Exp(-6.9f / (seconds * Tape.Rate));
-        float cos = MathF.Cos(angle) * shrink, sin = MathF.Sin(angle) * shrink, x = level, y = 0;
+        float cos = MathF.Cos(angle) * shrink, sin = MathF.Sin(angle) * shrink, x = level * MathF.Cos(phase), y = level * MathF.Sin(phase);
         int end = Math.Min(samples.Length, (int)(seconds * Tape.Rate));
         for (int i = 0; i < end; i++)
         {
@@ -47,8 +51,10 @@ sealed record Struck(Overtone[] Overtones, float Attack = 0.003f, float Damping 
     }
 }
 
-/// <summary>Flutes, reeds and brass: one steady wave with a swell, a slight vibrato and some breath.</summary>
-sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.09f, float Vibrato = 0.004f, float Breath = 0) : Instrument
+/// <summary>Flutes, reeds, brass and bowed strings: one steady wave with a swell, a slight vibrato and some breath.</summary>
+/// <param name="Detune">How far two players are apart, which makes them sound like many. 0 is one player.</param>
+sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.09f, float Vibrato = 0.004f, float Breath = 0, float Detune = 0)
+    : Instrument
 {
     const int Cycle = 1024;
 
@@ -56,19 +62,29 @@ sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.0
     {
         var cycle = MakeCycle(hertz);
         var samples = new float[(int)((seconds + Release) * Tape.Rate)];
-        float place = 0, step = hertz * Cycle / Tape.Rate;
-        for (int i = 0; i < samples.Length; i++)
-        {
-            float time = (float)i / Tape.Rate, depth = Vibrato * Math.Clamp((time - 0.15f) * 4, 0, 1);
-            int index = (int)place;
-            samples[i] = cycle[index] + (cycle[index + 1] - cycle[index]) * (place - index);
-            place += step * (1 + depth * MathF.Sin(MathF.Tau * 5.1f * time));
-            if (place >= Cycle) place -= Cycle;
-        }
+        Sound(samples, cycle, hertz * (1 - Detune / 2));
+        if (Detune > 0) Sound(samples, cycle, hertz * (1 + Detune / 2));
         if (Breath > 0) Noise.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
         Fades.In(samples, Attack);
         Fades.Out(samples, Release);
         return samples;
+    }
+
+    void Sound(float[] samples, float[] cycle, float hertz)
+    {
+        float place = 0, step = hertz * Cycle / Tape.Rate, bent = step, level = Detune > 0 ? 0.6f : 1;
+        for (int i = 0; i < samples.Length; i++)
+        {
+            if (i % 64 == 0)
+            {
+                float time = (float)i / Tape.Rate;
+                bent = step * (1 + Vibrato * Math.Clamp((time - 0.15f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.1f * time));
+            }
+            int index = (int)place;
+            samples[i] += level * (cycle[index] + (cycle[index + 1] - cycle[index]) * (place - index));
+            place += bent;
+            if (place >= Cycle) place -= Cycle;
+        }
     }
 
     float[] MakeCycle(float hertz)
@@ -88,14 +104,23 @@ sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.0
 static class Instruments
 {
     public static readonly Instrument
-        Marimba = new Struck([new(1, 1, 1.1f), new(3.93f, 0.2f, 0.3f), new(9.6f, 0.05f, 0.08f)]),
-        Kalimba = new Struck([new(1, 1, 1.7f), new(2, 0.12f, 0.8f), new(5.4f, 0.09f, 0.15f)]),
-        Bell = new Struck([new(1, 1, 2.2f), new(2.76f, 0.22f, 0.9f), new(5.4f, 0.07f, 0.35f)], 0.002f),
-        Strings = new Struck(Plucked(7, 0.22f, 1.5f), 0.002f, 0.12f),
-        Pizzicato = new Struck(Plucked(5, 0.3f, 0.5f), 0.004f, 0.1f),
-        Bass = new Struck([new(1, 1, 2.2f), new(2, 0.42f, 1.2f), new(3, 0.16f, 0.7f), new(4, 0.07f, 0.4f)], 0.006f, 0.14f),
-        Ocarina = new Blown([1, 0.08f, 0.06f], 0.045f, 0.1f, 0.005f, 0.05f),
-        Clarinet = new Blown([1, 0.04f, 0.42f, 0.03f, 0.16f, 0.02f, 0.06f], 0.04f, 0.08f, 0.002f),
+        Marimba = new Struck([new(1, 1, 1.1f), new(3.93f, 0.26f, 0.3f), new(9.6f, 0.12f, 0.07f)]),
+        Kalimba = new Struck([new(1, 1, 1.7f), new(2, 0.16f, 0.8f), new(5.4f, 0.14f, 0.15f)]),
+        Bell = new Struck([new(1, 1, 2.2f), new(2.76f, 0.26f, 0.9f), new(5.4f, 0.1f, 0.35f)], 0.002f),
+        Vibes = new Struck([new(1, 1, 3), new(4, 0.2f, 1), new(10, 0.06f, 0.15f)], 0.003f, 0.35f),
+        Piano = new Struck([new(1, 1, 2.4f), new(2, 0.4f, 1.3f), new(3, 0.2f, 0.7f), new(4, 0.14f, 0.4f), new(7, 0.08f, 0.12f)], 0.003f, 0.15f),
+        Harp = new Struck(Plucked(8, 0.4f, 2.2f), 0.002f),
+        Strings = new Struck(Plucked(9, 0.22f, 1.5f), 0.002f, 0.12f),
+        Guitar = new Struck(Plucked(9, 0.26f, 1.6f), 0.004f, 0.1f),
+        Pizzicato = new Struck(Plucked(7, 0.3f, 0.5f), 0.004f, 0.1f),
+        Bass = new Struck([new(1, 0.8f, 2), new(2, 0.6f, 1.3f), new(3, 0.36f, 0.8f), new(4, 0.2f, 0.5f), new(6, 0.1f, 0.2f)], 0.005f, 0.12f),
+        Tuba = new Blown([0.4f, 0.38f, 0.26f, 0.16f, 0.08f, 0.04f], 0.03f, 0.08f, 0),
+        Ocarina = new Blown([1, 0.12f, 0.1f, 0.02f], 0.045f, 0.1f, 0.005f, 0.05f),
+        Clarinet = new Blown([1, 0.04f, 0.48f, 0.04f, 0.24f, 0.04f, 0.12f, 0.03f, 0.05f], 0.04f, 0.08f, 0.002f),
+        Accordion = new Blown([1, 0.55f, 0.5f, 0.3f, 0.26f, 0.16f, 0.12f, 0.07f], 0.035f, 0.07f, 0, 0, 0.006f),
+        Organ = new Blown([0.8f, 1, 0.5f, 0.3f, 0, 0.2f, 0, 0.12f], 0.008f, 0.05f, 0.006f),
+        Violins = new Blown([1, 0.55f, 0.4f, 0.28f, 0.2f, 0.14f, 0.1f, 0.06f], 0.14f, 0.25f, 0.004f, 0, 0.005f),
+        Ghost = new Blown([1, 0.14f, 0.05f], 0.11f, 0.16f, 0.014f),
         Brass = new Blown([1, 0.75f, 0.55f, 0.38f, 0.24f, 0.15f, 0.08f], 0.03f, 0.09f, 0.003f);
 
     /// <summary>A string plucked at a part of its length lacks the overtones that would rest there.</summary>

@@ -7,51 +7,82 @@ static class Mastering
 {
     const float Ceiling = 0.85f, Knee = 0.5f, MostPeak = 0.9f;
 
-    /// <summary>What the loudest tenth of a second is brought to, as a share of full scale.</summary>
-    const float Loudness = 0.17f;
+    /// <summary>What the loudest tenth of a second of an effect, and a song on the whole, are brought to, as a share of full scale.</summary>
+    const float Loudness = 0.25f, MusicLoudness = 0.158f;
 
-    public static SoundWave Finish(params Tape[] channels)
+    /// <summary>
+    /// A low-pass for leaving out every second sample: the middle one's share is a half, these are those of the first, third and fifth
+    /// neighbours on either side.
+    /// </summary>
+    static readonly float[] Neighbours = [0.2985f, -0.0573f, 0.0088f];
+
+    public static SoundWave Finish(Tape tape)
     {
-        float peak = 0.0001f, loudest = 0.0001f;
-        foreach (var tape in channels)
-        {
-            if (!tape.IsLoop) Fades.Out(tape.Samples, MathF.Min(0.03f, tape.Seconds * 0.25f));
-            Measure(tape.Samples, ref peak, ref loudest);
-        }
+        var samples = tape.Samples;
+        if (!tape.IsLoop) Fades.Out(samples, MathF.Min(0.03f, tape.Seconds * 0.25f));
+        var (peak, loudest, _) = Measure(samples);
         float gain = MathF.Min(Loudness / loudest, MostPeak / peak);
-        int frames = channels[0].Samples.Length;
-        var samples = new short[frames * channels.Length];
-        for (int channel = 0; channel < channels.Length; channel++)
-        {
-            var from = channels[channel].Samples;
-            for (int i = 0; i < frames; i++) samples[i * channels.Length + channel] = (short)(Limit(from[i] * gain) * short.MaxValue);
-        }
-        return new(samples, channels.Length, Tape.Rate);
+        var finished = new short[samples.Length];
+        for (int i = 0; i < finished.Length; i++) finished[i] = Round(samples[i] * gain);
+        return new(finished, 1, Tape.Rate);
     }
 
-    /// <summary>Ears and small speakers hardly hear the lowest notes, so those count less.</summary>
-    static void Measure(float[] samples, ref float peak, ref float loudest)
+    /// <summary>Minutes of music are kept at half the rate: nothing in them is that high, and the files are half as large.</summary>
+    public static SoundWave FinishMusic(params Tape[] channels)
+    {
+        float power = 0;
+        foreach (var tape in channels) power += Measure(tape.Samples).Power;
+        float gain = MusicLoudness / MathF.Sqrt(power / channels.Length);
+        int frames = channels[0].Samples.Length / 2;
+        var finished = new short[frames * channels.Length];
+        for (int channel = 0; channel < channels.Length; channel++)
+        {
+            var samples = channels[channel].Samples;
+            for (int i = 0; i < frames; i++) finished[i * channels.Length + channel] = Round(Halve(samples, i * 2) * gain);
+        }
+        return new(finished, channels.Length, Tape.Rate / 2);
+    }
+
+    static float Halve(float[] samples, int at)
+    {
+        float sum = samples[at] * 0.5f;
+        for (int i = 0; i < Neighbours.Length; i++)
+        {
+            int away = 2 * i + 1, before = at - away, after = at + away;
+            if (before < 0) before += samples.Length;
+            if (after >= samples.Length) after -= samples.Length;
+            sum += Neighbours[i] * (samples[before] + samples[after]);
+        }
+        return sum;
+    }
+
+    /// <summary>Ears hardly notice the lowest notes and are keen on overtones, so those count less and these more.</summary>
+    static (float Peak, float Loudest, float Power) Measure(float[] samples)
     {
         const int window = Tape.Rate / 10;
-        float low = 0;
+        float low = 0, middle = 0, peak = 0.0001f, loudest = 0.0001f, all = 0;
         for (int start = 0; start < samples.Length; start += window)
         {
             float power = 0;
             foreach (float sample in samples.AsSpan(start, Math.Min(window, samples.Length - start)))
             {
-                low += 0.045f * (sample - low);
-                power += (sample - low) * (sample - low);
+                low += 0.008f * (sample - low);
+                middle += 0.2f * (sample - middle);
+                float heard = sample - low + 0.58f * (sample - middle);
+                power += heard * heard;
                 peak = MathF.Max(peak, MathF.Abs(sample));
             }
             loudest = MathF.Max(loudest, MathF.Sqrt(power / window));
+            all += power;
         }
+        return (peak, loudest, all / samples.Length);
     }
 
     /// <summary>Rounds peaks off above the knee instead of cutting them.</summary>
-    static float Limit(float sample)
+    static short Round(float sample)
     {
         float size = MathF.Abs(sample);
-        if (size <= Knee) return sample;
-        return MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((size - Knee) / (Ceiling - Knee)), sample);
+        if (size > Knee) sample = MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((size - Knee) / (Ceiling - Knee)), sample);
+        return (short)(sample * short.MaxValue);
     }
 }

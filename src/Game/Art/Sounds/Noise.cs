@@ -10,7 +10,7 @@ static class Noise
     {
         fromHertz = MathF.Min(fromHertz, Highest);
         toHertz = MathF.Min(toHertz, Highest);
-        uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u;
+        uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u ^ (uint)fromHertz * 40503u;
         float low = 0, band = 0, soft = 0, softer = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
         float step = 0;
         for (int i = 0; i < samples.Length; i++)
@@ -27,8 +27,8 @@ static class Noise
             low += step * band;
             band += step * (white - low - width * band);
             // Two plain filters more take the hiss off the top.
-            soft += 0.42f * (band - soft);
-            softer += 0.42f * (soft - softer);
+            soft += 0.6f * (band - soft);
+            softer += 0.6f * (soft - softer);
             samples[i] += softer * volume;
         }
     }

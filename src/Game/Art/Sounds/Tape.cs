@@ -66,13 +66,18 @@ sealed class Tape(float seconds, bool isLoop = false)
         return Add(sound, at, volume);
     }
 
-    /// <summary>Even noise all along a loop, laid from overlapping breaths.</summary>
+    /// <summary>Even noise all along a loop. Its beginning grows out of what would follow its end, always equally strong.</summary>
     public Tape Rush(float hertz, float volume, float width = 1)
     {
-        const int breaths = 8;
-        float spacing = seconds / breaths;
-        for (int i = 0; i < breaths; i++) Hiss(i * spacing, spacing * (2 + i * 0.001f), hertz, hertz, volume, 0.5f, width);
-        return this;
+        const int joint = Rate / 4;
+        var sound = new float[Samples.Length + joint];
+        Noise.Add(sound, hertz, hertz, 1, width);
+        for (int i = 0; i < joint; i++)
+        {
+            var (fresh, old) = MathF.SinCos(MathF.PI / 2 * i / joint);
+            sound[i] = sound[i] * fresh + sound[Samples.Length + i] * old;
+        }
+        return Add(sound.AsSpan(0, Samples.Length), 0, volume);
     }
 
     /// <summary>A steady tone on a loop, bent to whole cycles; it breathes a whole number of times too.</summary>
@@ -81,6 +86,17 @@ sealed class Tape(float seconds, bool isLoop = false)
         float turn = MathF.Tau * MathF.Round(hertz * seconds) / Samples.Length, breath = MathF.Tau * breaths / Samples.Length;
         for (int i = 0; i < Samples.Length; i++)
             Samples[i] += volume * MathF.Sin(turn * i) * (1 - depth * (0.5f - 0.5f * MathF.Cos(breath * i)));
+        return this;
+    }
+
+    /// <summary>A motor, a propeller or a cat on a loop: overtones that are strongest around a pitch and throb together.</summary>
+    public Tape Purr(float hertz, float strongest, float volume, int throbs = 0, float depth = 0.5f)
+    {
+        for (int n = 1; n <= 16; n++)
+        {
+            float away = (hertz * n - strongest) / (strongest * 0.6f);
+            Hum(hertz * n, volume / (1 + away * away), throbs, depth);
+        }
         return this;
     }
 

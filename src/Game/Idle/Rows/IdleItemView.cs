@@ -26,6 +26,9 @@ public abstract class IdleItemView<T> : Component where T : IdleViewItem
 
     public readonly WiredEvent<IdleItemView<T>> onRewardComplete = new(), onBuyComplete = new();
 
+    /// <summary>The row shows something new.</summary>
+    public event Action<T>? onReload;
+
     float _progress = -1;
 
     public T? Item { get; protected set; }
@@ -45,6 +48,7 @@ public abstract class IdleItemView<T> : Component where T : IdleViewItem
     {
         LoadData();
         Refresh();
+        if (Item is { } item) onReload.Raise(item);
     }
 
     public virtual void Refresh()

@@ -5,7 +5,9 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// <summary>What a row of a hire or upgrade panel shows.</summary>
 public class IdleViewItem
 {
+    /// <summary>Of levels or places; 0 while the row is locked.</summary>
     public int totalCount;
+
     public int price;
     public int level;
     public string title = "";

@@ -35,14 +35,15 @@ static class ClaimWindows
     {
         var (layer, overlay, sheet) = Sheet("DetergentClaimPopup", "FRESH SOAP", 980);
         var show = Looks.Showcase(sheet.Body.Object, null, 10);
-        show.Ground.Place(Spot.Top, 0, -310, Inner, 620);
-        var bottle = Looks.Box(show.Ground.Object, Bottle, "Bottle").Place(Spot.Middle, 0, 4, 250, 370);
+        // The sky reaches to the sheet's end, so that nothing is missing there before the button comes.
+        show.Ground.Fill();
+        var bottle = Looks.Box(show.Ground.Object, Bottle, "Bottle").Place(Spot.Middle, 0, 90, 290, 420);
         Looks.Box(show.Ground.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = 24, Lip = 10, Shine = 5 }, "Cap")
-            .Place(Spot.Middle, 0, 224, 130, 84);
+            .Place(Spot.Middle, 0, 338, 150, 92);
         var fill = Looks.Box(bottle.Object, Soap, "Soap").Fill(18, 18, 18, 18);
         (fill.FillKind, fill.FillAmount) = (FillKind.Vertical, 0);
-        var diamond = Looks.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Spot.Middle, 0, -10, 150, 150);
-        var text = Looks.Text(show.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Spot.Bottom, 0, 60, Inner, 60);
+        var diamond = Looks.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Spot.Middle, 0, -10, 170, 170);
+        var text = Looks.Text(show.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Spot.Bottom, 0, 226, Inner, 60);
         var (key, _) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<DetergentClaimPopup>(it =>
         {

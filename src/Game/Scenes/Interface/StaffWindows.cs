@@ -94,35 +94,43 @@ static class StaffWindows
 
     static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
-        var card = Looks.Card(list).Object;
-        card.Find<UiRect>()!.Height = RowHeight;
-        var plate = Looks.Box(card, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Bottom) { Radius = Style.WellRadius }, "Plate")
-            .Place(Spot.Left, 100, 3, 164, 164);
-        Looks.Icon(plate.Object, icon, 150).Place(Spot.Middle, 0, 0, 150, 150);
-        var name = Looks.Text(card, title, Style.Heading, Align.Left).Place(Spot.Left, 350, 56, 300, 50);
-        Looks.Text(card, says, Style.Small, Align.Left).Place(Spot.Left, 350, 8, 300, 40);
-        var gauge = Looks.Gauge(card, Style.Green, height: 38);
-        gauge.Ground.Place(Spot.Left, 345, -50, 290, 38);
-        var buy = Looks.Button(card, Style.Green, "");
-        buy.Ground.Place(Spot.Right, -140, 0, 230, 122);
-        var reward = Looks.Button(card, Style.Blue, "", Icons.Video, 50);
+        const float price = 230, card = 116, gap = 12;
+        var row = Looks.Row(list, icon, title, says, RowHeight, price + gap + card);
+        var buy = Looks.Button(row.End.Object, Style.Green, "");
+        buy.Ground.Place(Spot.Right, -price / 2, 0, price, 122);
+        var reward = Looks.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
-        reward.Ground.Place(Spot.Right, -326, 0, 116, 122);
-        var waiting = Looks.Spinner(card, 56).Object;
-        waiting.Find<UiRect>()!.Place(Spot.Right, -326, 6, 56, 56);
-        return new(card, name, gauge, buy, reward, waiting);
+        reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
+        var waiting = Looks.Spinner(row.End.Object, 56).Object;
+        waiting.Find<UiRect>()!.Place(Spot.Left, card / 2, 6, 56, 56);
+        return new(row, buy, reward, waiting);
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>
-    sealed record Row(SceneObject Card, UiText Title, GaugeParts Gauge, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
+    sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
     {
+        readonly string _says = Parts.Says.Text;
+        StepsParts? _steps;
+
+        public SceneObject Card => Parts.Card.Object;
+
         public void Fill<T>(IdleItemView<T> view) where T : IdleViewItem
         {
-            (view.titleText, view.priceText, view.progressImage, view.activityIndicator) = (Title, Buy.Text, Gauge.Fill, Waiting);
+            (view.titleText, view.priceText, view.activityIndicator) = (Parts.Title, Buy.Text, Waiting);
             view.buyButton = Buy.Press.Object.Add<AnimatedButton>();
             view.rewardButton = Reward.Press.Object.Add<AnimatedButton>();
             Buy.Press.onClick.Add(view.BuyButtonClick);
             Reward.Press.onClick.Add(view.RewardButtonClick);
+            view.onReload += Show;
+        }
+
+        /// <summary>Tells apart what is too dear from what is locked, and says what unlocks it.</summary>
+        void Show(IdleViewItem item)
+        {
+            bool isLocked = item.totalCount == 0;
+            if (!isLocked) (_steps ??= Looks.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            Parts.Says.Text = isLocked ? "Hire somebody first" : _says;
+            new PriceParts(Buy).Show(new(Style.Green, null, Buy.Text.Text), isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
@@ -33,33 +32,27 @@ static class LaundryHall
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
         Grounds.Street(hall, Front, 60);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
-        AddFloor(hall, new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
-        AddFloor(hall, new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
-        AddFloor(hall, new(Left - 4, 0, Entrance), 8.2f, 2);
+        hall.AddFloor(new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
+        hall.AddFloor(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        hall.AddFloor(new(Left - 4, 0, Entrance), 8.2f, 2);
     }
-
-    public static void AddFloor(SceneObject parent, Vector3 middle, float width, float depth) =>
-        parent.Marker("Ground", middle).Add<NavFloor>(floor => floor.Size = new(width, depth));
 
     static void AddWalls(SceneObject hall)
     {
         Walls.Wall(hall, new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - Entrance, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, Back), WallColour);
         Walls.Wall(hall, new(Left, Back), new(Right, Back), WallColour, Walls.High);
-        Block(hall, new(Left, 0, (Front + Entrance - Doorway / 2) / 2), Walls.Thickness, Entrance - Doorway / 2 - Front);
-        Block(hall, new(Left, 0, (Back + Entrance + Doorway / 2) / 2), Walls.Thickness, Back - Entrance - Doorway / 2);
+        hall.AddBarrier(new(Left, 0, (Front + Entrance - Doorway / 2) / 2), Walls.Thickness, Entrance - Doorway / 2 - Front);
+        hall.AddBarrier(new(Left, 0, (Back + Entrance + Doorway / 2) / 2), Walls.Thickness, Back - Entrance - Doorway / 2);
         // Flowers stand where customers don't leave.
         for (float x = Left + 1.5f; x < Right - 0.5f; x += 2.55f)
         {
             if (MathF.Abs(x - WayOut) < Doorway / 2 + 1) continue;
             hall.Put(Greenery.Planter, x, 0, Front + 0.1f, name: "Flowers");
         }
-        Block(hall, new((Left + WayOut - Doorway / 2) / 2, 0, Front), WayOut - Doorway / 2 - Left, 0.6f);
-        Block(hall, new((Right + WayOut + Doorway / 2) / 2, 0, Front), Right - WayOut - Doorway / 2, 0.6f);
+        hall.AddBarrier(new((Left + WayOut - Doorway / 2) / 2, 0, Front), WayOut - Doorway / 2 - Left, 0.6f);
+        hall.AddBarrier(new((Right + WayOut + Doorway / 2) / 2, 0, Front), Right - WayOut - Doorway / 2, 0.6f);
     }
-
-    static void Block(SceneObject parent, Vector3 middle, float width, float depth) =>
-        parent.Marker("Barrier", middle).Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
 
     static void AddGarden(SceneObject hall)
     {
@@ -75,11 +68,11 @@ static class LaundryHall
 
     static void AddSigns(SceneObject hall)
     {
-        Dyed(hall, Grounds.DoorMat, Palette.Dirty, new(Left - 0.2f, 0, Entrance), 90);
-        Dyed(hall, Grounds.DoorMat, Palette.Clean, new(WayOut, 0, Front - 0.2f), 180);
+        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
+        hall.PutAt(Grounds.DoorMat, new(WayOut, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
         // Customers go on to the queue, and clean clothes come there, too.
-        foreach (float z in new[] { -1.2f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Dirty, new(-7.2f, 0, z), 180);
-        foreach (float z in new[] { 2.6f, -2.6f }) Dyed(hall, Grounds.Chevron, Palette.Clean, new(5.2f, 0, z), 180);
+        foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(Grounds.Chevron, new(-7.2f, 0, z), 180).Dyed(Palette.Dirty);
+        foreach (float z in new[] { 2.6f, -2.6f }) hall.PutAt(Grounds.Chevron, new(5.2f, 0, z), 180).Dyed(Palette.Clean);
     }
 
     static void AddThings(SceneObject hall)
@@ -87,26 +80,16 @@ static class LaundryHall
         foreach (var (x, z) in new[] { (-8.9f, -7.3f), (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
         {
             Greenery.PottedPlant(hall, x, z);
-            Block(hall, new(x, 0, z), 0.7f, 0.7f);
+            hall.AddBarrier(new(x, 0, z), 0.7f, 0.7f);
         }
-        Solid(hall, Furniture.Bench, Palette.Blue, new(-9, 0, -1.9f), 90, 2, 0.7f);
-        Solid(hall, Furniture.Sofa, Palette.Rose, new(-8.8f, 0, -5), 90, 2.2f, 1);
-        Solid(hall, Furniture.Lamp, Palette.White, new(-8.9f, 0, -3.5f), 0, 0.5f, 0.5f);
-        Solid(hall, Furniture.Cooler, Palette.White, new(-7.4f, 0, -7.6f), 0, 0.5f, 0.5f);
-        Dyed(hall, Furniture.Rug, 0xFFE3C2, new(-7.3f, 0, -5));
-        Dyed(hall, Supplies.SoapBox, Palette.Teal, new(-4.4f, 0, 7.7f), 160);
-        Dyed(hall, Supplies.SoapBox, Palette.Rose, new(-3.9f, 0, 7.8f), 200);
-        Dyed(hall, Furniture.Bench, Palette.Sale, new(-1, 0, Front - 1.1f), 180);
+        hall.PutAt(Furniture.Bench, new(-9, 0, -1.9f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
+        hall.PutAt(Furniture.Sofa, new(-8.8f, 0, -5), 90).Dyed(Palette.Rose).Blocking(2.2f, 1);
+        hall.PutAt(Furniture.Lamp, new(-8.9f, 0, -3.5f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Furniture.Cooler, new(-7.4f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Furniture.Rug, new(-7.3f, 0, -5)).Dyed(0xFFE3C2);
+        hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal);
+        hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose);
+        hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
         for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
-    }
-
-    static void Solid(SceneObject parent, MeshData model, uint colour, Vector3 place, float yaw, float width, float depth) =>
-        Dyed(parent, model, colour, place, yaw).Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
-
-    public static SceneObject Dyed(SceneObject parent, MeshData model, uint colour, Vector3 place, float yaw = 0)
-    {
-        var put = parent.Put(model, place.X, place.Y, place.Z, yaw);
-        put.Find<MeshView>()!.Tint = colour;
-        return put;
     }
 }

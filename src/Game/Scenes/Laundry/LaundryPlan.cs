@@ -55,7 +55,7 @@ static class LaundryPlan
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
 
-    public const int QueuePlaces = 8;
+    public const int QueuePlaces = 7;
     public const float QueueGap = 1.2f;
 
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>

@@ -18,7 +18,7 @@ static class LaundryRooms
         room.isAvailable = true;
         content.Put(Furniture.Office, name: "Office");
         content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
-        LaundryHall.Dyed(content, Furniture.Rug, Palette.Lilac, default);
+        content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
         Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
         room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window.Show);
     }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)));
@@ -28,8 +28,8 @@ static class LaundryRooms
     {
         content.Put(Furniture.Lockers, name: "Lockers");
         content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
-        LaundryHall.Dyed(content, Furniture.Stool, Palette.Sale, new(1.5f, 0, 0.3f));
-        LaundryHall.Dyed(content, Supplies.Shoes, Palette.Rose, new(-1.5f, 0, 0.3f), 20);
+        content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
+        content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
         room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window.Show);
     }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z));
 
@@ -37,7 +37,7 @@ static class LaundryRooms
     public static Building AddExpansion(Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
-        LaundryHall.AddFloor(content, new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Position, Right - Left, Back - Wall + 0.4f);
+        content.AddFloor(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Position, Right - Left, Back - Wall + 0.4f);
         furnish(content);
     }, zone: new(0, 0, ExpansionZone.Z - Wall));
 

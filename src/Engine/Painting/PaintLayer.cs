@@ -1,0 +1,196 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// How far something has been worked on: for each cell of a grid, the shares of four looks, such as dirty, foamed and clean. Brushes bring
+/// out the look that <see cref="Source"/> names. Places are in units from the middle, across and along. Needs no display: whoever shows the
+/// layer takes over the rows that have changed.
+/// </summary>
+public sealed class PaintLayer
+{
+    public const int Looks = 4;
+
+    /// <summary>Aimed at for the side of a cell, in units.</summary>
+    const float Grain = 0.05f;
+
+    /// <summary>Cells that are handled in one go; a row always holds a multiple of them.</summary>
+    const int Lanes = 8;
+
+    /// <summary>Brings a number from 0 to 255 into all four shares of a cell.</summary>
+    const uint ToAllShares = 0x01010101;
+
+    readonly uint[] _cells;
+
+    /// <summary>Four bits for each cell that counts, as many cells a number as are handled in one go.</summary>
+    readonly uint[] _counting;
+
+    readonly Vector2 _corner, _cell;
+    readonly int _countingCells;
+    readonly int[] _covered = new int[Looks];
+    int _firstChanged, _endChanged;
+    bool _isCounted;
+
+    /// <param name="belongs">Tells which places count, for things that don't fill their rectangle.</param>
+    public PaintLayer(float width, float depth, Func<Vector2, bool>? belongs = null)
+    {
+        Columns = Math.Max(1, (int)MathF.Round(width / Grain / Lanes)) * Lanes;
+        Rows = Math.Max(1, (int)MathF.Round(depth / Grain));
+        Size = new(width, depth);
+        (_corner, _cell) = (-Size / 2, Size / new Vector2(Columns, Rows));
+        _cells = new uint[Columns * Rows];
+        _counting = new uint[_cells.Length / Lanes];
+        for (int i = 0; i < _cells.Length; i++)
+        {
+            if (belongs?.Invoke(_corner + new Vector2(i % Columns + 0.5f, i / Columns + 0.5f) * _cell) == false) continue;
+            _counting[i / Lanes] |= 0xFu << i % Lanes * Looks;
+            _countingCells++;
+        }
+        Clear();
+    }
+
+    public int Columns { get; }
+    public int Rows { get; }
+    public Vector2 Size { get; }
+
+    /// <summary>The look that brushes bring out, 0 to 3. Setting it changes nothing yet.</summary>
+    public int Source { get; set; }
+
+    /// <summary>The four shares of each cell, row by row.</summary>
+    public ReadOnlySpan<byte> Cells => MemoryMarshal.AsBytes(_cells.AsSpan());
+
+    /// <summary>Shows the source everywhere.</summary>
+    public void Clear()
+    {
+        Array.Fill(_cells, 255u << Source * 8);
+        Change(0, Rows);
+    }
+
+    /// <summary>Paints with a round brush that goes from one place to another, or stays where it is.</summary>
+    /// <param name="softness">Width of the edge, inside the brush.</param>
+    public void Stroke(Vector2 from, Vector2 to, float radius, float softness = 0.15f) =>
+        Paint(new Line(from, to - from, radius), Vector2.Min(from, to) - new Vector2(radius), Vector2.Max(from, to) + new Vector2(radius), softness);
+
+    /// <summary>Paints a rectangle.</summary>
+    /// <param name="turn">In radians, from across to along.</param>
+    public void Stamp(Vector2 middle, Vector2 size, float turn = 0, float softness = 0.05f)
+    {
+        var (sin, cos) = MathF.SinCos(turn);
+        var reach = new Vector2(MathF.Abs(cos) * size.X + MathF.Abs(sin) * size.Y, MathF.Abs(sin) * size.X + MathF.Abs(cos) * size.Y) / 2;
+        Paint(new Rectangle(middle, size / 2, sin, cos), middle - reach, middle + reach, softness);
+    }
+
+    /// <summary>Lets one look go over into another everywhere, as wet places dry.</summary>
+    /// <param name="amount">How much of a whole share, at least a 255th.</param>
+    public void Settle(int from, int into, float amount)
+    {
+        var most = Vector256.Create((uint)Math.Clamp(amount * 255, 1, 255));
+        var changed = Vector256<uint>.Zero;
+        for (int i = 0; i < _cells.Length; i += Lanes)
+        {
+            var cells = Vector256.LoadUnsafe(ref _cells[i]);
+            var moved = Vector256.Min(ShareOf(cells, from), most);
+            var room = Vector256.Min(ShareOf(cells, into), Vector256.Create(255u) - moved);
+            changed |= moved;
+            cells = (cells & ~Vector256.Create(255u << into * 8)) - (moved << from * 8) + (room + moved << into * 8);
+            cells.StoreUnsafe(ref _cells[i]);
+        }
+        if (changed != Vector256<uint>.Zero) Change(0, Rows);
+    }
+
+    /// <summary>How much of the thing shows a look, 0 to 1. A cell counts from half a share on.</summary>
+    public float Covered(int look)
+    {
+        if (!_isCounted) Count();
+        return _covered[look] / (float)_countingCells;
+    }
+
+    /// <summary>The rows that have changed since the last call.</summary>
+    public Range TakeChanges()
+    {
+        var changes = _firstChanged < _endChanged ? _firstChanged.._endChanged : ..0;
+        (_firstChanged, _endChanged) = (Rows, 0);
+        return changes;
+    }
+
+    void Paint<T>(T brush, Vector2 low, Vector2 high, float softness) where T : struct, IBrush
+    {
+        (low, high) = ((low - _corner) / _cell, (high - _corner) / _cell);
+        int firstRow = Math.Max((int)low.Y, 0), endRow = Math.Min((int)MathF.Ceiling(high.Y), Rows);
+        int first = Math.Max((int)low.X, 0) / Lanes * Lanes, end = Math.Min((int)MathF.Ceiling(high.X), Columns);
+        if (firstRow >= endRow || first >= end) return;
+
+        var own = Vector256.Create(255u << Source * 8);
+        var steepness = Vector256.Create(255 / MathF.Max(softness, 0.001f));
+        var across = (Vector256<float>.Indices + Vector256.Create(0.5f)) * _cell.X + Vector256.Create(_corner.X);
+        for (int row = firstRow; row < endRow; row++)
+        {
+            var along = Vector256.Create(_corner.Y + (row + 0.5f) * _cell.Y);
+            for (int column = first; column < end; column += Lanes)
+            {
+                var depth = brush.Depth(across + Vector256.Create(column * _cell.X), along) * steepness;
+                depth = Vector256.Min(Vector256.Max(depth, Vector256<float>.Zero), Vector256.Create(255f));
+                var strength = Vector256.ConvertToInt32(depth).AsUInt32();
+                ref uint cell = ref _cells[row * Columns + column];
+                var cells = Vector256.LoadUnsafe(ref cell);
+
+                // A stroke over an edge leaves it as soft as it was; the other looks make room.
+                var raised = Vector256.Max(cells.AsByte(), (strength * ToAllShares).AsByte()).AsUInt32();
+                var rest = Vector256.Min(cells.AsByte(), (~(ShareOf(raised, Source) * ToAllShares)).AsByte()).AsUInt32();
+                Vector256.ConditionalSelect(own, raised, rest).StoreUnsafe(ref cell);
+            }
+        }
+        Change(firstRow, endRow);
+    }
+
+    void Change(int firstRow, int endRow)
+    {
+        (_firstChanged, _endChanged) = (Math.Min(_firstChanged, firstRow), Math.Max(_endChanged, endRow));
+        _isCounted = false;
+    }
+
+    /// <summary>Half a share is its highest bit.</summary>
+    void Count()
+    {
+        Array.Clear(_covered);
+        for (int i = 0; i < _counting.Length; i++)
+        {
+            uint halves = Vector256.LoadUnsafe(ref _cells[i * Lanes]).AsByte().ExtractMostSignificantBits() & _counting[i];
+            for (int look = 0; look < Looks; look++) _covered[look] += BitOperations.PopCount(halves & 0x11111111u << look);
+        }
+        _isCounted = true;
+    }
+
+    static Vector256<uint> ShareOf(Vector256<uint> cells, int look) => cells >> look * 8 & Vector256.Create(255u);
+
+    /// <summary>Tells how deep places lie inside a brush; outside the depth is negative.</summary>
+    interface IBrush
+    {
+        Vector256<float> Depth(Vector256<float> across, Vector256<float> along);
+    }
+
+    readonly struct Line(Vector2 from, Vector2 way, float radius) : IBrush
+    {
+        readonly float _perLength = 1 / MathF.Max(way.LengthSquared(), 1e-9f);
+
+        public Vector256<float> Depth(Vector256<float> across, Vector256<float> along)
+        {
+            (across, along) = (across - Vector256.Create(from.X), along - Vector256.Create(from.Y));
+            var share = Vector256.Min(Vector256.Max((across * way.X + along * way.Y) * _perLength, Vector256<float>.Zero), Vector256<float>.One);
+            (across, along) = (across - share * way.X, along - share * way.Y);
+            return Vector256.Create(radius) - Vector256.Sqrt(across * across + along * along);
+        }
+    }
+
+    readonly struct Rectangle(Vector2 middle, Vector2 half, float sin, float cos) : IBrush
+    {
+        public Vector256<float> Depth(Vector256<float> across, Vector256<float> along)
+        {
+            (across, along) = (across - Vector256.Create(middle.X), along - Vector256.Create(middle.Y));
+            var (x, y) = (across * cos + along * sin, along * cos - across * sin);
+            return Vector256.Min(Vector256.Create(half.X) - Vector256.Abs(x), Vector256.Create(half.Y) - Vector256.Abs(y));
+        }
+    }
+}

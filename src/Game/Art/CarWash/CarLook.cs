@@ -1,0 +1,71 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.CarWash;
+
+/// <summary>
+/// A car that can be soiled, foamed, washed, dented and painted anew. Its owner paints the layer of its surface; nothing here moves by itself.
+/// </summary>
+public sealed class CarLook : Component
+{
+    public const int Dirty = 0, Foamed = 1, Clean = 2, Scratched = 3;
+
+    const float DentDepth = 0.26f;
+
+    static readonly Rgba Dust = 0xB08D64, Primer = 0xAEB4C4;
+
+    static readonly SurfaceLook[] Looks =
+        [new(Dust.Fade(0.5f), Stains: 0.22f), new(Rgba.Clear, Foam: 1), SurfaceLook.Plain, new(Primer.Fade(0.25f), Holes: 0.14f)];
+
+    readonly SceneObject[] _plasters = new SceneObject[2];
+    MeshView _body = null!;
+
+    public CarModel Model { get; private set; } = null!;
+
+    public Surface Surface { get; private set; } = null!;
+
+    /// <summary>Front ones first, to be taken off and changed.</summary>
+    public SceneObject[] Wheels { get; private set; } = [];
+
+    public Rgba Paint
+    {
+        get => _body.Tint;
+        set => _body.Tint = value;
+    }
+
+    public static CarLook Build(SceneObject place, CarModel model, Rgba paint) => place.Add<CarLook>(car =>
+    {
+        car.Model = model;
+        car.Surface = new(new(2.1f, model.Length + 0.2f), Looks) { Ground = Primer };
+        car._body = place.Put(model.Body, name: "Body").Find<MeshView>()!;
+        (car._body.Surface, car.Paint) = (car.Surface, paint);
+        car.Wheels = [.. model.Wheels.Select(wheel => place.PutAt(model.Wheel, wheel.Place, wheel.Yaw, name: "Wheel"))];
+        for (int i = 0; i < car._plasters.Length; i++)
+        {
+            var plaster = car._plasters[i] = place.Put(CarModels.Plaster, name: "Plaster");
+            (plaster.LocalPosition, plaster.LocalRotation, plaster.Active) = (model.Dents[i].Place, model.Dents[i].Turn, false);
+        }
+    });
+
+    /// <summary>Shows a look on the whole car at once.</summary>
+    public void Show(int look)
+    {
+        Surface.Layer.Source = look;
+        Surface.Layer.Clear();
+    }
+
+    /// <summary>Brings a look out along the car, from one place to another.</summary>
+    /// <param name="from">Units before the car's middle.</param>
+    public void Sweep(int look, float from, float to)
+    {
+        Surface.Layer.Source = look;
+        Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
+    }
+
+    /// <summary>Pushes in bonnet, roof, bumper or right door; the first two wear a plaster until the worst is over.</summary>
+    /// <param name="amount">1 for a whole dent, 0 for none; less makes a bump.</param>
+    public void Dent(int part, float amount)
+    {
+        Surface.Dent(part, Model.Dents[part].Place, amount * DentDepth);
+        if (part < _plasters.Length) _plasters[part].Active = amount > 0.5f;
+    }
+}

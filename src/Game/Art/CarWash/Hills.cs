@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.CarWash;
+
+/// <summary>Green hills at the ends of the streets, with the tunnels in which cars come and go. Made for eyes far above.</summary>
+public static class Hills
+{
+    const float Top = 7, Slope = 5.5f, Lip = 0.5f;
+
+    /// <summary>Half the width of a tunnel inside and outside, and the height at which its vault begins.</summary>
+    const float Inside = 3.2f, Outside = 3.9f, Wall = 1.5f, Vault = 2.7f;
+
+    static readonly float[] Rows = [0, 0.9f, 1.9f, 3, 4.2f, 5.6f, 8, 12, 18, 28],
+        Beside = [-4.5f, -4.05f, -3.8f, -3.2f, -2, 0, 2, 3.2f, 3.8f, 4.05f, 4.5f];
+
+    /// <summary>A ridge along z whose foot lies at x = 0; it rises towards +x. Streets run into it at the depths given.</summary>
+    public static MeshData Ridge(float from, float to, params float[] tunnels)
+    {
+        var columns = Enumerable.Range(0, (int)((to - from) / 3)).Select(i => from + i * 3f).Where(z =>
+            tunnels.All(tunnel => MathF.Abs(z - tunnel) > 4.6f))
+            .Concat(tunnels.SelectMany(tunnel => Beside.Select(side => tunnel + side))).OrderDescending().ToArray();
+        var hill = new Clay().Paint(0x86D48C, 0).Cover((around, down) =>
+        {
+            float z = columns[(int)MathF.Round(around * (columns.Length - 1))], x = Rows[(int)MathF.Round(down * (Rows.Length - 1))];
+            float beside = tunnels.Select(tunnel => MathF.Abs(z - tunnel) / Outside).DefaultIfEmpty(1).Min();
+            // Above a tunnel the grass begins behind the stones of its mouth.
+            return beside < 1 ? new(MathF.Max(x, Lip), MathF.Max(HeightAt(x, z), Arch(beside, Outside, 0.1f)), z) : new Vector3(x, HeightAt(x, z), z);
+        }, Rows.Length - 1, columns.Length - 1);
+        return new Shape().Put(hill.Build(false)).Put(Mouths(tunnels)).Build(false);
+    }
+
+    /// <summary>How high the hill is, that far from its foot.</summary>
+    public static float HeightAt(float x, float z) =>
+        Numbers.Smooth(x / Slope) * (Top + MathF.Sin(z * 0.31f) * 0.9f + MathF.Sin(x * 0.4f + z * 0.13f) * 0.8f) - 0.04f;
+
+    static MeshData Mouths(float[] tunnels)
+    {
+        var mouths = new Solid();
+        foreach (float z in tunnels)
+            mouths.Paint(0x2B3157, 0).At(4, 0, z, MathF.PI / 2).Plate(7, 0.02f, 0, Ring(Inside + 0.05f, Outside - 0.15f))
+                .Paint(0x232849, 0).At(7.6f, 0, z, MathF.PI / 2).Plate(0.2f, 0.02f, 0, (-Outside, 0), (Outside, 0), (Outside, 4), (-Outside, 4))
+                .Paint(0xFFF3E0).At(0.35f, 0, z, MathF.PI / 2).Plate(0.9f, 0.14f, 0, Ring(Inside, Outside + 0.25f));
+        return mouths.Build(false);
+    }
+
+    /// <summary>An upright arch, open below.</summary>
+    static (float, float)[] Ring(float inside, float outside) =>
+        [.. Half(outside, 1), .. Half(inside, -1)];
+
+    static IEnumerable<(float, float)> Half(float width, int way)
+    {
+        const int steps = 12;
+        yield return (way * width, 0);
+        for (int i = 0; i <= steps; i++)
+        {
+            float x = MathF.Cos(i * MathF.PI / steps);
+            yield return (way * x * width, Arch(MathF.Abs(x), width, 0));
+        }
+        yield return (-way * width, 0);
+    }
+
+    /// <summary>Height of the vault at a share of its half width.</summary>
+    static float Arch(float share, float width, float more) => Wall + (Vault + width - Inside) * MathF.Sqrt(MathF.Max(0, 1 - share * share)) + more;
+}

@@ -1,0 +1,43 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.CarWash;
+
+/// <summary>The brushes and nozzles of an arch through which a car is washed. Its owner says what they do.</summary>
+public sealed record Scrubber(ParticleBurst Foam, ParticleBurst Water, Turning[] Brushes)
+{
+    const int Windings = 5;
+    const float Step = 0.4f;
+
+    static readonly ParticleLook
+        Flakes = new(Spark.Bubble) { Colour = Rgba.White, Size = 0.34f, EndSize = 0.62f, Life = 0.75f, Speed = -2.6f, Scatter = 0.5f, Radius = 0.85f,
+            Gravity = 1.5f },
+        Drops = new(Spark.Drop) { Colours = [0xA9E4FF, 0xD9F5FF, 0x7FD0FA], Size = 0.2f, EndSize = 0.14f, Life = 0.55f, Speed = -3.6f, Scatter = 0.5f,
+            Radius = 0.85f, Gravity = 3 };
+
+    /// <summary>Wound in two colours like a sweet.</summary>
+    static readonly MeshData Brush = Shape.Model(brush =>
+    {
+        for (int i = 0; i < Windings; i++)
+            brush.Paint(i % 2 == 0 ? Dye.Main : Dye.Trim).At(0, 0.42f + i * Step, 0, i, 0.12f).Lathe((0.1f, Step / 2), (0.3f, 0.12f), (0.3f, -0.12f),
+                (0.1f, -Step / 2));
+    });
+
+    /// <param name="side">From the middle of the arch to the axis of a brush.</param>
+    public static Scrubber Build(SceneObject arch, float side, float height, uint colour)
+    {
+        return new(Spray(Flakes, 70), Spray(Drops, 110), [AddBrush(-1), AddBrush(1)]);
+
+        ParticleBurst Spray(ParticleLook look, float rate) => arch.Marker("Spray", new(0, height, 0)).AddStream(look, rate);
+
+        Turning AddBrush(int way) =>
+            arch.Put(Brush, way * side, 0.05f, name: "Brush").Dyed(colour).Add<Turning>(turning => turning.Speed = way * 300);
+    }
+
+    /// <summary>Brushes turn while there is foam or water.</summary>
+    public void Work(bool foams, bool rinses)
+    {
+        foreach (var brush in Brushes) brush.IsWorking = foams || rinses;
+        Foam.Flow(foams);
+        Water.Flow(rinses);
+    }
+}

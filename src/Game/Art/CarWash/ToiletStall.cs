@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.CarWash;
+
+/// <summary>
+/// A toilet in a cabin of its own, with its door towards -z. Its owner turns the door, and shows tape and sign while there is no paper.
+/// </summary>
+public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject NoPaper)
+{
+    public static readonly Vector3 Shut = default, Open = new(0, 105, 0);
+
+    const float Wide = 1.36f, Deep = 1.3f, High = 2;
+
+    static readonly MeshData Cabin = Shape.Model(cabin =>
+    {
+        cabin.Paint(Palette.Ink).At(0, 0.05f, 0).Box(Wide, 0.1f, Deep, 0.03f, 1)
+            .Paint(Dye.Main).At(0, High / 2, Deep / 2 - 0.05f).Box(Wide, High, 0.12f, 0.05f, 1);
+        foreach (int side in Clay.Sides) cabin.Paint(Dye.Main).At(side * (Wide / 2 - 0.07f), High / 2, 0).Box(0.16f, High, Deep, 0.07f);
+        cabin.Paint(Dye.Main, 0.92f).At(0, High + 0.06f, -0.04f).Box(Wide + 0.1f, 0.3f, Deep + 0.2f, 0.14f)
+            // A big roll on the roof says what this is.
+            .Paint(Palette.White).At(0, High + 0.42f, 0, 0, MathF.PI / 2).Lathe((0.12f, 0.3f), (0.34f, 0.3f), (0.38f, 0.24f), (0.38f, -0.24f),
+            (0.34f, -0.3f), (0.12f, -0.3f))
+            .Paint(0xC79B6E).At(0, High + 0.42f, 0, 0, MathF.PI / 2).Cylinder(0.13f, 0.56f)
+            .Paint(Palette.White).At(0, 0.32f, 0.3f).Lathe((0, 0.14f), (0.26f, 0.14f), (0.28f, 0.06f), (0.16f, -0.25f));
+    });
+
+    /// <summary>Hangs at its left edge.</summary>
+    static readonly MeshData DoorModel = Shape.Model(door => door.Paint(Palette.White)
+        .At(0.52f, High / 2 - 0.04f, 0).Box(1.04f, High - 0.16f, 0.09f, 0.04f)
+        .Paint(Dye.Main).At(0.52f, 1.4f, -0.05f, 0, MathF.PI / 2).Cylinder(0.2f, 0.05f, 0.01f)
+        .Paint(Palette.White).At(0.6f, 1.45f, -0.08f, 0, MathF.PI / 2).Cylinder(0.15f, 0.03f, 0.01f)
+        .Paint(Palette.Gold, 0.5f).At(0.9f, 0.95f, -0.08f).Ball(0.07f));
+
+    static readonly MeshData Ribbons = Shape.Model(tape =>
+    {
+        foreach (int way in Clay.Sides)
+            for (int i = -2; i <= 2; i++)
+                tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink).At(i * 0.28f, 1 + i * way * 0.26f, way * 0.01f, 0, 0, way * 0.75f).Box(0.4f,
+                    0.16f, 0.04f, 0.01f, 1);
+    }, stands: false);
+
+    /// <summary>An empty roll, crossed out.</summary>
+    static readonly MeshData Sign = Shape.Model(sign => sign.Paint(0xFF5468).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, 0.1f, 0.03f)
+        .Paint(Palette.White).At(0, 0, -0.05f, 0, MathF.PI / 2).Cylinder(0.39f, 0.06f, 0.02f)
+        .Paint(0xC79B6E).At(0, 0, -0.12f).Cylinder(0.12f, 0.44f, 0.02f)
+        .Paint(0xFF5468).At(0, 0, -0.2f, 0, 0, 0.8f).Box(0.8f, 0.1f, 0.05f, 0.02f, 1), stands: false);
+
+    public static ToiletStall Build(SceneObject place, uint colour)
+    {
+        place.Put(Cabin, name: "Cabin").Dyed(colour);
+        var door = place.Put(DoorModel, -0.52f, 0, -Deep / 2, name: "Door");
+        door.Dyed(colour);
+        var (tape, sign) = (place.Put(Ribbons, 0, 0, -Deep / 2 - 0.12f, name: "Tape"), place.Put(Sign, 0, 3.1f, name: "No paper"));
+        tape.Active = sign.Active = false;
+        return new(door, tape, sign);
+    }
+}

@@ -1,0 +1,55 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>A bug that lives in carpets, half a unit long. Its owner says whether it walks; then it waddles in every frame.</summary>
+public sealed class BugLook : Component
+{
+    const float Pace = 17, Waddle = 9, Hop = 0.025f;
+
+    /// <summary>All look at us: nobody should be afraid of them.</summary>
+    public static readonly MeshData[] Models = [Model(0xF0443E), Model(0x38B98A)];
+
+    SceneObject _body = null!;
+    float _time;
+
+    public bool IsMoving
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Enabled = true;
+        }
+    }
+
+    public static BugLook Build(SceneObject place, int model) => place.Add<BugLook>(bug =>
+    {
+        bug._body = place.Put(Models[model % Models.Length], name: "Bug");
+        bug._time = model * 1.7f;
+    });
+
+    protected override void OnFrame()
+    {
+        if (!IsMoving) Enabled = false;
+        if (!Sight.Has(Position)) return;
+        _time += Clock.Delta * Pace;
+        float sway = IsMoving ? MathF.Sin(_time) : 0;
+        _body.LocalPosition = new(0, MathF.Abs(sway) * Hop, 0);
+        _body.LocalEulerAngles = new(0, sway * Waddle, sway * Waddle * 0.6f);
+    }
+
+    static MeshData Model(uint colour) => Shape.Model(bug =>
+    {
+        bug.Paint(colour, 0.6f).At(0, 0.08f, -0.03f).Ball(0.19f, 0.85f).Paint(Palette.Ink).At(0, 0.1f, 0.15f).Ball(0.12f, 0.9f)
+            .At(0, 0.165f, -0.05f).Box(0.025f, 0.16f, 0.3f, 0.01f, 1);
+        foreach (int side in Clay.Sides)
+        {
+            bug.Paint(Palette.Ink).At(side * 0.09f, 0.21f, 0).Ball(0.035f, 1, 2, 4).At(side * 0.11f, 0.19f, -0.12f).Ball(0.035f, 1, 2, 4)
+                .Paint(Palette.White).At(side * 0.06f, 0.18f, 0.2f).Ball(0.05f, 1, 4, 6)
+                .Paint(Palette.Ink).At(side * 0.055f, 0.2f, 0.24f).Ball(0.025f, 1, 2, 4);
+            for (int leg = -1; leg <= 1; leg++) bug.At(side * 0.2f, 0.03f, leg * 0.1f - 0.02f, side * leg * -0.4f)
+                .Box(0.12f, 0.035f, 0.035f, 0.01f, 1);
+        }
+    });
+}

@@ -1,0 +1,77 @@
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>The pattern of a carpet, and the three colours that are left of it when it is rolled.</summary>
+public readonly record struct CarpetColours(uint Ground, uint Band, uint Line, PixelSource Pattern)
+{
+    const uint Mud = 0x75563F;
+
+    /// <summary>The same carpet before it is washed.</summary>
+    public CarpetColours Dirty =>
+        this with { Ground = Palette.Mix(Ground, Mud, 0.5f), Band = Palette.Mix(Band, Mud, 0.55f), Line = Palette.Mix(Line, Mud, 0.55f) };
+}
+
+/// <summary>What carpets look like, and the colour by which each kind of carpet is known on counters, chairs and stations.</summary>
+public static class CarpetLook
+{
+    /// <summary>A rolled one lies along x on y = 0.</summary>
+    public const float RollLength = 1.7f, RollHeight = 0.4f;
+
+    public static readonly CarpetColours[] Designs =
+    [
+        new(0xE5484D, 0x2B4A8C, 0xFFD08A, CarpetPatterns.Medallion), new(0x2AAFA6, 0xF9A24A, 0xFFF1DC, CarpetPatterns.Sunrise),
+        new(0x8A73E0, 0xF27FB2, 0xFFF1DC, CarpetPatterns.Daisies), new(0x4DBD7C, 0xF6844C, 0xFFF1DC, CarpetPatterns.Tiles),
+    ];
+
+    public static readonly CarpetColours Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
+
+    static readonly MeshData CleanRoll = Putting.InTwoForms(detail => Roll(detail)
+        .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
+        .At(-0.09f, RollHeight + 0.02f, 0, 0, 0, 0.4f).Ball(0.1f, 0.6f, 4, 6)
+        .At(0.09f, RollHeight + 0.02f, 0, 0, 0, -0.4f).Ball(0.1f, 0.6f, 4, 6).Build());
+
+    static readonly MeshData DirtyRoll = Putting.InTwoForms(detail =>
+    {
+        var roll = Roll(detail);
+        int stains = detail < 1 ? 5 : 8;
+        for (int i = 0; i < stains; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.9f % 2.4f - 1.3f);
+            roll.Paint(i % 2 == 0 ? 0x5E4636u : 0x7A6045u, 0.05f).At(((i + 0.5f) / stains - 0.5f) * 1.5f, 0.2f + cos * 0.155f, sin * 0.155f)
+                .Ball(0.07f + i % 3 * 0.02f, 1, detail < 1 ? 3 : 5, detail < 1 ? 5 : 8);
+        }
+        return roll.Build();
+    });
+
+    public static uint Colour(CarpetCustomerType kind) => kind switch
+    {
+        CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
+    };
+
+    public static SceneObject PutRoll(this SceneObject parent, CarpetColours colours, bool isClean, float x = 0, float y = 0, float z = 0,
+        float yaw = 0)
+    {
+        var roll = parent.Put(isClean ? CleanRoll : DirtyRoll, x, y, z, yaw, name: "Roll");
+        Dress(roll, isClean ? colours : colours.Dirty);
+        return roll;
+    }
+
+    internal static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Dyed(colours.Ground, colours.Band, colours.Line);
+
+    /// <summary>Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
+    static Shape Roll(float detail)
+    {
+        const float radius = RollHeight / 2;
+        var roll = new Shape(MathF.Max(detail, 0.6f)).Paint(Dye.Main, 1, 0.08f).Roller(0, radius, 0, radius, RollLength, 0.02f);
+        foreach (int side in Clay.Sides)
+        {
+            roll.Paint(Dye.Trim, 1, 0.08f).At(side * 0.71f, radius, 0, 0, 0, MathF.PI / 2).Lathe((radius + 0.01f, 0.12f), (radius + 0.01f, -0.12f));
+            foreach (var (ring, dye) in new[] { (0.165f, Dye.Extra), (0.125f, Dye.Trim), (0.085f, Dye.Extra), (0.045f, Dye.Trim) })
+                roll.Paint(dye, 1, 0.08f).At(side * (RollLength / 2 + 0.02f - ring * 0.1f), radius, 0, 0, 0, -side * MathF.PI / 2)
+                    .Lathe((0, 0), (ring, 0));
+        }
+        return roll;
+    }
+}

@@ -1,0 +1,18 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>The surfaces that carpets wear. Each carpet has its own; the numbers tell which look its layer brings out.</summary>
+public static class CarpetSurfaces
+{
+    public const int Dirty = 0, Foamed = 1, Clean = 2, Wet = 3;
+    public const int Torn = 0, Mended = 1, Painted = 2;
+
+    static readonly Rgba Grime = ((Rgba)0x6B5138).Fade(0.55f);
+
+    public static Surface Soiled(PixelSource pattern) => new(new(CarpetModels.Size.X, CarpetModels.Size.Y),
+        new(Grime, Stains: 0.35f), new(Grime, Foam: 1), SurfaceLook.Plain, new(Rgba.Clear, Wet: 1)) { Pattern = pattern };
+
+    public static Surface Ragged(PixelSource pattern) => new(new(CarpetModels.Size.X, CarpetModels.Size.Y),
+        new(((Rgba)0x9C8A78).Fade(0.6f), Holes: 0.16f), new(((Rgba)0xF3E4CB).Fade(0.82f)), SurfaceLook.Plain) { Pattern = pattern };
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// A machine that cleans carpets, pushed by whoever stands at its own place and faces +z. Its owner says whether it works: then its head moves
+/// and something flies out of it. Moves each frame meanwhile.
+/// </summary>
+public sealed class Cleaner : Component
+{
+    CleanerModel _model = null!;
+    ParticleBurst _spray = null!;
+    Quaternion _rest;
+    float _time;
+
+    /// <summary>The part that grows with upgrades; its own size is a hundred.</summary>
+    public SceneObject Head { get; private set; } = null!;
+
+    /// <summary>Where it touches the carpet.</summary>
+    public SceneObject Spot { get; private set; } = null!;
+
+    public bool IsWorking
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            _spray.Flow(value);
+            Enabled = true;
+        }
+    }
+
+    public static Cleaner Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<Cleaner>(cleaner =>
+    {
+        cleaner._model = Cleaners.Of(type);
+        place.Put(cleaner._model.Body, name: "Body");
+        cleaner.Head = place.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, Hundredths.Size, "Head");
+        cleaner.Spot = place.Marker("Spot", new(0, 0.05f, Cleaners.Reach));
+        cleaner._spray = cleaner.Spot.AddStream(cleaner._model.Spray, 14);
+        cleaner._rest = cleaner.Head.LocalRotation;
+    });
+
+    protected override void OnFrame()
+    {
+        if (!IsWorking) Enabled = false;
+        else if (Sight.Has(Position))
+        {
+            _time += Clock.Delta;
+            if (_model.Speed != 0) Head.LocalRotation = _rest * Quaternion.CreateFromAxisAngle(_model.Axis, _time * _model.Speed % MathF.Tau);
+            else Head.LocalPosition = _model.HeadPlace + _model.Axis * MathF.Abs(MathF.Sin(_time * 16));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// A couch in one of three lengths that gets clean on the road. Its model hangs turned below the couch's own object, so that people stand
+/// before the seat; lumps of foam are the model's only children. Its owner says how dirty and how soapy the cloth is, and shows the lumps.
+/// </summary>
+public sealed class CouchLook : Component
+{
+    /// <summary>Size of a cell of the grid on which it is cleaned; it is three cells deep.</summary>
+    public const float Cell = 0.4f;
+
+    public const int Rows = 3;
+
+    const uint Mud = 0x75563F, Soap = 0xEAF6FF;
+
+    /// <summary>Cells from end to end, and the cloth.</summary>
+    static readonly (int Columns, uint Cloth)[] Kinds = [(4, 0xFFC23A), (6, 0x4FB9E8), (8, 0xFF6F61)];
+
+    static readonly MeshData?[] Models = new MeshData?[Kinds.Length];
+
+    static readonly MeshData Lump = Shape.Model(foam => foam.Paint(Palette.White, 0.3f, 0.12f).At(0, 0, 0).Ball(0.25f, 0.8f)
+        .Paint(0xF1F8FF, 0.3f, 0.12f).At(0.16f, 0.05f, 0.08f).Ball(0.17f, 0.9f).At(-0.15f, 0.06f, -0.06f).Ball(0.16f, 0.9f), stands: false);
+
+    uint _colour;
+
+    public SceneObject Model { get; private set; } = null!;
+
+    /// <summary>From 0, clean, to 1.</summary>
+    public float Dirt { get; set { field = value; Colour(); } }
+
+    /// <summary>From 0, dry, to 1.</summary>
+    public float Foam { get; set { field = value; Colour(); } }
+
+    /// <param name="seats">One to three.</param>
+    public static CouchLook Build(SceneObject place, int seats) => place.Add<CouchLook>(couch =>
+    {
+        var (columns, cloth) = Kinds[seats - 1];
+        couch.Model = place.Put(Models[seats - 1] ??= Couch(columns, seats), yaw: 180, name: "Model");
+        couch._colour = cloth;
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                bool isArm = column == 0 || column == columns - 1;
+                float high = row == 0 ? 1.02f : isArm ? 0.72f : 0.58f;
+                couch.Model.Put(Lump, (column - (columns - 1) / 2f) * Cell, high, (row - 1) * Cell, column * 73 + row * 131,
+                    0.9f + (column * 5 + row * 3) % 4 * 0.1f, "Foam").Active = false;
+            }
+        couch.Dirt = 1;
+    });
+
+    void Colour()
+    {
+        uint Seen(uint colour) => Palette.Mix(colour, Soap, Foam * 0.55f);
+        // Clean cloth swallows its stains.
+        Model.Dyed(Seen(Palette.Mix(_colour, Mud, Dirt * 0.42f)), Seen(Palette.Mix(Palette.Mix(_colour, Palette.White, 0.55f), Mud, Dirt * 0.5f)),
+            Seen(Palette.Mix(_colour, 0x5E4636, Dirt)));
+    }
+
+    static MeshData Couch(int columns, int seats) => Shape.Model(couch =>
+    {
+        float width = columns * Cell, inner = width - Cell * 1.2f, seat = inner / seats;
+        couch.Paint(Palette.WoodDark);
+        foreach (int x in Clay.Sides)
+            foreach (int z in Clay.Sides) couch.At(x * (width / 2 - 0.16f), 0.07f, z * 0.42f).Box(0.13f, 0.14f, 0.13f, 0.03f, 1);
+        couch.Paint(Dye.Main, 0.9f, 0.1f).At(0, 0.28f, 0).Box(width - 0.06f, 0.32f, 1.14f, 0.1f)
+            .Paint(Dye.Main, 1, 0.1f).At(0, 0.66f, -0.42f, 0, -0.1f).Box(width - 0.1f, 0.72f, 0.32f, 0.14f);
+        foreach (int side in Clay.Sides) couch.At(side * (width / 2 - 0.14f), 0.42f, 0.03f).Box(0.3f, 0.56f, 1.16f, 0.14f);
+        for (int i = 0; i < seats; i++)
+        {
+            float x = (i - (seats - 1) / 2f) * seat;
+            couch.Paint(Dye.Main, 1, 0.1f).At(x, 0.46f, 0.12f).Box(seat - 0.02f, 0.2f, 0.86f, 0.09f)
+                .At(x, 0.7f, -0.24f, 0, -0.18f).Box(seat - 0.04f, 0.44f, 0.2f, 0.09f)
+                .Paint(Dye.Trim, 1, 0.1f).At(x, 0.72f, -0.135f, 0, MathF.PI / 2 - 0.18f).Lathe((0, 0.03f), (0.07f, 0));
+            for (int dot = 0; dot < 6; dot++)
+                couch.At(x + (dot % 3 - 1) * seat * 0.3f, 0.561f, dot / 3 * 0.34f + 0.04f + dot % 2 * 0.1f).Lathe((0, 0.004f), (0.045f, 0));
+            foreach (var (dx, z, size) in new[] { (-0.16f, 0.32f, 0.17f), (0.2f, 0.02f, 0.13f) })
+                couch.Paint(Dye.Extra, 1, 0.05f).At(x + dx, 0.562f, z, 0.6f + i).Lathe((0, 0.006f), (size, 0));
+        }
+        foreach (int side in Clay.Sides)
+            couch.At(side * (width / 2 - 0.14f), 0.702f, side * 0.24f + 0.08f).Lathe((0, 0.006f), (0.1f, 0))
+                .At(side * width * 0.2f, 1.02f, -0.45f, 0, -0.1f).Lathe((0, 0.006f), (0.11f, 0));
+    });
+}

@@ -1,0 +1,66 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>A carpet of gold in pieces that fly away one by one.</summary>
+public static class GoldenCarpet
+{
+    public const int Columns = 5, Rows = 7;
+
+    /// <summary>Width and depth of a piece.</summary>
+    public const float Piece = 1.1f;
+
+    static readonly Dictionary<(int, int, bool), MeshData> Models = [];
+
+    /// <summary>Stands around the carpet and shines.</summary>
+    public static readonly MeshData Pillar = Shape.Model(pillar => pillar.Paint(Palette.White).At(0, 0.16f, 0).Cylinder(0.42f, 0.32f, 0.08f)
+        .Paint(Palette.Gold, 0.8f).At(0, 0.85f, 0).Cylinder(0.26f, 1.2f, 0.04f).Paint(Palette.White).At(0, 1.5f, 0).Cylinder(0.38f, 0.2f, 0.07f)
+        .Paint(0xFFE27A, 0.8f, 0.4f).At(0, 1.88f, 0).Ball(0.32f));
+
+    /// <summary>A crown for the wall, 2 wide; its back lies on z = 0.</summary>
+    public static readonly MeshData Crown = Pillow.Model(crown =>
+    {
+        crown.Paint(Palette.Gold, 0.8f, 0.1f).Stuff(0.16f,
+            [new(-0.9f, -0.5f), new(0.9f, -0.5f), new(1.05f, 0.5f), new(0.5f, 0.06f), new(0, 0.7f), new(-0.5f, 0.06f), new(-1.05f, 0.5f)], -0.2f,
+                0.08f)
+            .Paint(0xFFE27A, 0.8f, 0.3f);
+        foreach (var (x, y) in new[] { (-1.05f, 0.56f), (0f, 0.78f), (1.05f, 0.56f) }) crown.At(x, y)
+            .Stuff(0.16f, Pillow.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
+        crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).Stuff(0.1f, Pillow.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
+        foreach (int side in Clay.Sides) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, Pillow.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
+    }, stands: false);
+
+    /// <summary>Lays all pieces around the middle; each is an object of its own, a hundred in size.</summary>
+    public static List<SceneObject> Build(SceneObject place)
+    {
+        var pieces = new List<SceneObject>();
+        for (int row = 0; row < Rows; row++)
+            for (int column = 0; column < Columns; column++)
+                pieces.Add(place.Put(Model(Side(column, Columns), Side(row, Rows), (column + row) % 2 == 0),
+                    (column - (Columns - 1) / 2f) * Piece, 0.02f, (row - (Rows - 1) / 2f) * Piece, 0, Hundredths.Size, "Piece"));
+        return pieces;
+    }
+
+    static int Side(int at, int count) => at == 0 ? -1 : at == count - 1 ? 1 : 0;
+
+    /// <param name="x">-1 or 1 at the left and right border.</param>
+    /// <param name="z">The same at the front and back.</param>
+    /// <param name="isStar">Neighbours differ.</param>
+    static MeshData Model(int x, int z, bool isStar)
+    {
+        if (Models.TryGetValue((x, z, isStar), out var model)) return model;
+        return Models[(x, z, isStar)] = Hundredths.Model(piece =>
+        {
+            const float border = 0.2f;
+            var gold = CarpetLook.Golden;
+            piece.Paint(isStar ? gold.Ground : 0xFFD65Cu, 0.8f, 0.12f).At(0, 0.04f, 0).Box(Piece - 0.02f, 0.08f, Piece - 0.02f, 0.03f, 1);
+            piece.Paint(isStar ? gold.Line : gold.Band, 0.8f, 0.1f).At(0, 0.085f, 0, MathF.PI / 4).Tile(0.52f, 0.52f, 0.01f)
+                .Paint(isStar ? gold.Band : gold.Line, 0.8f, 0.1f).At(0, 0.09f, 0, MathF.PI / 4).Tile(0.27f, 0.27f, 0.01f);
+            piece.Paint(gold.Band, 0.8f, 0.1f);
+            if (x != 0) piece.At(x * (Piece - border) / 2, 0.088f, 0).Tile(border, Piece, 0.01f);
+            if (z != 0) piece.At(0, 0.088f, z * (Piece - border) / 2).Tile(Piece, border, 0.01f);
+            piece.Paint(Palette.Cream);
+            for (int i = 0; x != 0 && i < 4; i++) piece.At(x * (Piece / 2 + 0.1f), 0.04f, (i - 1.5f) * Piece / 4).Tile(0.2f, 0.1f, 0.02f);
+        });
+    }
+}

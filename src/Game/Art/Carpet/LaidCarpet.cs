@@ -1,0 +1,69 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// A carpet on its station that rolls open from left to right and closes again. Its owner says how far; what is shown as cloth hangs below
+/// <see cref="Sheet"/>. Moves only when told.
+/// </summary>
+public sealed class LaidCarpet : Component
+{
+    const float Thickest = 0.34f, Thinnest = 0.1f;
+
+    /// <summary>Seen from its back; one unit thick, to be scaled.</summary>
+    static readonly MeshData Back = Shape.Model(roll =>
+    {
+        roll.Paint(Dye.Extra, 0.92f, 0.05f).At(0, 0, 0, 0, MathF.PI / 2).Cylinder(0.5f, CarpetModels.Size.Y, 0.02f);
+        foreach (int side in Clay.Sides)
+            foreach (var (ring, dye) in new[] { (0.4f, Dye.Trim), (0.3f, Dye.Extra), (0.2f, Dye.Trim), (0.1f, Dye.Extra) })
+                roll.Paint(dye, 1, 0.05f).At(0, 0, side * (CarpetModels.Size.Y / 2 + 0.02f - ring * 0.04f), 0, side * MathF.PI / 2)
+                    .Lathe((0, 0), (ring, 0));
+    }, stands: false);
+
+    SceneObject _roll = null!;
+    MeshView _cloth = null!;
+    float _open;
+
+    /// <summary>Grows with the carpet; its middle is that of the open one.</summary>
+    public SceneObject Sheet { get; private set; } = null!;
+
+    /// <summary>Machines paint on it; its places are those of <see cref="Sheet"/>.</summary>
+    public PaintLayer Layer => _cloth.Surface!.Layer;
+
+    /// <summary>From 0, rolled up at the left edge, to 1, flat.</summary>
+    public float Open
+    {
+        get => _open;
+        set
+        {
+            _open = value;
+            float thick = float.Lerp(Thickest, Thinnest, value) * 2, way = value * CarpetModels.Size.X;
+            Sheet.Active = value > 0.01f;
+            Sheet.LocalScale = new(MathF.Max(value, 0.01f), 1, 1);
+            Sheet.LocalPosition = new(CarpetModels.Size.X * (value - 1) / 2, 0, 0);
+            _roll.Active = value < 0.99f;
+            _roll.LocalScale = new(thick, thick, 1);
+            _roll.LocalPosition = new(way - CarpetModels.Size.X / 2 + thick * 0.3f, thick / 2 + 0.02f, 0);
+            _roll.LocalEulerAngles = new(0, 0, way / thick * -2 / Angles.ToRadians);
+        }
+    }
+
+    public static LaidCarpet Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpet>(carpet =>
+    {
+        carpet.Sheet = place.Marker("Sheet", default);
+        carpet._roll = place.Put(Back, name: "Roll");
+        carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
+        carpet.Show(colours, isClean);
+        carpet.Open = 0;
+    });
+
+    /// <summary>Lays another carpet on the station.</summary>
+    public void Show(CarpetColours colours, bool isClean, bool isTorn = false)
+    {
+        _cloth.Surface = isTorn ? CarpetSurfaces.Ragged(colours.Pattern) : CarpetSurfaces.Soiled(colours.Pattern);
+        CarpetLook.Dress(_roll, isClean ? colours : colours.Dirty);
+        if (!isClean) return;
+        Layer.Source = CarpetSurfaces.Clean;
+        Layer.Clear();
+    }
+}

@@ -1,0 +1,63 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>
+/// Washes a rolled carpet upright in a tube of glass, between two brushes, for whoever throws in a coin. 1.6 wide, 1.2 deep, facing +z. Its
+/// owner lets it take the roll and says whether it works.
+/// </summary>
+public sealed class SelfCleaner : Component
+{
+    const float Floor = 0.36f, Speed = 200;
+
+    static readonly MeshData Body = Shape.Model(body => body
+        .Paint(Palette.Ink).At(0, 0.06f, 0).Box(1.44f, 0.12f, 1.06f, 0.04f, 1).Paint(Dye.Main).At(0, 0.22f, 0).Box(1.6f, 0.26f, 1.2f, 0.1f)
+        .Paint(Palette.White).At(0, 0.34f, 0).Box(1.5f, 0.08f, 1.1f, 0.03f).At(0, 1.2f, -0.5f).Box(1.3f, 1.8f, 0.16f, 0.07f)
+        .Paint(Dye.Main).At(0, 2.14f, -0.12f).Box(1.6f, 0.3f, 1, 0.13f)
+        .Paint(Palette.White).At(0.56f, 0.72f, 0.4f, 0, -0.5f).Box(0.34f, 0.52f, 0.16f, 0.06f)
+        .Paint(Palette.Ink).At(0.56f, 0.78f, 0.5f, 0, -0.5f).Box(0.05f, 0.2f, 0.04f, 0.01f, 1));
+
+    static readonly MeshData Glass = new Shape(0.7f).Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).Lathe((0.42f, 0.82f), (0.42f, -0.82f)).Build(false);
+
+    static readonly MeshData Brush = Shape.Model(brush =>
+    {
+        for (int i = 0; i < 5; i++) brush.Paint(i % 2 == 0 ? Palette.Blue : Palette.White)
+            .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
+    }, stands: false);
+
+    readonly List<Turning> _turning = [];
+    ParticleBurst _foam = null!;
+
+    /// <summary>Turns the roll that stands in it.</summary>
+    public SceneObject Tube => _turning[0].Object;
+
+    public bool IsWorking
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var part in _turning) part.IsWorking = value;
+            _foam.Flow(value);
+        }
+    }
+
+    public static SelfCleaner Build(SceneObject place, uint colour) => place.Add<SelfCleaner>(cleaner =>
+    {
+        place.Put(Body, name: "Body").Dyed(colour);
+        cleaner._turning.Add(place.Marker("Tube", new(0, Floor + CarpetLook.RollLength / 2, 0)).Add<Turning>(turning => turning.Speed = Speed));
+        foreach (int side in Clay.Sides)
+            cleaner._turning.Add(place.Put(Brush, side * 0.52f, Floor, -0.14f, name: "Brush").Add<Turning>(turning => turning.Speed = Speed * -2));
+        cleaner._turning.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
+        place.Put(Glass, 0, Floor + 0.82f, name: "Glass");
+        cleaner._foam = place.Marker("Foam", new(0, Floor + 0.2f, 0.2f)).AddStream(Sparks.Bubbles, 5);
+    });
+
+    /// <summary>Stands a roll upright in the tube.</summary>
+    public void Take(SceneObject roll)
+    {
+        roll.Parent = Tube;
+        roll.LocalPosition = new(CarpetLook.RollHeight / 2, 0, 0);
+        roll.LocalEulerAngles = new(0, 0, 90);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>What else stands in the carpet shop. All face +z.</summary>
+public static class ShopThings
+{
+    /// <summary>Stands a lying square on its corner.</summary>
+    static readonly Matrix4x4 Diamond = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(MathF.PI / 2);
+
+    static readonly MeshData HungCloth = Putting.InTwoForms(detail =>
+    {
+        var cloth = new Shape(detail).Paint(Dye.Trim, 1, 0.05f).Box(1.5f, 1.5f, 0.08f, 0.03f, 1)
+            .Paint(Dye.Extra, 1, 0.05f).At(0, 0, 0.045f, 0, MathF.PI / 2).Tile(1.22f, 1.22f, 0)
+            .Paint(Dye.Main, 1, 0.05f).At(0, 0, 0.05f, 0, MathF.PI / 2).Tile(1.1f, 1.1f, 0);
+        var (size, depth) = (0.7f, 0.055f);
+        foreach (var dye in new[] { Dye.Extra, Dye.Trim, Dye.Extra, Dye.Main })
+        {
+            cloth.Paint(dye, 1, 0.05f).At(Diamond * Matrix4x4.CreateTranslation(0, 0, depth)).Tile(size, size, 0);
+            (size, depth) = (dye == Dye.Extra ? size - 0.12f : size - 0.24f, depth + 0.005f);
+        }
+        cloth.Paint(Palette.Cream, 0.05f);
+        for (int i = 0; i < 9; i++) cloth.At((i - 4) * 0.17f, -0.82f, 0.02f, 0, MathF.PI / 2).Tile(0.08f, 0.18f, 0);
+        return cloth.Build(false);
+    });
+
+    static readonly MeshData Rack = Shape.Model(rack =>
+    {
+        rack.Paint(Palette.Sale).Roller(0, 1.5f, 0, 0.07f, 2, 0.03f).Paint(Palette.White);
+        foreach (int x in Clay.Sides)
+            foreach (int z in Clay.Sides) rack.Bar(new(x * 0.92f, 1.5f, 0), new(x * 0.92f, 0.06f, z * 0.4f), 0.045f);
+    });
+
+    /// <summary>For people who wait, in the view's tint.</summary>
+    public static readonly MeshData Chair = Shape.Model(chair => chair
+        .Paint(Dye.Main).At(0, Holds.SeatHeight - 0.07f, 0.02f).Box(0.66f, 0.14f, 0.6f, 0.06f)
+        .At(0, 0.72f, -0.28f, 0, -0.14f).Box(0.64f, 0.6f, 0.13f, 0.06f)
+        .Paint(Palette.White).At(0, 0.16f, 0).Lathe((0.07f, 0.14f), (0.07f, -0.08f), (0.26f, -0.12f), (0.27f, -0.16f)));
+
+    /// <summary>Bottles of everything that cleans, 1.9 wide, its back at z = 0.</summary>
+    public static readonly MeshData BottleShelf = Shape.Model(shelf =>
+    {
+        shelf.Paint(Palette.WoodDark);
+        foreach (int side in Clay.Sides) shelf.At(side * 0.92f, 0.62f, 0.26f).Box(0.1f, 1.24f, 0.5f, 0.04f, 1);
+        for (int board = 0; board < 2; board++)
+        {
+            float y = 0.3f + board * 0.62f;
+            shelf.Paint(Palette.Wood).At(0, y, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
+            for (int i = 0; i < 5; i++)
+                shelf.Paint(new[] { Palette.Rose, Palette.Water, Palette.Sale, Palette.Green, Palette.Violet }[(i + board * 2) % 5], 0.5f)
+                    .At(i * 0.34f - 0.68f, y + 0.2f, 0.28f).Capsule(0.11f, 0.12f, 4, 8)
+                    .Paint(Palette.White).At(i * 0.34f - 0.68f, y + 0.39f, 0.28f).Box(0.1f, 0.1f, 0.1f, 0.03f, 1);
+        }
+    });
+
+    /// <summary>The corner where things get better: a mat with a board of three arrows behind it.</summary>
+    public static readonly MeshData UpgradeBoard = Shape.Model(corner =>
+    {
+        corner.Paint(Palette.White).At(0, 0.03f, 0.5f).Tile(2.2f, 1.5f, 0.03f).Paint(Palette.Sale).At(0, 0.033f, 0.5f).Tile(2, 1.3f, 0)
+            .Paint(Palette.Navy).At(0, 0.12f, -0.5f).Box(2, 0.24f, 0.5f, 0.08f).At(0, 0.82f, -0.52f, 0, -0.45f).Box(2.2f, 1.16f, 0.16f, 0.08f);
+        uint[] cards = [0x45BDF2, 0xFF77B0, 0x52CB75];
+        for (int i = 0; i < cards.Length; i++)
+            corner.Paint(cards[i]).At((i - 1) * 0.68f, 0.85f, -0.45f, 0, -0.45f).Box(0.6f, 0.94f, 0.12f, 0.05f)
+                .At((i - 1) * 0.68f, 0.9f, -0.37f, 0, MathF.PI / 2 - 0.45f).Put(Arrow());
+    });
+
+    /// <summary>Lies on y = 0 and points to -z.</summary>
+    static MeshData Arrow()
+    {
+        var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);
+        foreach (int side in Clay.Sides) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
+        return arrow.Build(false);
+    }
+
+    /// <summary>A carpet that hangs over a rail to dry, 2 wide.</summary>
+    public static SceneObject PutRack(SceneObject parent, CarpetColours colours, float x, float z, float yaw)
+    {
+        var rack = parent.Put(Rack, x, 0, z, yaw, name: "Rack");
+        var cloth = rack.Put(HungCloth, 0, 0.78f, 0.2f, name: "Cloth");
+        cloth.LocalEulerAngles = new(-14, 0, 0);
+        CarpetLook.Dress(cloth, colours);
+        return rack;
+    }
+
+    /// <summary>A carpet on a wall, 1.5 wide; its middle lies at the place given.</summary>
+    public static SceneObject PutOnWall(SceneObject parent, CarpetColours colours, float x, float y, float z, float yaw)
+    {
+        var cloth = parent.Put(HungCloth, x, y, z, yaw, name: "Wall carpet");
+        CarpetLook.Dress(cloth, colours);
+        return cloth;
+    }
+}

@@ -1,0 +1,56 @@
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Carpet;
+
+/// <summary>Where carpets are laid out and machines wait. Everything is so flat that one walks over it.</summary>
+public static class Stations
+{
+    /// <summary>A station has room for the carpet and the machine around it.</summary>
+    public const float Width = 4.6f, Depth = 3.2f;
+
+    /// <summary>What a machine stands on; its board is at the back.</summary>
+    public const float StandWidth = 1.36f, StandDepth = 1.7f;
+
+    /// <summary>A wet floor with a gully at the front, in the view's tint.</summary>
+    static readonly MeshData Floor = Shape.Model(floor =>
+    {
+        floor.Paint(Palette.White).At(0, 0.035f, 0).Tile(Width, Depth, 0.035f)
+            .Paint(Dye.Main, 1, 0.5f).At(0, 0.038f, 0).Tile(Width - 0.2f, Depth - 0.2f, 0)
+            .Paint(Dye.Main, 0.72f, 0.3f).At(0, 0.041f, 0.1f - Depth / 2 + 0.09f).Tile(Width - 0.5f, 0.12f, 0);
+        for (int i = 0; i < 17; i++) floor.Paint(Dye.Main, 0.45f).At((i - 8) * 0.24f, 0.044f, 0.1f - Depth / 2 + 0.09f).Tile(0.07f, 0.08f, 0);
+    });
+
+    /// <summary>A pad with a board behind it, in the view's tint.</summary>
+    static readonly MeshData Pad = Shape.Model(pad => pad
+        .Paint(Palette.White).At(0, 0.05f, 0).Tile(StandWidth, StandDepth, 0.05f)
+        .Paint(Dye.Main).At(0, 0.053f, 0).Tile(StandWidth - 0.16f, StandDepth - 0.16f, 0)
+        .Paint(Palette.White).At(0, 0.34f, StandDepth / 2 - 0.07f).Box(StandWidth, 0.68f, 0.16f, 0.07f)
+        .Paint(Dye.Main, 0.86f).At(0, 0.36f, StandDepth / 2 - 0.13f).Box(StandWidth - 0.2f, 0.46f, 0.1f, 0.04f));
+
+    static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.24f, 0.08f)
+        .Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.06f, 0.66f));
+
+    /// <summary>Returns the carpet on it, rolled up.</summary>
+    public static LaidCarpet Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
+    {
+        var floor = place.Put(Floor, name: "Station");
+        floor.Dyed(CarpetLook.Colour(kind));
+        return LaidCarpet.Build(place.Marker("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
+    }
+
+    /// <summary>Returns the machine that waits there; it is switched off while somebody has it.</summary>
+    public static Cleaner BuildStand(SceneObject place, CarpetCleaningMachineType machine)
+    {
+        place.Put(Pad, name: "Stand").Dyed(Cleaners.Of(machine).Colour);
+        return Cleaner.Build(place.Marker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
+    }
+
+    /// <summary>Returns the gun that waits there, on a post of its own.</summary>
+    public static CouchGun BuildGunStand(SceneObject place, bool isWater)
+    {
+        place.Put(Pad, name: "Stand").Dyed(isWater ? 0x6FD0F5u : 0xFF9CC8u);
+        place.Put(Post, 0, 0.05f, 0.1f, name: "Post");
+        return CouchGun.Build(place.Marker("Gun", new(0, 0.05f, 0.4f), new(0, 180, 0)), isWater);
+    }
+}

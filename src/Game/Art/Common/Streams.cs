@@ -1,0 +1,19 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Effects that go on until they are stopped.</summary>
+public static class Streams
+{
+    /// <param name="rate">Particles a second.</param>
+    public static ParticleBurst AddStream(this SceneObject place, ParticleLook look, float rate, bool flows = false) =>
+        place.Add<ParticleBurst>(stream =>
+        (stream.Look, stream.Count, stream.Rate, stream.Duration, stream.PlaysAtOnce) = (look, 0, rate, float.PositiveInfinity, flows));
+
+    public static void Flow(this ParticleBurst stream, bool flows)
+    {
+        if (flows == stream.IsEmitting) return;
+        if (flows) stream.Play();
+        else stream.Stop();
+    }
+}

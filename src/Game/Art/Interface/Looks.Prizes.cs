@@ -1,0 +1,94 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Presents that come by the day or by luck.</summary>
+public static partial class Looks
+{
+    /// <summary>Seven days of presents in two rows; the last one is twice as wide. Fills the height of 2 x 270 and a gap.</summary>
+    public static DayParts[] Week(SceneObject parent, params (Picture Picture, string Amount)[] presents)
+    {
+        const int across = 4;
+        const float height = 272;
+        var column = Part<UiColumn>(parent, "Week", it => (it.Spacing, it.Widths) = (Style.Gap, ChildSize.Fill)).AtHead(0, 2 * height + Style.Gap);
+        var places = Grid(column.Object, 2 * across - 1, across, height);
+        // The last present reaches to the end of its row.
+        var last = places[^1];
+        (last.AnchorMax, last.OffsetMax) = (Spot.TopRight, default);
+        return [.. presents.Select((present, i) => Day(places[i].Object, i + 1, present.Picture, present.Amount, i == places.Length - 1))];
+    }
+
+    /// <summary>One day's present.</summary>
+    public static DayParts Day(SceneObject parent, int number, Picture picture, string amount, bool isSpecial = false)
+    {
+        var card = Card(parent).Named("Day").Fill();
+        var title = Text(card.Object, "", Style.Plain.At(32)).AtHead(14, 44, 8);
+        var icon = Icon(card.Object, picture).Fill(14, 70, 14, 62);
+        var text = Text(card.Object, amount, Style.Plain.At(40)).AtFoot(16, 54, 8);
+        var check = Text(card.Object, $"{Symbols.Check}", Taken).Fill(0, 10, 0, 0);
+        var day = new DayParts(number, isSpecial, card, title, icon, text, check);
+        day.Show(DayState.Coming);
+        return day;
+    }
+
+    /// <summary>A strip of prizes that runs past a pointer. Whoever owns it moves <see cref="UiReel.Middle"/>.</summary>
+    public static ReelParts Reel(SceneObject parent, params (Picture Picture, string Amount)[] prizes)
+    {
+        const float rim = 16, pitch = 236;
+        var tone = Style.Yellow;
+        var frame = Box(parent, new BoxLook(tone.Top, tone.Bottom, tone.Lip) { Radius = 52, Lip = 10, Shine = 6 }.Raised(8, 14), "Reel");
+        frame.Rect.Size = new(860, 320);
+        var window = Box(frame.Object, new BoxLook(0x5C3FA8, 0x8A63E8, 0x4A2F92) { Radius = 38, Border = 5, Shine = -8 }, "Window");
+        window.Fill(rim, rim + 10, rim, rim);
+        var strip = Holder(window.Object, "Strip");
+        strip.Fill(6, 6, 6, 6);
+        strip.Object.Add<UiMask>();
+        var reel = Part<UiReel>(strip.Object, "Prizes", it => it.Pitch = pitch).Fill();
+        foreach (var (picture, amount) in prizes) Prize(reel.Object, picture, amount).Place(Spot.Middle, 0, 0, pitch - 22, 234);
+        // Both ends lie in the dark, as if the strip ran round a drum.
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+            Box(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
+                .Place(side < 0 ? Spot.Left : Spot.Right, side * -80, 0, 266, 160).Rect.Turn = side * -90;
+        var pointer = Box(frame.Object, default, "Pointer").Fill();
+        Pointer(pointer.Object, Spot.Top, 45);
+        Pointer(pointer.Object, Spot.Bottom, 45);
+        return new(frame, reel, pointer);
+    }
+
+    static readonly TextStyle Taken = new(112, new TextLook(Style.Green.Top, Style.Green.Bottom).Outlined(Rgba.White, 0.09f, 0.04f));
+
+    static UiImage Prize(SceneObject parent, Picture picture, string amount)
+    {
+        var card = Box(parent, new BoxLook(Rgba.White, 0xEAF4FF, Rgba.White) { Radius = 30, Lip = 6 }.Raised(5, 8), "Prize");
+        Icon(card.Object, picture).Fill(16, 66, 16, 14);
+        Text(card.Object, amount, Style.Heading.At(40)).AtFoot(14, 52, 8);
+        return card;
+    }
+
+    /// <summary>A red tip that looks into the frame from its edge.</summary>
+    static void Pointer(SceneObject parent, System.Numerics.Vector2 spot, float turn) =>
+        Box(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, Border = 7 }.Raised(3, 8, 0.4f), "Tip")
+            .Place(spot, 0, 0, 64, 64).Rect.Turn = turn;
+}
+
+public enum DayState { Coming, Today, Taken }
+
+/// <summary>One day's present and its states.</summary>
+public sealed record DayParts(int Number, bool IsSpecial, UiImage Card, UiText Title, UiImage Icon, UiText Amount, UiText Check)
+{
+    public void Show(DayState state)
+    {
+        bool isToday = state == DayState.Today, isTaken = state == DayState.Taken, isBright = isToday || IsSpecial && !isTaken;
+        var (tone, edge) = isToday ? (Style.Yellow, Rgba.White) : (Style.Purple, Style.Purple.Lip);
+        var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { Border = isToday ? 8 : 4, Lip = isToday ? 0 : Style.CardLip, Shine = 5 }
+            : new BoxLook(isTaken ? Style.Well : Style.Card) { Edge = Style.Line, Border = 4, Lip = Style.CardLip };
+        Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isToday ? 0.4f : 0);
+        var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
+        Title.Text = isToday ? "TODAY" : $"DAY {Number}";
+        (Title.Look, Amount.Look) = isBright ? (white, white) : (new TextLook(Style.SoftInk), new TextLook(isTaken ? Style.Stone.Lip : Style.Ink));
+        (Icon.Alpha, Check.Object.Active) = (isTaken ? 0.4f : 1, isTaken);
+    }
+}
+
+/// <summary>A strip that spins.</summary>
+public sealed record ReelParts(UiImage Frame, UiReel Reel, UiImage Pointer);

@@ -1,0 +1,46 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>
+/// Of all open sheets only the top one shows, so that windows never lie askew on one another; the one below comes back after it. Sits on
+/// every <see cref="Looks.Panel"/>.
+/// </summary>
+sealed class TopSheet : Component
+{
+    const float FadeSeconds = 0.15f;
+
+    static readonly List<TopSheet> Open = [];
+
+    public UiGroup Group = null!;
+
+    static TopSheet() => Statics.OnReset(Open.Clear);
+
+    int Order => Group.Rect.Canvas == null ? 0 : Group.Rect.Canvas.SortingOrder;
+
+    protected override void OnEnable()
+    {
+        Open.Add(this);
+        Arrange();
+    }
+
+    protected override void OnDisable()
+    {
+        Open.Remove(this);
+        Arrange();
+    }
+
+    /// <summary>Of equals, the one opened last is on top.</summary>
+    static void Arrange()
+    {
+        var top = Open.Count == 0 ? null : Open.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.Order, one.i)).sheet;
+        foreach (var sheet in Open) sheet.Show(sheet == top);
+    }
+
+    void Show(bool isTop)
+    {
+        Tweens.Kill(Group);
+        Group.TakesPointer = isTop;
+        Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();
+    }
+}

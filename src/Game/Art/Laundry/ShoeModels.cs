@@ -1,0 +1,119 @@
+using System.Numerics;
+using Quenvar.Engine;
+using static Quenvar.Engine.Skins;
+
+namespace Quenvar.Art.Laundry;
+
+public enum ShoeCut { Sneaker, Clog, Boot, Slipper }
+
+/// <summary>
+/// Shoes in four looks, dirty and clean, each made at first use. A pair stands on y = 0 with its toes to +z and fits a column of a table;
+/// the same shoe can be worn.
+/// </summary>
+public static class ShoeModels
+{
+    /// <summary>From one pair to the next in a stack.</summary>
+    public const float Step = 0.2f;
+
+    /// <summary>From the middle of a pair to that of either shoe.</summary>
+    const float Apart = 0.118f;
+
+    const uint Mud = 0x8A6238, MudLight = 0xA97F4E;
+
+    static readonly (uint Main, uint Trim)[] Colours = [(Palette.Blue, Palette.White), (0x4CCB74, 0x2F9A57), (0xFFC93A, 0xFF7A5C),
+        (0xFF8FB8, 0xFFE3EE)];
+
+    static readonly (Material Main, Material Trim)[] Materials = Array.ConvertAll(Colours, pair =>
+        (new Material("Shoe") { Colour = pair.Main }, new Material("Trim") { Colour = pair.Trim }));
+
+    static readonly Skin
+        Sole = Lofted(2.6f, new(0.06f, 0, 0), new(0.056f, 0.102f, 0.19f), new(0.02f, 0.112f, 0.2f), new(0, 0.104f, 0.192f), new(0, 0, 0)),
+        Sneaker = Lofted(2.3f, new(0.2f, 0, 0, -0.07f), new(0.195f, 0.066f, 0.085f, -0.08f), new(0.135f, 0.084f, 0.13f, -0.04f),
+            new(0.06f, 0.1f, 0.182f, 0), new(0.03f, 0, 0)),
+        Clog = Lofted(2.5f, new(0.13f, 0, 0, -0.05f), new(0.125f, 0.09f, 0.12f, -0.05f), new(0.06f, 0.104f, 0.185f, 0), new(0.03f, 0, 0)),
+        ClogDome = Ball(0.215f, 0.19f, 0.25f, 2.3f),
+        ClogCap = (around, down) => ClogDome(around, down) + new Vector3(0, 0.1f, 0.065f),
+        Boot = Lofted(2.2f, new(0.275f, 0, 0, -0.075f), new(0.27f, 0.084f, 0.09f, -0.075f), new(0.17f, 0.08f, 0.092f, -0.07f),
+            new(0.1f, 0.092f, 0.14f, -0.03f), new(0.045f, 0.1f, 0.184f, 0), new(0.03f, 0, 0)),
+        Slipper = Lofted(2.2f, new(0.155f, 0, 0, 0.05f), new(0.14f, 0.06f, 0.07f, 0.05f), new(0.1f, 0.094f, 0.14f, 0.02f),
+            new(0.05f, 0.104f, 0.19f, 0), new(0.03f, 0, 0));
+
+    static readonly MeshData?[] Pairs = new MeshData?[8];
+    static readonly Garment?[] Garments = new Garment?[8];
+
+    public static MeshData Pair(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= Clay.Model(clay =>
+    {
+        foreach (int side in Clay.Sides)
+            Model(clay, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
+                * Matrix4x4.CreateTranslation(side * Apart, 0, isClean ? 0 : side * 0.02f));
+    });
+
+    /// <summary>Adds a pair in its colours.</summary>
+    public static SceneObject Put(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yaw = 0)
+    {
+        var pair = parent.Put(Pair(cut, isClean), x, y, z, yaw, name: cut.ToString());
+        var view = pair.Find<MeshView>()!;
+        view.Material = Materials[(int)cut].Main;
+        view.SetMaterial(1, Materials[(int)cut].Trim);
+        return pair;
+    }
+
+    /// <summary>The shoes on somebody's feet.</summary>
+    public static Garment Worn(ShoeCut cut, bool isClean) => Garments[Index(cut, isClean)] ??= new(Slot.Shoes,
+        [new(new Piece(clay => Model(clay, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
+            Bone.RightFoot)],
+        Colours[(int)cut].Main, Colours[(int)cut].Trim);
+
+    static int Index(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
+
+    static void Model(Clay clay, ShoeCut cut, bool isClean, Matrix4x4 place)
+    {
+        var top = cut switch { ShoeCut.Sneaker => Sneaker, ShoeCut.Clog => ClogCap, ShoeCut.Boot => Boot, _ => Slipper };
+        float shade = isClean ? 1 : 0.88f, shine = isClean ? 0.5f : 0.05f;
+        var sole = clay.At(place);
+        (isClean ? cut is ShoeCut.Clog ? sole.Paint(Dye.Main, 0.82f) : sole.Paint(Dye.Trim) : sole.Paint(Mud, 0.05f)).Cover(Sole, 3, 12);
+        clay.Paint(Dye.Main, shade, shine);
+        switch (cut)
+        {
+            case ShoeCut.Sneaker:
+                clay.Cover(Sneaker, 5, 12);
+                Opening(0.195f, -0.085f, 0.11f, 0.14f);
+                if (clay.IsFine) for (int i = 0; i < 2; i++) Dot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
+                break;
+            case ShoeCut.Clog:
+                clay.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
+                Opening(0.125f, -0.09f, 0.14f, 0.17f);
+                if (clay.IsFine) foreach (int side in Clay.Sides) Dot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
+                break;
+            case ShoeCut.Boot:
+                clay.Cover(Boot, 6, 10);
+                Opening(0.272f, -0.075f, 0.14f, 0.15f);
+                if (clay.IsFine) clay.At(place).Paint(Dye.Trim, shade, shine)
+                    .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
+                break;
+            default:
+                clay.Cover(Slipper, 5, 10);
+                Opening(0.1f, -0.09f, 0.14f, 0.15f);
+                foreach (int side in Clay.Sides)
+                {
+                    clay.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
+                        * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * place)
+                        .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
+                    if (clay.IsFine) Dot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
+                }
+                break;
+        }
+        if (isClean) return;
+        foreach (var (around, down, size) in new[] { (-0.09f, 0.5f, 0.09f), (0.1f, 0.62f, 0.07f) })
+            clay.At(PlaceOn(top, around, down) * place).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
+
+        void Opening(float y, float z, float width, float depth) =>
+            clay.At(Matrix4x4.CreateTranslation(0, y, z) * place).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
+
+        void Dot(float around, float down, float width, float height, Dye dye)
+        {
+            clay.At(PlaceOn(top, around, down) * place);
+            (dye == Dye.None ? clay.Paint(Palette.Ink) : clay.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);
+        }
+    }
+}

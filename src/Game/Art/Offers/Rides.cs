@@ -1,0 +1,95 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+using static Quenvar.Engine.Skins;
+
+namespace Quenvar.Art;
+
+/// <summary>Something to ride, made for the pose of its rider, whose ground is y = 0; it faces +z.</summary>
+/// <param name="Lift">How high it floats with its rider.</param>
+/// <param name="Load">Where carried things stand meanwhile.</param>
+public sealed record Ride(MeshData Model, float Lift, Vector3 Load);
+
+public static class Rides
+{
+    public static readonly Ride
+        Hoverboard = new(Clay.Model(DrawBoard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
+        Broom = new(Clay.Model(DrawBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
+        Carpet = new(Clay.Model(DrawCarpet, stands: false), 0.42f, new(0, 0.02f, -0.55f));
+
+    public static Ride Of(RideableRewardedType type) => type switch
+    {
+        RideableRewardedType.Hoverboard => Hoverboard, RideableRewardedType.Broom => Broom, _ => Carpet,
+    };
+
+    /// <summary>Adds the model below a rider or, waiting to be taken, on a place of its own.</summary>
+    public static SceneObject Put(SceneObject parent, Ride ride)
+    {
+        var put = parent.Put(ride.Model, name: "Ride");
+        if (ride != Carpet) put.Marker("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(Sparks.Gleam, 5, flows: true);
+        return put;
+    }
+
+    /// <summary>Both ends are turned up, and two discs of light carry it.</summary>
+    static void DrawBoard(Clay clay)
+    {
+        Skin deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
+        clay.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
+            .Paint(Palette.Sale).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24);
+        foreach (int end in Clay.Sides)
+            clay.Paint(Palette.White).At(0, -0.09f, end * 0.33f).Blob(0.32f, 0.08f, 0.32f, 2.6f)
+                .Paint(0x7CF0FF, glow: 0.8f).At(0, -0.125f, end * 0.33f).Blob(0.26f, 0.07f, 0.26f, 2.4f);
+
+        static Vector3 Curl(Vector3 point) => point + Vector3.UnitY * (MathF.Pow(MathF.Abs(point.Z) / 0.58f, 4) * 0.11f);
+    }
+
+    static void DrawBroom(Clay clay)
+    {
+        const float pitch = 0.42f;
+        var place = Matrix4x4.CreateRotationX(-pitch) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
+        Skin straw = Lofted(2.3f, new(0.16f, 0, 0), new(0.14f, 0.06f, 0.05f), new(0, 0.085f, 0.07f), new(-0.2f, 0.16f, 0.11f),
+            new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
+        clay.At(place).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
+            .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * place)
+            .Paint(0xF6C45A).Cover((around, down) =>
+                straw(around, down) * new Vector3(1 + 0.09f * MathF.Sin(around * MathF.Tau * 9), 1, 1 + 0.09f * MathF.Sin(around * MathF.Tau * 9)), 8,
+                    36)
+            .Paint(Palette.Rose).Tube(0.026f, true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
+        foreach (int side in Clay.Sides)
+            clay.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * place)
+                .Blob(0.15f, 0.09f, 0.07f, 2.4f);
+    }
+
+    /// <summary>Waves run through it from front to back.</summary>
+    static void DrawCarpet(Clay clay)
+    {
+        const float length = 1.7f, width = 1.16f;
+        clay.At(0, -0.05f, 0);
+        Layer(1, 0, Palette.Teal);
+        Layer(0.88f, 0.02f, Palette.Cream);
+        Layer(0.8f, 0.03f, Palette.Dirty);
+        foreach (int end in Clay.Sides)
+            clay.Paint(0xFFC93A).Cover((around, down) => Wave(Ball(0.44f, 0.05f, 0.26f, 1.2f)(around, down) + new Vector3(0, 0.06f, end * 0.45f)), 4,
+                12);
+        for (int i = 0; i < 7; i++)
+            foreach (int end in Clay.Sides)
+            {
+                var at = Wave(new((i - 3) * width / 7.4f, 0, end * length / 2));
+                clay.Paint(0xFFE08A).At(at.X, at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);
+            }
+
+        void Layer(float size, float lift, uint colour)
+        {
+            clay.At(0, -0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
+            {
+                // Even rows from end to end, so that the waves are smooth.
+                float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turn = around * MathF.Tau;
+                return Wave(new(Math.Clamp(MathF.Sin(turn) * 1.3f, -1, 1) * across, Math.Clamp(MathF.Cos(turn) * 3, -1, 1) * 0.025f, along))
+                    + new Vector3(0, lift, 0);
+            }, 14, 12);
+        }
+
+        static Vector3 Wave(Vector3 point) => point + Vector3.UnitY
+            * (MathF.Sin(point.Z * 4.6f + 0.6f) * 0.06f * MathF.Min(1, point.Z * point.Z * 3) + point.X * point.X * 0.12f);
+    }
+}

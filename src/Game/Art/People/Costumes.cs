@@ -1,0 +1,127 @@
+using System.Numerics;
+using Quenvar.Engine;
+using static System.MathF;
+
+namespace Quenvar.Art;
+
+/// <summary>What the wardrobe sells, by id, and the pieces that only it needs. Every item goes with every other.</summary>
+public static class Costumes
+{
+    const uint Dark = 0x2B2438;
+
+    static readonly Garment CatBeanie = Hat(clay =>
+    {
+        clay.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.34f, 0.5f), (around, down) => 1.05f + 0.05f * Sin(around * Tau * 14))
+            .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1);
+        Ears(clay);
+    });
+
+    static readonly Garment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts, new(new Piece(Ears), Bone.Head)] };
+
+    static readonly Garment Sailor = Hat(clay => clay
+        .Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.24f, 0.36f))
+        .At(0, 0.5f, -0.04f, 0, -0.16f).Loft(2, new(0.03f, 0.2f, 0.2f), new(0.12f, 0.32f, 0.32f), new(0.13f, 0.35f, 0.35f), new(0.1f, 0.36f, 0.36f),
+            new(-0.03f, 0.32f, 0.32f), new(-0.05f, 0.28f, 0.28f))
+        .Paint(Dye.Trim).At(0, 0.47f, -0.045f, 0, -0.16f).Blob(0.665f, 0.05f, 0.665f, 2.6f));
+
+    static readonly Garment Pumpkin = Hat(clay => clay
+        .Paint(Dye.Main).Cap(Faces.Head, 0.11f, Level(0.33f, 0.5f),
+            (around, down) => 0.75f + 0.5f * Sqrt(Abs(Sin(around * PI * 9))) * Min(1, down * 2.5f), 45)
+        .Paint(Dye.Trim).At(0, 0.7f, -0.02f, 0, 0, 0.25f).Loft(2, new(0.12f, 0, 0), new(0.1f, 0.03f, 0.03f), new(0, 0.045f, 0.045f),
+            new(-0.07f, 0.1f, 0.1f), new(-0.08f, 0, 0)));
+
+    static readonly Garment Pirate = Hat(clay =>
+    {
+        var brim = Skins.Ball(0.9f, 0.05f, 0.8f, 2.2f);
+        clay.Paint(Dye.Main).At(0, 0.5f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.26f, 0, 0), new(0.25f, 0.16f, 0.16f), new(0.12f, 0.28f, 0.28f),
+            new(0, 0.32f, 0.32f), new(-0.02f, 0, 0))
+            .Cover((around, down) => brim(around, down) is var point ? point + Vector3.UnitY * (point.Z * point.Z * 1.9f - 0.03f) : default, 8, 32)
+            .Paint(Dye.Trim).At(0, 0.74f, 0.36f, 0, -0.75f).Blob(0.19f, 0.17f, 0.07f).At(0, 0.655f, 0.375f, 0, -0.75f).Blob(0.11f, 0.09f, 0.06f);
+        if (clay.IsFine) foreach (int side in Clay.Sides) clay.Paint(Dark).At(side * 0.042f, 0.755f, 0.385f, 0, -0.75f).Blob(0.05f, 0.055f, 0.03f);
+    });
+
+    /// <summary>Covers the eyes only: the mouth laughs below.</summary>
+    static readonly Garment FoxMask = Hat(clay =>
+    {
+        Ears(clay);
+        clay.At(0, 0, 0).Paint(Dye.Main).Patch(Faces.Head, 0.05f, -0.2f, 0.2f, 0.33f, 0.55f);
+        foreach (int side in Clay.Sides)
+        {
+            clay.Paint(Dye.Trim).On(Faces.Head, side * 0.15f, 0.52f, side * 0.5f, 0.04f).Blob(0.2f, 0.1f, 0.05f)
+                .Paint(Dark, 0.6f).On(Faces.Head, side * 0.066f, 0.455f, side * 0.35f, 0.05f).Blob(0.13f, 0.1f, 0.04f);
+            if (clay.IsFine) clay.Paint(0xFFFFFF).On(Faces.Head, side * 0.066f + 0.01f, 0.44f, 0, 0.072f).Blob(0.03f, 0.03f, 0.02f);
+        }
+        clay.Paint(Dye.Main).On(Faces.Head, 0, 0.525f, 0, 0.05f).Blob(0.13f, 0.09f, 0.14f)
+            .Paint(Dark, 0.6f).On(Faces.Head, 0, 0.52f, 0, 0.12f).Blob(0.07f, 0.055f, 0.05f);
+    });
+
+    static readonly Garment FrogCap = Hat(clay =>
+    {
+        clay.Paint(Dye.Main).Cap(Faces.Head, 0.08f, Level(0.27f, 0.5f))
+            .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, Level(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
+        foreach (int side in Clay.Sides) clay.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
+            .Paint(0xFFFFFF, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
+            .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
+    });
+
+    /// <summary>Stand off the back, so that they show from above and from the front.</summary>
+    public static readonly Garment Wings = Garment.Of(Slot.Back, Bone.Chest, clay =>
+    {
+        foreach (int side in Clay.Sides) clay.Paint(Dye.Main, 1, 0.8f)
+            .At(side * 0.34f, 0.5f, -0.27f, side * 0.3f, 0, side * -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f)
+            .At(side * 0.3f, 0.08f, -0.25f, side * 0.3f, 0, side * -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
+            .Paint(Dye.Trim, 1, 0.8f).At(side * 0.38f, 0.54f, -0.27f, side * 0.3f, 0, side * -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f);
+    });
+
+    static readonly Garment Bare = new(Slot.Shoes, [new(new Piece(clay => clay.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
+        new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
+
+    static readonly (string Id, Garment Garment)[] All =
+    [
+        ("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), ("SailorHat", Sailor.In(0xFFFFFF, 0x4E8FE8)),
+        ("HarryHat", Accessories.StrawHat.In(0xF6D27A, 0x12A59B)), ("KingHat", Accessories.Crown),
+        ("CatHat1", CatBeanie.In(0xF59A3C, 0xFFE3BD)), ("CatHat2", CatPhones.In(0xFF5A9C, 0xFFD0E4)),
+        ("PumpkinHat", Pumpkin.In(0xFF8A3C, 0x3F9E5A)), ("PirateHat", Pirate.In(0x4A4060, 0xFFFFFF)),
+        ("JasonMask", FoxMask.In(0xFF8A3C, 0xFFF3E0)), ("FrankensteinHat", FrogCap.In(0x6CC25A, 0xC4EC8E)),
+
+        ("Tie1", Accessories.Tie.In(0xFF7250)), ("Tie2", Accessories.BowTie.In(0xFF5A7A)),
+        ("HawaiiNecklace1", Accessories.Lei), ("HawaiiNecklace2", Accessories.Pearls.In(0xFFE3BD)),
+        ("Glasses1", Accessories.RoundGlasses.In(Dark)), ("Glasses2", Accessories.SquareGlasses.In(0xE0493F)),
+        ("Sunglasses1", Accessories.Sunglasses.In(0xFFC53D)), ("Sunglasses2", Accessories.Sunglasses.In(0xFF5A9C)),
+
+        ("Tshirt1", Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), ("Tshirt2", Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF)),
+        ("Tshirt3", Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), ("Tshirt4", Wardrobe.Striped.In(0xFFFFFF, 0x4E8FE8)),
+        ("Singlet", Wardrobe.Singlet.In(0xFF5A7A, 0xFFFFFF)), ("TshirtHalloween1", Wardrobe.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C)),
+        ("TshirtHalloween2", Wardrobe.LongStriped.In(0x3B3550, 0xFFFFFF)),
+
+        ("Pants1", Wardrobe.Trousers.In(0x3B5B92)), ("Pants2", Wardrobe.Shorts.In(0x12A59B, 0xFFFFFF)),
+        ("Skirt1", Wardrobe.Skirt.In(0xFF7FA8)), ("Skirt2", Wardrobe.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
+        ("PantsHalloween1", Wardrobe.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A)), ("PantsHalloween2", Wardrobe.Trousers.In(0x3B3550)),
+
+        ("Shoes1", Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D)), ("Shoes2", Wardrobe.Sneakers.In(0xFF5A7A)),
+        ("Shoes3", Wardrobe.Boots.In(0x3F9E5A, 0x2D7A44)), ("Shoes4", Wardrobe.Shoes.In(0xFFC12E)),
+        ("ShoesHalloween1", Wardrobe.Shoes.In(0x8CCB6A)), ("ShoesHalloween2", Wardrobe.Boots.In(0x4A4060, 0xFF8A3C)),
+    ];
+
+    public static Garment Of(string id) => Array.Find(All, item => item.Id == id).Garment;
+
+    /// <summary>A body in underclothes with what is worn on top.</summary>
+    public static Outfit Wear(Outfit body, params string[] ids)
+    {
+        var outfit = body.Without(Slot.Hat).With(Wardrobe.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Wardrobe.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(Bare);
+        foreach (string id in ids) outfit = outfit.With(Of(id));
+        return outfit;
+    }
+
+    static Func<float, float> Level(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
+
+    static Garment Hat(Action<Clay> model) => Garment.Of(Slot.Hat, Bone.Head, model);
+
+    static void Ears(Clay clay)
+    {
+        foreach (int side in Clay.Sides) clay
+            .Paint(Dye.Main).At(side * 0.2f, 0.66f, -0.02f, 0, -0.1f, side * -0.35f).Loft(2.2f, new(0.13f, 0, 0), new(0.1f, 0.03f, 0.03f),
+                new(0, 0.085f, 0.05f), new(-0.1f, 0.11f, 0.06f), new(-0.12f, 0, 0))
+            .Paint(Dye.Trim).At(side * 0.2f, 0.645f, 0.03f, 0, -0.1f, side * -0.35f).Blob(0.1f, 0.15f, 0.04f);
+    }
+}

@@ -1,0 +1,77 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>What pets are washed, brushed and rested on. All stand on y = 0 and face +z; Main takes the view's tint.</summary>
+public static class SalonModels
+{
+    /// <summary>Where a pet stands in the tub, on the table and in its bed.</summary>
+    public const float TubFloor = 0.34f, TableTop = 0.72f, BedTop = 0.16f;
+
+    /// <summary>A round bed with a thick rim that is open in front, 1.3 wide.</summary>
+    public static readonly MeshData Bed = Clay.Model(bed =>
+    {
+        bed.Paint(Dye.Main, 0.8f).At(0, 0.07f, 0).Blob(1.2f, 0.14f, 1, 3).Paint(0xFFF6E6).At(0, 0.12f, 0.04f).Blob(0.96f, 0.12f, 0.8f, 2.6f)
+            .Paint(Dye.Main).At(0, 0.18f, 0).Cover(static (around, down) =>
+            {
+                // A roll, bent almost to a ring.
+                var (sin, cos) = MathF.SinCos((down * 2 - 1) * 2.5f);
+                var (high, wide) = MathF.SinCos(-around * MathF.Tau);
+                float thick = Skins.Rim(down, 0.09f) * 0.15f;
+                return new(sin * (0.54f + wide * thick), high * thick * 1.1f + 0.05f * cos, cos * -(0.44f + wide * thick));
+            }, 22, 10);
+        Bone(bed, 0, 0.185f, 0.08f, 1);
+    });
+
+    /// <summary>A tub on golden feet, full of foam, with a shower and a duck; 1.7 wide.</summary>
+    public static readonly MeshData Tub = Shape.Model(tub =>
+    {
+        tub.At(0, 0, 0).Put(TubShell);
+        tub.Paint(Palette.White, glow: 0.15f);
+        for (int i = 0; i < 11; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 11);
+            tub.At(sin * 0.6f, 0.64f, cos * 0.33f).Ball(0.14f + i * 5 % 3 * 0.025f, 0.75f, 4, 8);
+        }
+        tub.Paint(Palette.Sale).At(0.56f, 0.8f, 0.2f).Ball(0.11f, 0.85f).At(0.52f, 0.92f, 0.24f).Ball(0.075f)
+            .Paint(0xFF8A3C).At(0.49f, 0.91f, 0.31f).Box(0.05f, 0.025f, 0.06f, 0.01f, 1)
+            .Paint(Palette.Metal, 0.7f).At(-0.82f, 0.95f, -0.3f).Capsule(0.035f, 1.3f, 2, 8)
+            .At(-0.64f, 1.6f, -0.24f, 0.4f, 0, MathF.PI / 2).Capsule(0.035f, 0.36f, 2, 8)
+            .At(-0.46f, 1.54f, -0.16f, 0, 0.2f, -0.3f).Lathe((0, 0.09f), (0.05f, 0.08f), (0.15f, -0.02f), (0.15f, -0.05f), (0, -0.05f));
+    });
+
+    /// <summary>A table on one leg, at which pets are brushed; 1.2 wide.</summary>
+    public static readonly MeshData Table = Shape.Model(table => table
+        .Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.4f, 0.08f).Paint(Palette.Metal, 0.6f).At(0, 0.36f, 0).Capsule(0.09f, 0.54f)
+        .Paint(Dye.Main).At(0, TableTop - 0.09f, 0).Box(1.24f, 0.14f, 0.84f, 0.07f)
+        .Paint(Palette.White).At(0, TableTop - 0.015f, 0).Box(1.08f, 0.03f, 0.68f, 0.014f, 1));
+
+    /// <summary>A brush with a heart of bristles, 0.66 long, lying on its back; its handle points to -z.</summary>
+    public static readonly MeshData Brush = Clay.Model(brush =>
+    {
+        brush.Paint(Dye.Main, 1, 0.5f).At(0, 0.07f, 0.12f).Blob(0.32f, 0.11f, 0.38f, 2.4f).At(0, 0.07f, -0.22f).Blob(0.1f, 0.09f, 0.36f, 2.6f)
+            .Paint(Palette.White).At(0, 0.115f, 0.12f).Blob(0.26f, 0.06f, 0.31f, 2.4f);
+        for (int i = 0; i < 12; i++) brush.Paint(i % 2 == 0 ? 0xFFC93Au : 0xFFE08Au)
+            .At(i % 3 * 0.07f - 0.07f, 0.165f, i / 3 * 0.07f + 0.015f).Blob(0.04f, 0.11f, 0.04f);
+    }, stands: false);
+
+    static MeshData TubShell => Clay.Model(tub =>
+    {
+        tub.Paint(Dye.Main).At(0, 0.1f, 0).Loft(2.5f, new(0.56f, 0.74f, 0.44f), new(0.62f, 0.84f, 0.53f), new(0.56f, 0.88f, 0.57f),
+            new(0.5f, 0.82f, 0.51f), new(0.28f, 0.78f, 0.48f), new(0.06f, 0.62f, 0.38f), new(0, 0, 0))
+            .Paint(0xA9E4F7, 0.6f, 0.1f).At(0, 0.6f, 0).Blob(1.54f, 0.1f, 0.94f, 2.6f);
+        foreach (int x in Clay.Sides)
+            foreach (int z in Clay.Sides) tub.Paint(Palette.Gold, 0.6f).At(x * 0.52f, 0.08f, z * 0.28f).Blob(0.17f, 0.18f, 0.17f);
+        Bone(tub, 0, 0.4f, 0.6f, 0, 1.2f);
+    });
+
+    /// <summary>A white bone, lying or upright.</summary>
+    static void Bone(Clay clay, float x, float y, float z, float lies, float size = 1)
+    {
+        clay.Paint(Palette.White).At(x, y, z).Blob(0.26f * size, lies > 0 ? 0.04f : 0.08f * size, lies > 0 ? 0.08f : 0.05f, 3);
+        foreach (int side in Clay.Sides)
+            foreach (int end in Clay.Sides)
+                clay.At(x + side * 0.13f * size, lies > 0 ? y : y + end * 0.04f * size, lies > 0 ? z + end * 0.04f : z)
+                    .Blob(0.1f * size, lies > 0 ? 0.05f : 0.1f * size, lies > 0 ? 0.1f : 0.05f);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Town;
+
+/// <summary>A flag in the wind: strips of cloth that hang on each other. Moves each frame while it is seen.</summary>
+public sealed class Flag : Component
+{
+    const int Strips = 6;
+    const float Strip = 0.42f, Height = 5.6f, Pace = 5, Reach = 0.36f;
+
+    static readonly MeshData Pole = Shape.Model(pole => pole.Paint(Palette.White).At(0, Height / 2, 0).Capsule(0.09f, Height, 2, 6)
+        .Paint(Palette.Sale).At(0, Height + 0.1f, 0).Ball(0.2f, 1, 5, 8));
+
+    static readonly MeshData Cloth = Shape.Model(cloth => cloth.Paint(Dye.Main).At(Strip / 2, 0, 0).Box(Strip + 0.06f, 1.5f, 0.08f, 0.03f)
+        .Paint(Palette.Sale).At(Strip / 2, 0, 0).Box(Strip + 0.05f, 0.46f, 0.1f, 0.03f), stands: false);
+
+    readonly SceneObject[] _strips = new SceneObject[Strips];
+
+    public static void Raise(SceneObject parent, Vector3 place, uint colour) => Scenes.Create("Flag", parent, flag =>
+    {
+        flag.LocalPosition = place;
+        flag.Show(Pole);
+        flag.Add<Flag>(it =>
+        {
+            var hold = flag.Marker("Hold", new(0.06f, Height - 0.85f, 0));
+            for (int i = 0; i < Strips; i++)
+            {
+                hold = it._strips[i] = Scenes.Create("Strip", hold, strip => strip.Show(Cloth, colour));
+                if (i > 0) hold.LocalPosition = new(Strip, 0, 0);
+            }
+        });
+    });
+
+    protected override void OnFrame()
+    {
+        if (!Sight.Has(Position)) return;
+        float time = (float)(Clock.GameTime % 10000) * Pace;
+        for (int i = 0; i < Strips; i++)
+            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(time - i * 1.1f) * Reach * (i == 0 ? 0.5f : 1), 0,
+                i == 0 ? -0.06f : 0);
+    }
+}

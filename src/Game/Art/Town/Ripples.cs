@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Town;
+
+/// <summary>Small waves that rise, drift a little and vanish, each time somewhere else on the water. Moves each frame.</summary>
+public sealed class Ripples : Component
+{
+    const float Seconds = 3.2f, Drift = 0.5f;
+
+    static readonly MeshData Wave = new Pillow(0.5f).Paint(Palette.White, 0, 0.3f).Stuff(0.05f, Pillow.Block(1.5f, 0.17f, 0.08f))
+        .Bend(point => new(point.X, point.Z, point.Y + MathF.Cos(point.X * 3) * 0.11f)).Build(false);
+
+    /// <summary>Answers with a place on the water.</summary>
+    Func<Vector3> _anywhere = null!;
+
+    SceneObject[] _waves = [];
+    float[] _ages = [];
+
+    public static void Spread(SceneObject parent, int count, Func<Vector3> anywhere) =>
+        Scenes.Create("Ripples", parent, made => made.Add<Ripples>(it =>
+    {
+        it._anywhere = anywhere;
+        it._waves = [.. Enumerable.Range(0, count).Select(_ => made.Put(Wave, scale: 0, name: "Wave"))];
+        it._ages = [.. it._waves.Select((_, i) => (float)i / count)];
+        foreach (var wave in it._waves) wave.LocalPosition = anywhere();
+    }));
+
+    protected override void OnFrame()
+    {
+        for (int i = 0; i < _waves.Length; i++)
+        {
+            var wave = _waves[i];
+            _ages[i] += Clock.Delta / Seconds;
+            if (_ages[i] >= 1) (_ages[i], wave.LocalPosition) = (_ages[i] - 1, _anywhere());
+            wave.LocalPosition += new Vector3(Drift * Clock.Delta, 0, 0);
+            wave.LocalScale = new Vector3(1, 1, 1) * MathF.Sin(_ages[i] * MathF.PI);
+        }
+    }
+}

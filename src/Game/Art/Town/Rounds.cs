@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art.Town;
+
+/// <summary>
+/// Takes its object round a closed course for ever: people, a car, a boat. Waits for whoever stands in a trigger on the same object. Whoever
+/// builds the object adds it with <see cref="Send"/>; it moves in every frame.
+/// </summary>
+public sealed class Rounds : Component
+{
+    const float Patience = 0.6f, Braking = 0.35f, Ahead = 0.5f;
+
+    Course _course = null!;
+    float _speed, _pace = 1, _at;
+    double _blocked = double.MinValue;
+
+    /// <param name="speed">In units a second.</param>
+    /// <param name="start">Share of the course that is done already.</param>
+    /// <param name="cut">How early a corner is cut.</param>
+    public static void Send(SceneObject walker, float speed, float start, float cut, params Vector3[] corners) => walker.Add<Rounds>(it =>
+    {
+        it._course = new(corners, cut, isClosed: true);
+        (it._speed, it._at) = (speed, it._course.Length * start);
+        walker.LocalPosition = corners[0];
+        it._course.Carry(walker, it._at, Ahead);
+    });
+
+    protected override void OnTriggerStay(Collider other) => _blocked = Clock.GameTime;
+
+    protected override void OnFrame()
+    {
+        _pace = Numbers.MoveTowards(_pace, Clock.GameTime - _blocked < Patience ? 0 : 1, Clock.Delta / Braking);
+        _at = (_at + _speed * _pace * Clock.Delta) % _course.Length;
+        _course.Carry(Object, _at, Ahead);
+    }
+}

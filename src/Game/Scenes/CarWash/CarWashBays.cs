@@ -1,0 +1,80 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Engine;
+using static Quenvar.Places.CarWashPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Puts the parts of the yard that are bought where the plan wants them. Each call gives what the bay's logic moves; floors are marks that can be
+/// filled from front to back.
+/// </summary>
+static class CarWashBays
+{
+    /// <summary>Width and depth of a bay's floor.</summary>
+    static readonly Vector2 Ground = new(3.5f, 6.4f);
+
+    static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
+
+    public static Gate AddGate(SceneObject yard, YardSection section)
+    {
+        var place = At(yard, section.Gate!.Value, Barriers);
+        place.Add<NavBlocker>(blocker => (blocker.Center, blocker.Size) = (new(3.4f, 0, -1.42f), new(1.7f, 0.66f)));
+        return Gate.Build(place, section.Colour);
+    }
+
+    public static (WashGantry Gantry, FloorMark Floor) AddWashBay(SceneObject yard, int number, bool isBetter = false)
+    {
+        var bay = At(yard, Washing.Bays[number]);
+        bay.Put(WashGantry.Suds, name: "Suds");
+        return (WashGantry.Build(bay, StepStart, Arches[number], isBetter), AddFloor(bay, 0x8FE3F5));
+    }
+
+    public static CarLift AddRepairBay(SceneObject yard, int number)
+    {
+        var bay = At(yard, Repair.Bays[number]);
+        AddFloor(bay, 0xFFD08A);
+        bay.Put(YardThings.ToolCart, ToolCart.X, 0, ToolCart.Z, name: "Tool cart");
+        bay.Put(YardThings.Tyres, Tyres.X, 0, Tyres.Z, name: "Tyres");
+        bay.Put(YardThings.Paints, Paints.X, 0, Paints.Z, 90, name: "Paints");
+        return CarLift.Build(bay);
+    }
+
+    public static SelfWashCabin AddSelfService(SceneObject yard, int number)
+    {
+        var bay = At(yard, SelfService.Bays[number]);
+        AddFloor(bay, 0x8FEBD6);
+        return SelfWashCabin.Build(bay, SelfService.Colour);
+    }
+
+    /// <summary>Three stalls with all that belongs to them; also gives the roll that turns while paper is made.</summary>
+    public static (ToiletStall[] Stalls, Turning Mill) AddRestStop(SceneObject yard)
+    {
+        foreach (float x in RestStop.Bays) AddFloor(At(yard, x), 0xC9B8FA);
+        foreach (var place in WaitingLine) Grounds.WaitingPlace(yard.Marker("Waiting", place), 0xB9A4F5);
+        Solid(yard.Put(YardThings.PaperBin, PaperBin.X, 0, PaperBin.Z, name: "Bin"), 0.9f, 0.9f);
+        var mill = yard.Marker("Paper mill", PaperMill);
+        Solid(mill, 2, 1.3f);
+        return ([.. Stalls.Select((place, i) => ToiletStall.Build(yard.Marker("Stall", place), i == 1 ? 0xFF86B4u : 0x5CB8F7u))],
+            YardThings.AddPaperMill(mill));
+    }
+
+    /// <summary>Where staff is hired and the player's tools get better.</summary>
+    public static void AddUpgrades(SceneObject yard)
+    {
+        Solid(yard.Put(YardThings.HiringDesk, HiringDesk.X, 0, HiringDesk.Z, name: "Hiring desk"), 2.4f, 0.9f);
+        Solid(yard.Put(YardThings.ToolBench, ToolBench.X, 0, ToolBench.Z, name: "Tool bench"), 2.4f, 0.9f);
+    }
+
+    public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
+
+    public static void AddClosed(SceneObject yard, float x) => ClosedPlot.Build(At(yard, x), Ground.X, Ground.Y);
+
+    static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
+
+    static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
+        (floor.Size, floor.Corner, floor.Dash, floor.Inset, floor.Line, floor.Plate, floor.Frame) = (Ground, 0.5f, 0, 0, 0.12f, colour, Rgba.White));
+
+    static void Solid(SceneObject thing, float width, float depth) => thing.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+}

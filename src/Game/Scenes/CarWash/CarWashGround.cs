@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Engine;
+using static Quenvar.Places.CarWashPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
+static class CarWashGround
+{
+    public static void Build() => Scenes.Create("Yard", build: yard =>
+    {
+        yard.Put(Meadow, name: "Meadow");
+        AddFloor(yard);
+        AddStreets(yard);
+        AddSigns(yard);
+        AddHills(yard);
+        AddGreenery(yard);
+    });
+
+    /// <summary>Mown in stripes.</summary>
+    static readonly MeshData Meadow = Shape.Model(meadow =>
+    {
+        for (int i = -10; i <= 10; i++) meadow.Paint(i % 2 == 0 ? 0x9FE0A4u : 0x97DA9Eu, 0).At(i * 7, -0.07f, 5).Tile(7, 100, 0.001f);
+    }, stands: false);
+
+    static void AddFloor(SceneObject yard)
+    {
+        const float edge = 0.3f;
+        yard.Put(Shape.Model(kerb => kerb.Paint(0xF7F4FB, 0).Tile(Right - Left + edge * 2, Back - Front + edge * 2, 0.01f), stands: false),
+            (Left + Right) / 2, -0.045f, (Front + Back) / 2, name: "Kerb");
+        float x = Left;
+        foreach (var (columns, colour) in Floor)
+        {
+            Grounds.Tiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
+            x += columns * Grounds.Tile;
+        }
+        yard.AddFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
+    }
+
+    static void AddStreets(SceneObject yard)
+    {
+        const float end = TunnelEnd + 2;
+        var streets = new[] { StreetIn, StreetOut }.Select(z => new Road(StreetWidth, new(-end, 0, z), new(end, 0, z))).ToList();
+        var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new Road(LaneWidth, section.Way(bay))));
+        yard.Put(Roads.Lay([.. streets, .. lanes]), name: "Roads");
+        yard.Put(Roads.Dashes(streets), name: "Dashes");
+        yard.Put(Roads.Crossing(StreetWidth), Crossing, 0, StreetOut, 90, name: "Crossing");
+        var (crossing, stopLine) = (Roads.Crossing(LaneWidth), Roads.StopLine(LaneWidth));
+        foreach (float x in SelfService.Bays) yard.Put(crossing, x, 0, YardCrossing, name: "Crossing");
+        foreach (var section in Sections)
+        {
+            if (section.Gate is { } gate)
+            {
+                yard.Put(stopLine, gate, 0, Barriers - 1.6f, name: "Stop line");
+                yard.PutAt(Grounds.Chevron, new(gate, 0, Barriers + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
+            }
+            foreach (float x in section.Bays) yard.PutAt(Grounds.Chevron, new(x, 0, 7)).Dyed(Palette.White);
+        }
+    }
+
+    static void AddSigns(SceneObject yard)
+    {
+        foreach (var section in Sections)
+            SignBoard.Build(yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f)), section.Name, section.Colour,
+                section.Bays.Length == 3 ? 2.42f : 0.55f,
+                section == Repair ? SignBoard.Wheels : section == RestStop ? null : SignBoard.Bubbles);
+    }
+
+    static void AddHills(SceneObject yard)
+    {
+        yard.Put(Hills.Ridge(-42, 48, StreetIn, StreetOut), HillFoot, name: "Hill");
+        yard.Put(Hills.Ridge(-48, 42, -StreetIn, -StreetOut), -HillFoot, yaw: 180, name: "Hill");
+        yard.Put(Hills.Ridge(-80, 80), 0, 0, 29, -90, name: "Hill");
+    }
+
+    static void AddGreenery(SceneObject yard)
+    {
+        for (int i = 0; i < Trees.Length; i++) FarGreenery.Tree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Y);
+        for (int i = 0; i < HillTrees.Length; i++) FarGreenery.Tree(yard, i, OnHill(HillTrees[i]), HillTrees[i].Y);
+        for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
+        for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.Flowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
+        foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
+        foreach (float x in PlantBoxes) yard.Put(YardGreens.Box, x, 0, Back + 0.7f, name: "Plants");
+        foreach (var sheep in Sheep) yard.PutAt(YardGreens.Sheep, OnHill(sheep), sheep.Y, name: "Sheep");
+    }
+
+    /// <summary>The left hill is the right one turned round.</summary>
+    static Vector3 OnHill(Vector3 place) => place with { Y = Hills.HeightAt(MathF.Abs(place.X) - HillFoot, place.Z * MathF.Sign(place.X)) };
+}

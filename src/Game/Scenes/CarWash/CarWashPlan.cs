@@ -1,0 +1,152 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>A part of the yard that serves one kind of car.</summary>
+/// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
+/// <param name="Gate">x of queue and barrier; without them cars drive straight in.</param>
+/// <param name="Bays">x of the places where cars stop, the first one first.</param>
+sealed record YardSection(string Name, uint Colour, int Side, float? Gate, float StreetIn, float StreetOut, params float[] Bays)
+{
+    /// <summary>The middle of it all, under its sign.</summary>
+    public float Middle => (Bays.Min() + Bays.Max()) / 2;
+
+    /// <summary>
+    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the middle at the barrier and is straight before the bay.
+    /// </summary>
+    public Vector3[] Way(int bay)
+    {
+        const int bends = 12;
+        float start = Side * CarWashPlan.TunnelEnd, x = Bays[bay], gate = Gate ?? x;
+        return
+        [
+            new(start, 0, StreetIn), new(gate, 0, StreetIn),
+            .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share =>
+                new Vector3(float.Lerp(gate, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
+            new(x, 0, StreetOut), new(start, 0, StreetOut),
+        ];
+    }
+}
+
+/// <summary>
+/// Where everything in the car wash stands, seen from above with x to the right and z to the back. Cars drive from the front to the back;
+/// drivers get out on the left. What belongs to a bay or a barrier is told from there.
+/// </summary>
+static class CarWashPlan
+{
+    /// <summary>Where people walk.</summary>
+    public const float Left = -31, Right = 28, Front = -14.5f, Back = 6;
+
+    /// <summary>Where hills begin, and where cars come and vanish inside them.</summary>
+    public const float HillFoot = 34, TunnelEnd = 40;
+
+    /// <summary>The streets before and behind the yard have two lanes each.</summary>
+    public const float StreetIn = -21.5f, StreetOut = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
+
+    public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
+
+    /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
+    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraLens = 60;
+
+    public static readonly YardSection
+        Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
+        Repair = new("REPAIR", 0xFF9A3D, 1, 6.5f, -23, 12, 1.6f, 6.5f, 11.4f),
+        SelfService = new("SELF WASH", 0x17B8A6, -1, null, -20, 9, -21.6f, -27),
+        RestStop = new("REST STOP", 0x9B7BEA, 1, 20.9f, -20, 9, 16.4f, 25.4f);
+
+    public static readonly YardSection[] Sections = [SelfService, Washing, Repair, RestStop];
+
+    /// <summary>The floor in tiles, from left to right: how many columns have which colour.</summary>
+    public static readonly (int Columns, uint Colour)[] Floor = [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (12, 0xFFD6AC), (12, 0xD8CAFA)];
+
+    public const int FloorRows = 17;
+
+    /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
+    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.6f),
+        BetterMachine = new(-2.4f, 0, 4.8f);
+
+    /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
+    public static readonly Vector3[] RepairZones = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
+
+    public static readonly Vector3 RepairMoney = new(-2.4f, 0, -4), ToolCart = new(-2.3f, 0, 3.9f), Tyres = new(-2.5f, 0, 5.1f),
+        Paints = new(1.45f, 0, 2.7f);
+
+    /// <summary>Seen from a car that washes itself.</summary>
+    public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
+
+    /// <summary>Seen from a barrier.</summary>
+    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(3.4f, 0, 2);
+
+    public static readonly Vector3 BuyZone = new(0, 0, -4);
+
+    public static readonly Vector3[] Stalls = [new(19.4f, 0, 2.5f), new(20.9f, 0, 2.5f), new(22.4f, 0, 2.5f)];
+    public static readonly Vector3[] WaitingLine = [new(19.6f, 0, -1.4f), new(20.9f, 0, -1.4f), new(22.2f, 0, -1.4f)];
+
+    public static readonly Vector3
+        ToiletMoney = new(19.4f, 0, -4.4f), PaperMill = new(22.4f, 0, -4.4f), PaperBin = new(20.9f, 0, -7.8f),
+        Start = new(-4.4f, 0, -8), FirstMoney = new(-2.6f, 0, -7),
+        UpgradeZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
+        ToolBench = new(0.6f, 0, -10),
+        Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
+
+    public static readonly Vector3[]
+        WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
+        RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(1.4f, 0, -8.2f)];
+
+    public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(20.9f, 0, -3.4f);
+
+    /// <summary>Where boosts appear.</summary>
+    public static readonly Vector3[] Boosts =
+    [
+        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(2.8f, 0, -11.6f), new(-3.5f, 0, 4.6f), new(14, 0, -8.4f),
+        new(15.5f, 0, -12.4f), new(27.6f, 0, -8.4f),
+    ];
+
+    /// <summary>Where people cross: the way to the club the street behind, and in the yard the lanes without a barrier.</summary>
+    public const float Crossing = -3.6f, YardCrossing = -9;
+
+    public static readonly Vector2[] Lamps = [new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(14.6f, -15.6f),
+        new(29, -15.6f), new(-32, 15), new(-9.6f, 15), new(2.6f, 15), new(29, 15)];
+
+    /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
+    public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.9f, 22.9f];
+
+    public static readonly Vector2[] Bushes =
+    [
+        new(-30, -16.2f), new(-28.4f, -16.6f), new(-17, -16.3f), new(-14.6f, -16.7f), new(-8, -16.4f), new(-6.4f, -16.1f), new(0, -16.5f),
+        new(3.8f, -16.2f), new(9.6f, -16.6f), new(12, -16.2f), new(17, -16.5f),
+        new(24.4f, -16.3f), new(27, -16.6f), new(30.4f, -12), new(30, -6), new(30.6f, 1), new(-33, -11), new(-32.6f, -3), new(-33, 4),
+        new(-22, 15.6f), new(-12, 15.2f), new(7, 15.4f), new(16, 15.7f), new(25, 15.3f),
+    ];
+
+    public static readonly Vector2[] FlowerBeds =
+    [
+        new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14, -16.4f), new(23, -16.8f), new(30, -9), new(30.4f, -2.4f),
+        new(-32.6f, -7), new(-32.8f, 0.6f),
+        new(-27, 15.4f), new(-17, 15.3f), new(-7, 15.2f), new(0.4f, 15.4f), new(11, 15.2f), new(21, 15.5f),
+    ];
+
+    /// <summary>Sheep on the hills, with the way they look.</summary>
+    public static readonly Vector3[] Sheep = [new(36.6f, 30, -9), new(38, 200, -7.4f), new(36.2f, 250, 1.6f), new(-36.4f, 160, -10),
+        new(-37.4f, 20, -7.6f), new(-36, 100, 2.4f)];
+
+    /// <summary>Trees on the hills, with their size.</summary>
+    public static readonly Vector3[] HillTrees =
+    [
+        new(38.4f, 0.9f, -12.6f), new(39, 1.1f, -2.4f), new(37.4f, 0.8f, 4.6f), new(-38.6f, 1, -13), new(-39.2f, 1.15f, -3.6f), new(-37.6f, 0.85f, 5),
+        new(42, 1.1f, -14), new(44, 1.3f, -1.5f), new(41.5f, 1, 3.6f), new(43, 1.2f, 18), new(38.6f, 1, 19), new(46, 1.2f, -9), new(48, 1.3f, 8),
+        new(-42, 1.2f, -14), new(-43.4f, 1.1f, 0), new(-41.6f, 1.2f, 5), new(-43, 1.1f, 18), new(-38.4f, 1.1f, 19.4f), new(-46, 1.2f, -7),
+        new(-48, 1.3f, 9),
+    ];
+
+    /// <summary>Round trees behind and before the yard, with their size.</summary>
+    public static readonly Vector3[] Trees =
+    [
+        new(-30, 1.1f, 17), new(-25.5f, 1.3f, 19.5f), new(-20, 1, 17.2f), new(-15.5f, 1.25f, 20.5f), new(-12.4f, 0.9f, 17), new(5.4f, 0.95f, 17.2f),
+        new(9, 1.3f, 20), new(13.5f, 1.05f, 17),
+        new(18.5f, 1.3f, 19.8f), new(23.5f, 1, 17.3f), new(28.5f, 1.25f, 19), new(-28, 1.2f, 25), new(-18, 1.3f, 26), new(-8, 1.2f, 27.5f),
+        new(3, 1.3f, 27), new(14, 1.2f, 26), new(25, 1.3f, 25.5f),
+        new(-29, 1, -28), new(-17, 1.1f, -28.5f), new(-6, 1, -28), new(6, 1.1f, -28.5f), new(17, 1, -28), new(28, 1.1f, -28.5f),
+    ];
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Art;
+using Quenvar.Art.Carpet;
+using Quenvar.Engine;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The hall with which the carpet shop begins, the street before it and the garden around it.</summary>
+public sealed class CarpetHall
+{
+    public const uint WallColour = 0x7F87E0;
+
+    const uint Floor = 0xE2DCF5, CustomerFloor = 0xFFE7C7, PathColour = 0xE6E1F4;
+    const int PathTiles = 8;
+
+    /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
+    public SceneObject Garden { get; private set; } = null!;
+
+    /// <summary>The curtain in the back wall behind which the next room waits.</summary>
+    public SceneObject Promise { get; private set; } = null!;
+
+    /// <summary>Stations, in the order of the plan, each with its carpet.</summary>
+    public List<LaidCarpet> Carpets { get; } = [];
+
+    /// <summary>For each kind of carpet where its rolls pile up, at the left and the right counter.</summary>
+    public List<SceneObject> CheckOutSlots { get; private set; } = [];
+    public List<SceneObject> PickUpSlots { get; private set; } = [];
+
+    public List<Cleaner> Machines { get; } = [];
+
+    public static CarpetHall Build()
+    {
+        var hall = new CarpetHall();
+        Scenes.Create("Hall", build: made =>
+        {
+            AddGround(made);
+            AddWalls(made);
+            hall.AddGarden(made);
+            hall.AddStations(made);
+            hall.AddCounters(made);
+            AddThings(made);
+        });
+        return hall;
+    }
+
+    static void AddGround(SceneObject hall)
+    {
+        Grounds.Lawn(hall, 0, 16, 60, 58);
+        Grounds.Tiles(hall, Left, Front, Columns, Rows, (_, z) => z < CustomersUpTo ? CustomerFloor : Floor);
+        Grounds.Street(hall, Front, 60);
+        foreach (int side in Clay.Sides)
+            Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
+        hall.AddFloor(new(0, 0, (Front + HallBack) / 2), Right - Left, HallBack - Front);
+        hall.AddFloor(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
+        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
+        hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
+    }
+
+    static void AddWalls(SceneObject hall)
+    {
+        Walls.Wall(hall, new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new Gap(HallBack - Entrance, Doorway));
+        Walls.Wall(hall, new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new Gap(Exit - Front, Doorway));
+        for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
+        hall.Marker("Barrier", new(0, 0, Front)).Add<NavBlocker>(blocker => blocker.Size = new(Right - Left, 0.8f));
+    }
+
+    void AddGarden(SceneObject hall)
+    {
+        Garden = hall.Marker("Garden", new(0, 0, HallBack));
+        Walls.Wall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.High);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);
+            if (i % 2 == 0) Garden.Put(Walls.Window, x, 1.45f, -Walls.Thickness / 2, 180, name: "Window");
+            else ShopThings.PutOnWall(Garden, CarpetLook.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
+        }
+        Promise = Garden.Marker("Promise", new(0, 0, -0.2f), new(0, 180, 0));
+        LockedRoom.Build(Promise, 0xF2748F);
+        Greenery.Hedge(Garden, 0, 1.8f, 9);
+        foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
+            Greenery.Tree(Garden, x, z, size);
+        foreach (var (x, z, size) in new[]
+                 {
+                     (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 14, 1.2f), (11, 13, 1.3f),
+                     (-12.8f, -3.6f, 1),
+                 }) Greenery.Tree(hall, x, z, size);
+        foreach (var (x, z) in new[] { (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f) })
+            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+    }
+
+    void AddStations(SceneObject hall)
+    {
+        for (int i = 0; i < Areas.Length; i++)
+            Carpets.Add(Stations.Build(hall.Marker("Station", Areas[i].Place), Areas[i].Kind,
+                Areas[i].Kind == CarpetCustomerType.Vip ? CarpetLook.Golden : CarpetLook.Designs[i]));
+        foreach (var (machine, place) in HallStands) Machines.Add(Stations.BuildStand(hall.Marker("Stand", place), machine));
+    }
+
+    void AddCounters(SceneObject hall)
+    {
+        CheckOutSlots = AddCounter(CheckOut, false);
+        PickUpSlots = AddCounter(PickUp, true);
+        foreach (var kind in Enum.GetValues<CarpetCustomerType>())
+            foreach (var place in Line(kind)) AddDot(place, kind);
+        foreach (var place in PickUpPlaces) AddDot(place, CarpetCustomerType.Normal);
+        foreach (var (kind, place) in Chairs)
+            hall.PutAt(ShopThings.Chair, place, 180).Dyed(CarpetLook.Colour(kind)).Add<NavBlocker>(blocker => blocker.Size = new(0.7f, 0.7f));
+
+        List<SceneObject> AddCounter(Vector3 place, bool isPickUp)
+        {
+            var counter = hall.Marker("Counter", place, new(0, 180, 0));
+            counter.Add<NavBlocker>(blocker => blocker.Size = new(CarpetCounter.Width, CarpetCounter.Depth));
+            return CarpetCounter.Build(counter, isPickUp);
+        }
+
+        void AddDot(Vector3 place, CarpetCustomerType kind) =>
+            Grounds.WaitingPlace(hall.Marker("Place", place), Palette.Mix(CarpetLook.Colour(kind), Palette.White, 0.35f), 0.34f);
+    }
+
+    static void AddThings(SceneObject hall)
+    {
+        hall.Put(ShopThings.UpgradeBoard, Upgrades.X, 0, Upgrades.Z, 180, name: "Upgrades");
+        foreach (var (x, z) in new[] { (-6.6f, -4.4f), (-6.6f, 6.6f), (6.6f, 6.6f), (1.9f, 6.7f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
+        hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White);
+        hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Dyed(Palette.Sale);
+    }
+}

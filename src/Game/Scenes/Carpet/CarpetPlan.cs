@@ -1,0 +1,81 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Art;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the carpet shop stands, seen from above with x to the right and z to the back. Customers keep to the front and pass
+/// from left to right; the house grows backwards, room by room.
+/// </summary>
+public static class CarpetPlan
+{
+    /// <summary>The hall in tiles, and how many rows each later room adds; bugs and repair share theirs.</summary>
+    public const int Columns = 12, Rows = 15, StationRows = 6, SelfServiceRows = 5, CouchRows = 6;
+
+    public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersUpTo = -6;
+
+    /// <summary>Where the back wall with its garden stands: at first and after each room that moves it.</summary>
+    public const float HallBack = Front + Rows * Grounds.Tile, StationsBack = HallBack + StationRows * Grounds.Tile,
+        SelfServiceBack = StationsBack + SelfServiceRows * Grounds.Tile, CouchesBack = SelfServiceBack + CouchRows * Grounds.Tile;
+
+    /// <summary>Customers enter on the left and leave on the right; those who serve themselves have a door of their own.</summary>
+    public const float Entrance = -7.4f, Exit = -7.4f, SelfServiceDoor = 16.6f, Doorway = 2.4f;
+
+    /// <summary>Half the width of the way that leads from room to room.</summary>
+    public const float Way = 1.5f;
+
+    public static readonly Vector3
+        Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
+        Earnings = new(0, 0, -5.4f), Upgrades = new(5.75f, 0, -3.2f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+
+    /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
+    public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Areas =
+    [
+        (CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (CarpetCustomerType.Normal, new(4.2f, 0, 0)), (CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)),
+        (CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
+    ];
+
+    public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
+
+    public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
+        HallStands = [(CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)),
+            (CarpetCleaningMachineType.WaterCleanerMachine, new(0.75f, 0, 2.1f))],
+        BugStands = [(CarpetCleaningMachineType.BugVacuum, new(-5, 0, 8.4f)), (CarpetCleaningMachineType.BugSprayer, new(-3.2f, 0, 8.4f))],
+        RepairStands = [(CarpetCleaningMachineType.RepairMachine, new(3.2f, 0, 8.4f)), (CarpetCleaningMachineType.PaintMachine, new(5, 0, 8.4f))];
+
+    /// <summary>Whoever sits there stood a step before it, towards the street.</summary>
+    public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Chairs =
+    [
+        .. from i in Enumerable.Range(0, 4) select (CarpetCustomerType.Normal, new Vector3(i * 0.9f - 1.35f, 0, -7.5f)),
+        .. from i in Enumerable.Range(0, 6) select ((CarpetCustomerType)(i / 2 + 1), new Vector3(i * 0.9f - 2.25f, 0, -9.2f)),
+    ];
+
+    /// <summary>
+    /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring
+    /// lines stand in each other's gaps, as rolled carpets are long.
+    /// </summary>
+    public static IEnumerable<Vector3> Line(CarpetCustomerType kind)
+    {
+        var (first, z, places) = kind switch
+        {
+            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2), CarpetCustomerType.Bug =>
+                (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
+        };
+        return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
+    }
+
+    /// <summary>Where clean carpets are handed over.</summary>
+    public static readonly Vector3[] PickUpPlaces = [.. Enumerable.Range(0, 8)
+        .Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
+
+    public static readonly Vector3[] SelfCleanerPlaces = [new(-6.1f, 0, 19.4f), new(-4.2f, 0, 19.4f), new(-2.3f, 0, 19.4f)];
+
+    /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
+    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
+
+    public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
+
+    /// <summary>The golden carpet lies far from everything else.</summary>
+    public static readonly Vector3 GoldenRoom = new(80, 0, 0);
+}

@@ -1,0 +1,57 @@
+using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The map that leads from one business to the next: a small town on an island. The plan says where things stand.</summary>
+public static class MapScene
+{
+    const float DoorSize = 2.4f;
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        MapTown.Build();
+        yield return 0.4f;
+        MapLife.Build();
+        yield return 0.7f;
+        AddMoney();
+        var exits = MapPlan.Lots.Where(lot => lot.Business is not null).Select(AddDoor).ToList();
+        Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
+        {
+            (controller.sceneType, controller.mapCurrency) = (SceneType.SceneSelection, Currencies.Money);
+            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(made));
+            controller.interstitialHandler = new MapSceneInterstitialHandler();
+            controller.mapBuildingKeys = exits;
+        }));
+        yield return 1;
+    }
+
+    /// <summary>Whoever stops before an open house goes in.</summary>
+    static BuildingSpawnPoints AddDoor(Lot lot)
+    {
+        var business = lot.Business!.Value;
+        Scenes.Create($"{lot.Key} door", build: place =>
+        {
+            place.LocalPosition = lot.Door;
+            ZoneProps.AddOpener(place, Icons.Washer, () => SceneManager.Instance.ChangeScene(business), DoorSize);
+        });
+        return new(lot.Key, business, Scenes.Create($"{lot.Key} exit", build: exit => exit.LocalPosition = lot.Exit));
+    }
+
+    /// <summary>The places where money will lie, each with a few notes to show it.</summary>
+    static void AddMoney() => Scenes.Create("Money", build: money =>
+    {
+        foreach (var place in MapPlan.Pickups.Append(MapPlan.Prize))
+        {
+            var spot = money.Marker("Spot", place);
+            spot.Add<FloorMark>(mat => (mat.Size, mat.Corner, mat.Dash, mat.Line, mat.Plate, mat.Frame) =
+                (new(1.8f), 0.9f, 0, 0.07f, ((Rgba)0xBDE8C4).Fade(0.8f), Rgba.White));
+            spot.Put(Money.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
+            if (place == MapPlan.Prize) spot.Put(Money.Medium.Lidless, 0, Money.Step * 4, yaw: -15, scale: 0.75f, name: "Notes");
+        }
+    });
+}

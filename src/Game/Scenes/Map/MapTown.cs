@@ -1,0 +1,63 @@
+using Quenvar.Art;
+using Quenvar.Art.Town;
+using Quenvar.Engine;
+using static Quenvar.Places.MapPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
+static class MapTown
+{
+    static readonly MeshData DoorPath = Paths.Slabs(3);
+
+    public static void Build() => Scenes.Create("Town", build: town =>
+    {
+        AddGround(town);
+        foreach (var lot in Lots) AddHouse(town, lot);
+        AddGreenery(town);
+        AddThings(town);
+    });
+
+    static void AddGround(SceneObject town)
+    {
+        foreach (var layer in new[] { Island.Water, Island.Shallows, Island.Surf, Island.Land }) town.Put(layer, name: "Island");
+        town.Put(Roads.Lay(Streets), name: "Streets");
+        town.Put(Roads.Dashes(Streets), name: "Dashes");
+        town.Put(Paths.Bridge(BridgeLength), name: "Bridge");
+        var crossing = Roads.Crossing(Paths.Width);
+        foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
+        foreach (int side in Clay.Sides)
+        {
+            float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
+            town.AddFloor(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
+            town.AddBarrier(new(side * (Paths.Width / 2 + 0.35f), 0, 0), 0.3f, BridgeLength);
+        }
+        town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
+    }
+
+    static void AddHouse(SceneObject town, Lot lot)
+    {
+        var house = town.PutAt(lot.Model, lot.Place, 180, name: lot.Key).Blocking(Facades.Width, Facades.Depth);
+        if (lot.Business is null) Facades.Close(house);
+        house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
+    }
+
+    static void AddGreenery(SceneObject town)
+    {
+        foreach (var (trees, isTall) in new[] { (RoundTrees, false), (TallTrees, true) })
+            for (int i = 0; i < trees.Length; i++)
+                FarGreenery.Tree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).Blocking(0.5f, 0.5f);
+        for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(town, i, new(Bushes[i].X, 0, Bushes[i].Y));
+        for (int i = 0; i < Flowers.Length; i++) FarGreenery.Flowers(town, i, new(Flowers[i].X, 0, Flowers[i].Y));
+    }
+
+    static void AddThings(SceneObject town)
+    {
+        town.PutAt(TownThings.Fountain, Fountain).Blocking(3.4f, 3.4f);
+        town.PutAt(TownThings.Kennel, Kennel, 160).Blocking(1.4f, 1.4f);
+        foreach (var place in Lamps) town.Put(FarGreenery.Lamp, place.X, 0, place.Y).Blocking(0.4f, 0.4f);
+        foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Dyed(Palette.Sale).Blocking(2, 0.7f);
+        town.PutAt(TownThings.Islet, Islet, 20, name: "Islet");
+        town.PutAt(TownThings.Lighthouse, Lighthouse, name: "Lighthouse");
+    }
+}

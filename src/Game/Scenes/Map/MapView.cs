@@ -1,0 +1,24 @@
+using System.Numerics;
+using Quenvar.Art.Town;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
+static class MapView
+{
+    const float Shore = 2.5f;
+
+    /// <summary>How much of the way to front and back the camera goes along with the player: nearly all is in sight anyway.</summary>
+    const float Share = 0.2f, Front = -4, Back = -1.6f;
+
+    public static readonly Vector3 Offset = new(0, 45, -45);
+
+    /// <summary>Goes no farther to the sides than the shore; a wide window shows the whole town at once.</summary>
+    public static Vector3 Keep(Vector3 camera, float fieldOfView)
+    {
+        float wide = Offset.Length() * MathF.Tan(fieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        float reach = MathF.Max(0, Island.Right + Shore - wide);
+        return Offset + new Vector3(Math.Clamp(camera.X - Offset.X, -reach, reach), 0, Math.Clamp((camera.Z - Offset.Z) * Share - 1, Front, Back));
+    }
+}

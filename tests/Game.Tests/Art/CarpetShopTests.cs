@@ -1,0 +1,39 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Art.Carpet;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public class CarpetShopTests
+{
+    /// <summary>A lump outside the grid would never be shown, one on a border twice.</summary>
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(2, 6)]
+    [InlineData(3, 8)]
+    public void Each_cell_of_a_couch_has_a_lump_of_foam(int seats, int columns)
+    {
+        using var world = new HeadlessWorld();
+        var model = CouchLook.Build(Scenes.Create("couch"), seats).Model;
+        var cells = from lump in Enumerable.Range(0, model.ChildCount)
+                    let place = model.Child(lump).Position - model.Position
+                    select ((int)MathF.Floor(place.X / CouchLook.Cell + columns / 2f),
+                        (int)MathF.Floor(place.Z / CouchLook.Cell + CouchLook.Rows / 2f));
+        Assert.Equal(from x in Enumerable.Range(0, columns) from z in Enumerable.Range(0, CouchLook.Rows) select (x, z), cells.Order());
+    }
+
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(5, 0.05f)]
+    public void A_wall_rises_with_its_scale(float scale, float share)
+    {
+        using var world = new HeadlessWorld();
+        var wall = Hundredths.Wall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
+        wall.LocalScale = new(100, 100, scale);
+        var bounds = wall.Find<MeshView>()!.WorldBounds;
+        Assert.Equal(0, bounds.Min.Y, 0.01f);
+        Assert.Equal(Walls.Low * share, bounds.Max.Y, 0.1f);
+        Assert.Equal(new Vector3(0, 0, 1), new Vector3(MathF.Round(bounds.Center.X), 0, MathF.Round(bounds.Center.Z)));
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public class PaintLayerTests
+{
+    const int Dirty = 0, Foamed = 1, Clean = 2, Wet = 3;
+
+    readonly PaintLayer _carpet = new(4, 2.6f);
+
+    /// <summary>A carpet's whole life; were the corners out of reach, it could never be finished.</summary>
+    [Fact]
+    public void A_carpet_is_foamed_and_rinsed_to_its_corners()
+    {
+        _carpet.Source = Foamed;
+        Assert.Equal((1, 0), (_carpet.Covered(Dirty), _carpet.Covered(Foamed)));
+        Mow();
+        Assert.Equal((0, 1), (_carpet.Covered(Dirty), _carpet.Covered(Foamed)));
+
+        _carpet.Source = Wet;
+        _carpet.Stamp(new(-1, 0), new(2, 5), softness: 0);
+        Assert.Equal((0.5f, 0.5f), (_carpet.Covered(Foamed), _carpet.Covered(Wet)));
+        Mow();
+        for (int i = 0; i < 10; i++) _carpet.Settle(Wet, Clean, 0.1f);
+        Assert.Equal((0, 0, 1), (_carpet.Covered(Foamed), _carpet.Covered(Wet), _carpet.Covered(Clean)));
+
+        _carpet.Source = Dirty;
+        _carpet.Clear();
+        Assert.Equal(1, _carpet.Covered(Dirty));
+    }
+
+    public static TheoryData<string, Action<PaintLayer>, float> Brushes => new()
+    {
+        { "round", layer => layer.Stroke(new(0.3f, 0.1f), new(0.3f, 0.1f), 0.8f, softness: 0), MathF.PI * 0.64f },
+        { "along a line", layer => layer.Stroke(new(-1, -0.3f), new(1, 0.4f), 0.5f, softness: 0), MathF.PI * 0.25f + new Vector2(2, 0.7f).Length() },
+        { "turned", layer => layer.Stamp(new(0.2f, 0), new(2, 0.6f), 0.7f, softness: 0), 1.2f },
+        { "over the edge", layer => layer.Stamp(new(2, 1.3f), new(2, 1), softness: 0), 0.5f },
+        { "beside it", layer => layer.Stroke(new(5, 0), new(5, 9), 0.5f), 0 },
+    };
+
+    [Theory, MemberData(nameof(Brushes))]
+    public void Brushes_cover_their_area(string name, Action<PaintLayer> brush, float area)
+    {
+        _carpet.Source = Foamed;
+        brush(_carpet);
+        Assert.True(MathF.Abs(_carpet.Covered(Foamed) * 4 * 2.6f - area) < 0.04f, $"{name}: {_carpet.Covered(Foamed) * 4 * 2.6f}");
+    }
+
+    [Fact]
+    public void Only_what_belongs_to_the_thing_counts()
+    {
+        var rug = new PaintLayer(2, 2, place => place.Length() < 1) { Source = Foamed };
+        rug.Stroke(default, default, 1.02f, softness: 0);
+        Assert.Equal(1, rug.Covered(Foamed));
+    }
+
+    /// <summary>What is painted has to reach the screen, and nothing else should.</summary>
+    [Fact]
+    public void Tells_which_rows_have_changed()
+    {
+        Assert.Equal(.._carpet.Rows, _carpet.TakeChanges());
+        _carpet.Stroke(new(0, -1), new(0, -1), 0.2f);
+        _carpet.Stroke(new(0, 0), new(0, 0), 0.2f);
+        var (first, count) = _carpet.TakeChanges().GetOffsetAndLength(_carpet.Rows);
+        Assert.InRange(first, 1, 2);
+        Assert.InRange(first + count, 30, 31);
+        Assert.Equal(0, _carpet.TakeChanges().GetOffsetAndLength(_carpet.Rows).Length);
+    }
+
+    void Mow()
+    {
+        for (float lane = -1; lane <= 1; lane += 0.5f) _carpet.Stroke(new(-2, lane), new(2, lane), 0.6f);
+    }
+}

@@ -1,0 +1,185 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Models that no room of the game uses yet, at work and in company, seen by the camera of the game from a little nearer.</summary>
+static class ShowRoom
+{
+    const float FacesCamera = Staging.FacesCamera, SecondsToOpen = 5;
+
+    public static IEnumerable<float> BuildShoes(SceneRoot scene) => Build(11, 0xFBE9D2, 0xB9A4F0, hall =>
+    {
+        var slots = ShoeRack.Build(At(hall, 0, 4.2f));
+        for (int i = 0; i < slots.Count; i++)
+            if (i % 7 != 5) ShoeModels.Put(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);
+        for (int i = 0; i < 2; i++)
+        {
+            var washer = ShoeWasher.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
+            (washer.IsWorking, washer.IsOpen, washer.Level) = (i == 0, i == 1, i);
+            ShoeModels.Put(washer.Table, (ShoeCut)i, isClean: true, y: 0.01f);
+        }
+        slots = ShoeDesk.Build(At(hall, 0.3f, -1.3f));
+        for (int i = 0; i < slots.Count; i++)
+            for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++) ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true,
+                y: layer * ShoeModels.Step);
+        for (int i = 0; i < 3; i++) hall.AddPerson(Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1)), i * 1.25f - 0.7f, -3.5f,
+            i == 1 ? 0 : 160 + i * 20);
+        Carry(hall.AddPerson(Cast.Worker(1), -2, -3.2f, 150, "IsCarrying"), isClean: false);
+    });
+
+    /// <summary>The same shoes from near.</summary>
+    public static IEnumerable<float> BuildPairs(SceneRoot scene) => Build(4.6f, 0xFBE9D2, 0xB9A4F0, hall =>
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            hall.AddPerson(Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: true)), i * 0.8f - 1.2f, 1.1f);
+            ShoeModels.Put(hall, (ShoeCut)i, isClean: true, i * 0.66f - 1, 0, 0, FacesCamera);
+            ShoeModels.Put(hall, (ShoeCut)i, isClean: false, i * 0.6f - 0.9f, 0, -0.8f, FacesCamera);
+        }
+    });
+
+    public static IEnumerable<float> BuildSelfService(SceneRoot scene) => Build(10, 0xE3F5EE, 0xFFB7C9, hall =>
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            float x = (i % 3 - 1) * 1.9f, z = i < 3 ? 3.9f : 0;
+            bool isStuck = i == 4;
+            var washer = SelfWasher.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
+            (washer.IsWorking, washer.IsStuck, washer.IsOpen) = (!isStuck && i != 2, isStuck, i == 2);
+            if (i == 2) continue;
+            var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
+            if (isStuck)
+            {
+                customer.Player.Trigger("Lazy");
+                var snore = Snore.Build(customer.Sign);
+                (snore.LocalPosition, snore.Active) = (new(0, 0.8f, 0), true);
+            }
+            AddBasket(hall, i, x - 0.75f, z - 1.5f);
+        }
+        hall.AddPerson(Guests.Slapper, 1.1f, -2.9f, -50);
+    });
+
+    public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
+    {
+        Add(Rides.Hoverboard, Cast.MainCharacter, "WithHoverboard", -1, 1.9f, 150);
+        Add(Rides.Broom, Cast.WomanMainCharacter, "WithBroom", 1, 0.6f, 125);
+        Add(Rides.Carpet, Cast.BlackMainCharacter, "WithCarpet", -0.4f, -1.6f, 155);
+
+        void Add(Ride ride, Outfit rider, string flag, float x, float z, float yaw)
+        {
+            var place = At(hall, x, z, yaw).Marker("Flight", new(0, ride.Lift, 0));
+            place.Add<Hovering>();
+            Rides.Put(place, ride);
+            place.AddPerson(rider, 0, 0, 0, flag);
+            for (int i = 0; i < 3; i++) place.Put(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load.X, ride.Load.Y + i * 0.1f, ride.Load.Z)
+                .Dyed(CoinMachines.Colours[i]);
+        }
+    });
+
+    static void AddBasket(SceneObject hall, int number, float x, float z)
+    {
+        var basket = hall.Put(SelfWasher.Basket, x, 0, z, 15 * number);
+        basket.Dyed(CoinMachines.Colours[(number + 1) % 4]);
+        for (int i = 0; i < 2; i++) basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
+            .Dyed(CoinMachines.Colours[(number + i * 2) % 4]);
+    }
+
+    public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
+    {
+        var box = MysteryBox.Build(At(hall, -1, 1.9f, 165));
+        Later.Game(SecondsToOpen, box.Open);
+        hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
+        var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
+        gloves.Dyed(0xFF6F96);
+        gloves.Add<Hovering>();
+        hall.Put(OfferModels.Badge, 0.1f, 0.35f, -1.1f, 180, 1.1f).Add<Hovering>();
+        hall.AddPerson(Guests.SuperWorker, 1.3f, -1, 215);
+    });
+
+    public static IEnumerable<float> BuildGuests(SceneRoot scene) => Build(6.8f, 0xFBE9D2, 0x9DD9E8, hall =>
+    {
+        RedCarpet.Build(At(hall, 0.1f, -0.3f, 205));
+        hall.AddPerson(Guests.Starlet, 0.3f, 0.1f, 200);
+        hall.AddPerson(Guests.Headliner, 1.5f, 1.5f, 200);
+        hall.AddPerson(Guests.Maverick, -1.3f, 1.1f, 165);
+    });
+
+    public static IEnumerable<float> BuildStray(SceneRoot scene) => Build(5.4f, 0xC9CDE6, null, hall =>
+    {
+        var corner = At(hall, 0.1f, 0.9f, 170);
+        corner.Put(StrayCorner.Box, name: "Box");
+        corner.Put(StrayCorner.Umbrella, name: "Umbrella");
+        Pet.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
+        StrayCorner.AddRain(hall);
+        StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
+        StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
+        StrayCorner.AddPuddle(hall, 1.5f, 2, 90, 0.7f);
+        hall.AddPerson(Cast.MainCharacter, -0.5f, -1.7f, 15);
+    });
+
+    public static IEnumerable<float> BuildSalon(SceneRoot scene) => Build(7, 0xFDE6EE, 0xA6DCCB, hall =>
+    {
+        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Cast.Fluffy, SalonModels.TubFloor, 150);
+        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Cast.Tabby, SalonModels.TableTop, 110);
+        Add(SalonModels.Bed, 0x9D84EE, -1.1f, -0.9f, Cast.Corgi, SalonModels.BedTop, 150);
+        Add(SalonModels.Bed, 0xFFC93A, 0.5f, -1.7f, Cast.Tuxedo, SalonModels.BedTop, 200);
+        Dyed(SalonModels.Brush, Palette.Rose, 1.35f, -1, 40);
+        hall.AddPerson(Cast.Worker(3), 0.4f, 0.4f, 60);
+
+        void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
+        {
+            Dyed(model, colour, x, z, 180);
+            Pet.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
+        }
+
+        void Dyed(MeshData model, uint colour, float x, float z, float yaw) => hall.Put(model, x, 0, z, yaw).Dyed(colour);
+    });
+
+    public static IEnumerable<float> BuildShutters(SceneRoot scene) => Build(9.6f, 0xE6E1F4, null, hall =>
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            float z = i * -5.6f + 4.1f;
+            hall.Put(Shape.Model(house => house.Paint(i == 0 ? 0xFFD9A8u : 0xBFE3F7u).At(0, 1.4f, -0.5f).Box(4.2f, 2.8f, 0.9f, 0.08f)
+                .Paint(Palette.White).At(0, 2.84f, -0.5f).Box(4.5f, 0.2f, 1.2f, 0.08f)), 0, 0, z, 180);
+            Shutter.Build(At(hall, 0, z), 2.9f, 2.1f, i == 0 ? Palette.Violet : Palette.Dirty).IsOpen = i == 1;
+        }
+        hall.AddPerson(Cast.Customer(5), -1, -3.3f, 40);
+    });
+
+    /// <summary>Shows a room from its front to its back, where a wall stands or, outdoors, a hedge.</summary>
+    static IEnumerable<float> Build(float length, uint floor, uint? wall, Action<SceneObject> fill)
+    {
+        // As high as it takes for both ends to meet the rims of the picture.
+        float back = length / 2, height = (length + 4.7f) / 1.25f;
+        Scenes.Create("Hall", build: hall =>
+        {
+            Grounds.Tiles(hall, -9.6f, back - 19.2f, 16, 16, (_, _) => floor);
+            if (wall is { } colour)
+            {
+                Walls.Wall(hall, new(-9, back), new(9, back), colour, Walls.High);
+                for (int i = -1; i <= 1; i++) hall.Put(Walls.Window, i * 2.6f, 1.5f, back - Walls.Thickness / 2, FacesCamera);
+                foreach (int side in Clay.Sides) Greenery.PottedPlant(hall, side * height * 0.27f, back - 0.7f);
+            }
+            else
+            {
+                Grounds.Lawn(hall, 0, back + 9, 40, 18.4f);
+                for (int i = -2; i <= 2; i++) hall.Put(Greenery.Planter, i * 2.5f, 0, back + 0.4f, FacesCamera);
+                for (int i = -2; i <= 2; i++) Greenery.Tree(hall, i * 2.9f + 0.6f, back + 2.4f + i % 2, 1.1f);
+            }
+            fill(hall);
+        });
+        Staging.AddCamera(new(0, 0, height * 0.446f - back), height * MathF.Sqrt(2));
+        yield return 1;
+    }
+
+    static void Carry(Figure carrier, bool isClean)
+    {
+        for (int i = 0; i < 3; i++) ShoeModels.Put(carrier.Hands, (ShoeCut)i, isClean, y: i * ShoeModels.Step);
+    }
+
+    static SceneObject At(SceneObject hall, float x, float z, float yaw = FacesCamera) => hall.Marker("Place", new(x, 0, z), new(0, yaw, 0));
+}

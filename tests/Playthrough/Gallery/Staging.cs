@@ -1,0 +1,46 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What exhibits of models share: a camera that stands still, people who stand about, and life.</summary>
+static class Staging
+{
+    /// <summary>In degrees.</summary>
+    public const float FacesCamera = 180;
+
+    /// <summary>Looks down at a place on the floor. Move the shot's object, and the view goes along.</summary>
+    public static CameraShot AddCamera(Vector3 middle, float distance, float pitch = 45, float lens = 32)
+    {
+        Scenes.Create("Camera", build: made => made.Add<CameraRig>());
+        var (high, far) = MathF.SinCos(pitch * Angles.ToRadians);
+        return Scenes.Create("Shot", build: made =>
+        {
+            made.Position = middle + new Vector3(0, high, -far) * distance;
+            made.EulerAngles = new(pitch, 0, 0);
+        }).Add<CameraShot>(shot => (shot.FieldOfView, shot.Priority) = (lens, 1));
+    }
+
+    /// <param name="flag">What the person does all the time.</param>
+    /// <param name="act">What he begins with.</param>
+    public static Figure AddPerson(this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacesCamera, string? flag = null,
+        string? act = null)
+    {
+        var figure = Figure.On(parent.Marker("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
+        if (flag is not null) figure.Player.Set(flag, true);
+        if (act is not null) figure.Player.Trigger(act);
+        return figure;
+    }
+
+    /// <summary>Calls back in every frame with the seconds since it began.</summary>
+    public static void Animate(this SceneObject place, Action<float> move) => place.Add<Moving>(moving => moving.Move = move);
+
+    sealed class Moving : Component
+    {
+        public Action<float> Move = null!;
+        float _time;
+
+        protected override void OnFrame() => Move(_time += Clock.Delta);
+    }
+}

@@ -1,0 +1,42 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Plays everything that the game can sound like, one after the other, under its name. To be heard it needs --window.</summary>
+sealed class Jukebox : Component
+{
+    const float Pause = 0.6f, LoopSeconds = 4;
+
+    static readonly SoundClip[] Clips = [.. SoundTable.Sounds, .. SoundTable.Loops, .. SoundTable.Music];
+
+    UiText _name = null!;
+    SoundSource _source = null!;
+    double _next;
+    int _played;
+
+    public static void Open() => Scenes.LoadInstead("sounds", Build);
+
+    static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var canvas = Looks.Layer("sounds", 400);
+        canvas.Object.Add<Jukebox>(box =>
+        {
+            box._source = canvas.Object.Add<SoundSource>();
+            box._name = Looks.Text(canvas.Object, "", Style.Title);
+            box._name.Fill(0, 0, 0, 0);
+        });
+        yield return 1;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.RealTime < _next || _played == Clips.Length) return;
+        bool isLoop = _played >= SoundTable.Sounds.Length;
+        var clip = Clips[_played++];
+        _ = clip.Wave; // made here, or it would not be heard the first time
+        (_source.Clip, _source.Loop, _name.Text) = (clip, isLoop, clip.Name);
+        _source.Play();
+        _next = Clock.RealTime + Pause + (isLoop ? MathF.Max(LoopSeconds, clip.Seconds) : clip.Seconds);
+    }
+}
