@@ -63,7 +63,8 @@ public sealed class SimulatedAds : SimulatedService, IAds
                 PostToLaterFrame(() => DisplayFailed.Raise("No card is ready."));
                 return;
             }
-            (IsReady, _isShowing) = (false, true);
+            IsReady = false;
+            _isShowing = true;
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
             else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, closed), End, Fail);
@@ -78,7 +79,9 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         void End(bool isWatched)
         {
-            (_isShowing, _readyFrom, _pause) = (false, Clock.RealTime + _pause, MathF.Min(_pause * 4, LongestPause));
+            _isShowing = false;
+            _readyFrom = Clock.RealTime + _pause;
+            _pause = MathF.Min(_pause * 4, LongestPause);
             Displayed.Raise();
             RevenuePaid.Raise(new(0, "USD", "card", "rewarded", "REWARDED"));
             if (isWatched) RewardReceived.Raise();

@@ -32,7 +32,8 @@ sealed unsafe class Backdrop(Stage stage)
         if (_still.Id == 0)
         {
             stage.Draw(width, height);
-            (_still, _age) = (Take(width, height), 0);
+            _still = Take(width, height);
+            _age = 0;
         }
         _age += Clock.RealDelta;
         var tint = Vector4.Lerp(Vector4.One, Tint, Math.Clamp(_age / FadeSeconds, 0, 1)) * 255;

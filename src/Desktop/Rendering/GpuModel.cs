@@ -24,7 +24,9 @@ sealed unsafe class GpuModel : IDisposable
 
     public GpuModel(MeshData mesh)
     {
-        (_solid, _all, _isIndexed) = (mesh.SolidIndices, mesh.Indices.Length, mesh.Corners.Length <= MostIndexed);
+        _solid = mesh.SolidIndices;
+        _all = mesh.Indices.Length;
+        _isIndexed = mesh.Corners.Length <= MostIndexed;
         _triangles = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_triangles);
         Load<Corner>(_isIndexed ? mesh.Corners : Array.ConvertAll(mesh.Indices, index => mesh.Corners[index]));

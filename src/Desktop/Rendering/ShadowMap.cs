@@ -18,8 +18,10 @@ sealed partial class ShadowMap : IDisposable
 
     public ShadowMap(int height)
     {
-        (_width, _height) = (height * 3 / 4, height);
-        (_resting, _moving) = (Create(), Create());
+        _width = height * 3 / 4;
+        _height = height;
+        _resting = Create();
+        _moving = Create();
     }
 
     public uint Map { get; private set; }

@@ -14,11 +14,17 @@ public sealed class Clip
     internal readonly ClipEvent[] Events;
 
     public Clip(string name, float length, bool loop = false, Action<ClipPlayer, float>? pose = null, params ClipEvent[] events)
-        : this((NameHash)name, length, events) => (Name, Loops, Pose) = (name, loop, pose);
+        : this((NameHash)name, length, events)
+    {
+        Name = name;
+        Loops = loop;
+        Pose = pose;
+    }
 
     Clip(NameHash id, float length, ClipEvent[] events)
     {
-        (Id, Length) = (id, MathF.Max(0.001f, length));
+        Id = id;
+        Length = MathF.Max(0.001f, length);
         Events = [.. events.OrderBy(one => one.Time)];
     }
 

@@ -117,8 +117,12 @@ public sealed class ClipPlayer : Component
 
     void Play(Clip clip, float fade)
     {
-        (_clip, _time, _nextEvent, _ended) = (clip, 0, 0, false);
-        (_fadeLeft, _startedIn) = (fade, Clock.Frame);
+        _clip = clip;
+        _time = 0;
+        _nextEvent = 0;
+        _ended = false;
+        _fadeLeft = fade;
+        _startedIn = Clock.Frame;
         _start++;
     }
 
@@ -153,7 +157,8 @@ public sealed class ClipPlayer : Component
                 _nextEvent = 0;
                 continue;
             }
-            (_time, _ended) = (clip.Length, true);
+            _time = clip.Length;
+            _ended = true;
             OnClipEnd.Raise();
         }
     }

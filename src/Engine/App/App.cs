@@ -120,8 +120,15 @@ public static class App
 
     static void Reset()
     {
-        (OnFocus, OnPause, OnQuit, OnQuitDone, Host) = (null, null, null, null, null);
-        (HasFocus, IsPaused, IsQuitting, Overlay) = (true, false, false, null);
+        OnFocus = null;
+        OnPause = null;
+        OnQuit = null;
+        OnQuitDone = null;
+        Host = null;
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
+        Overlay = null;
         Waiting.Clear();
     }
 }

@@ -28,5 +28,9 @@ public static class Screen
 
     public static float DotsPerInch => MathF.Sqrt(Width * Width + Height * Height) / Inches;
 
-    public static void Resize(int width, int height) => (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+    public static void Resize(int width, int height)
+    {
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+    }
 }

@@ -11,7 +11,11 @@ public static class Audio
 
     static ISoundDevice s_device = new SoundRecorder();
 
-    static Audio() => Statics.OnReset(() => (Mixer, Device) = (new(), new SoundRecorder()));
+    static Audio() => Statics.OnReset(() =>
+    {
+        Mixer = new();
+        Device = new SoundRecorder();
+    });
 
     public static AudioMixer Mixer { get; private set; } = new();
 
@@ -51,7 +55,10 @@ public static class Audio
     internal static SoundVoice Start(SoundClip clip, bool isLoop, SoundGroup group, float volume, float pitch)
     {
         var voice = FreeVoice(clip, isLoop);
-        (voice.Group, voice.Volume, voice.Pitch, voice.Played) = (group, volume, pitch, 0);
+        voice.Group = group;
+        voice.Volume = volume;
+        voice.Pitch = pitch;
+        voice.Played = 0;
         voice.Run++;
         voice.IsPlaying = true;
         Tune(voice);
@@ -103,7 +110,8 @@ public static class Audio
     {
         float gain = voice.Volume * voice.Clip.Volume * Mixer.Gain(voice.Group), rate = voice.Pitch * Mixer.Pitch(voice.Group);
         if (gain == voice.Gain && rate == voice.Rate) return false;
-        (voice.Gain, voice.Rate) = (gain, rate);
+        voice.Gain = gain;
+        voice.Rate = rate;
         return true;
     }
 }

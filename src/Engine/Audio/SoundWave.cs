@@ -10,10 +10,21 @@ public sealed class SoundWave
 
     readonly short[]? _samples;
 
-    public SoundWave(short[] samples, int channels = 1, int rate = 44100) =>
-        (_samples, Channels, Rate, Frames) = (samples, channels, rate, samples.Length / channels);
+    public SoundWave(short[] samples, int channels = 1, int rate = 44100)
+    {
+        _samples = samples;
+        Channels = channels;
+        Rate = rate;
+        Frames = samples.Length / channels;
+    }
 
-    SoundWave(string file, int channels, int rate, int frames) => (File, Channels, Rate, Frames) = (file, channels, rate, frames);
+    SoundWave(string file, int channels, int rate, int frames)
+    {
+        File = file;
+        Channels = channels;
+        Rate = rate;
+        Frames = frames;
+    }
 
     public int Channels { get; }
     public int Rate { get; }

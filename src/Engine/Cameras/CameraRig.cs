@@ -61,7 +61,11 @@ public sealed class CameraRig : Component
     static ref readonly Lens CurrentLens()
     {
         float aspect = (float)Screen.Width / Screen.Height;
-        if (s_aspect != aspect || s_lens.Eye != ViewPoint.Current) (s_lens, s_aspect) = (ViewPoint.Current.Through(aspect), aspect);
+        if (s_aspect != aspect || s_lens.Eye != ViewPoint.Current)
+        {
+            s_lens = ViewPoint.Current.Through(aspect);
+            s_aspect = aspect;
+        }
         return ref s_lens;
     }
 
@@ -83,8 +87,12 @@ public sealed class CameraRig : Component
     {
         // A copied shot is often gone by now; only the very first one has no view to blend from.
         bool isFirst = ReferenceEquals(_live, null);
-        (_previous, _live, _start) = (_live, shot, ViewPoint.Current);
-        (_blending, _blended, _blendTime) = (true, 0, isFirst ? 0 : BlendTime);
+        _previous = _live;
+        _live = shot;
+        _start = ViewPoint.Current;
+        _blending = true;
+        _blended = 0;
+        _blendTime = isFirst ? 0 : BlendTime;
         OnBlendStarted.Raise(shot, _previous);
     }
 

@@ -66,10 +66,17 @@ public sealed class CameraShot : Component
         CameraShot copy = null!;
         Scenes.Create(Name, parent, made =>
         {
-            (made.Position, made.Rotation) = (Position, Rotation);
+            made.Position = Position;
+            made.Rotation = Rotation;
             copy = made.Add<CameraShot>();
-            (copy.Follow, copy.LookAt, copy.FollowOffset, copy.Distance) = (Follow, LookAt, FollowOffset, Distance);
-            (copy.LookAtOffset, copy.FieldOfView, copy.Roll, copy.Correct) = (LookAtOffset, FieldOfView, Roll, Correct);
+            copy.Follow = Follow;
+            copy.LookAt = LookAt;
+            copy.FollowOffset = FollowOffset;
+            copy.Distance = Distance;
+            copy.LookAtOffset = LookAtOffset;
+            copy.FieldOfView = FieldOfView;
+            copy.Roll = Roll;
+            copy.Correct = Correct;
             copy._priority = _priority;
         });
         return copy;

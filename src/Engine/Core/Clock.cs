@@ -100,7 +100,12 @@ public static class Clock
     static void Reset()
     {
         s_last = s_source.Seconds;
-        (s_realTime, GameTime, Frame, s_delta, RealDelta, s_timeScale) = (0, 0, 0, 0, 0, 1);
+        s_realTime = 0;
+        GameTime = 0;
+        Frame = 0;
+        s_delta = 0;
+        RealDelta = 0;
+        s_timeScale = 1;
     }
 
     sealed class SystemTime : ITimeSource

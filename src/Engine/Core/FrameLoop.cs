@@ -26,7 +26,11 @@ public static class FrameLoop
 
     static float s_physicsTime;
 
-    static FrameLoop() => Statics.OnReset(() => (s_physicsTime, IsSuspended) = (0, false));
+    static FrameLoop() => Statics.OnReset(() =>
+    {
+        s_physicsTime = 0;
+        IsSuspended = false;
+    });
 
     /// <summary>While set no clock, hook, routine or posted action advances.</summary>
     public static bool IsSuspended { get; internal set; }

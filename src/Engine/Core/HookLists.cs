@@ -129,7 +129,8 @@ static class HookLists
 
         public Snapshot(Component[] members, int count)
         {
-            (_copy, _count) = (ArrayPool<Component>.Shared.Rent(count), count);
+            _copy = ArrayPool<Component>.Shared.Rent(count);
+            _count = count;
             Array.Copy(members, _copy, count);
         }
 

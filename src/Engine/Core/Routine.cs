@@ -142,7 +142,8 @@ public sealed class Routine : IWait
     {
         _yieldFrame = Clock.Frame;
         _awaited = null;
-        (_kind, _until) = (WaitKind.Frames, 0);
+        _kind = WaitKind.Frames;
+        _until = 0;
         switch (what)
         {
             case null:
@@ -159,10 +160,12 @@ public sealed class Routine : IWait
                 };
                 break;
             case IWait other:
-                (_kind, _awaited) = (WaitKind.Other, other);
+                _kind = WaitKind.Other;
+                _awaited = other;
                 break;
             case Task task:
-                (_kind, _awaited) = (WaitKind.Task, task);
+                _kind = WaitKind.Task;
+                _awaited = task;
                 break;
             default:
                 throw new InvalidOperationException($"A routine can't wait for a {what.GetType().Name}");

@@ -10,7 +10,11 @@ public sealed class SceneRoot
     /// <summary>Scenes loaded later come later in every order.</summary>
     internal readonly int Number = ++s_last;
 
-    internal SceneRoot(string name, bool active) => (Name, Active) = (name, active);
+    internal SceneRoot(string name, bool active)
+    {
+        Name = name;
+        Active = active;
+    }
 
     public string Name { get; }
 

@@ -14,7 +14,12 @@ public sealed class Wait
     internal readonly float Amount;
     internal readonly Func<bool>? Condition;
 
-    Wait(WaitKind kind, float amount = 0, Func<bool>? condition = null) => (Kind, Amount, Condition) = (kind, amount, condition);
+    Wait(WaitKind kind, float amount = 0, Func<bool>? condition = null)
+    {
+        Kind = kind;
+        Amount = amount;
+        Condition = condition;
+    }
 
     /// <summary>Until all else of this frame is done.</summary>
     public static Wait EndOfFrame { get; } = new(WaitKind.EndOfFrame);

@@ -40,7 +40,13 @@ public static class Input
 {
     static InputState s_now, s_before;
 
-    static Input() => Statics.OnReset(() => (Device, s_now, s_before, PointerTaken) = (null, default, default, false));
+    static Input() => Statics.OnReset(() =>
+    {
+        Device = null;
+        s_now = default;
+        s_before = default;
+        PointerTaken = false;
+    });
 
     public static IInputDevice? Device { get; set; }
 

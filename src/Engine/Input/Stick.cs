@@ -45,7 +45,11 @@ public sealed class Stick : Component
     /// <summary>A drag that goes beyond its reach pulls the middle along, so that turning back works at once.</summary>
     Vector2 Drag()
     {
-        if (Input.PointerBegan && !Input.PointerTaken) (IsDragged, Middle) = (true, Input.PointerPosition);
+        if (Input.PointerBegan && !Input.PointerTaken)
+        {
+            IsDragged = true;
+            Middle = Input.PointerPosition;
+        }
         IsDragged &= Input.PointerHeld && !Input.PointerTaken;
         if (!IsDragged) return Vector2.Zero;
         float reach = Reach * Screen.Scale;

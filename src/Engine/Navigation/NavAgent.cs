@@ -72,7 +72,9 @@ public sealed class NavAgent : Component
         if (!IsOn || NavMap.For(Object.Scene, true) is not { } map) return false;
         if (HasPath && target == _target && map.Version == _mapVersion) return true;
         if (!map.FindPath(Object.Position, target, Nav.Tolerance, _corners, out _complete)) return false;
-        (_next, _target, _mapVersion) = (0, target, map.Version);
+        _next = 0;
+        _target = target;
+        _mapVersion = map.Version;
         return true;
     }
 

@@ -63,7 +63,8 @@ static class NavAgents
                 for (; other != None; other = s_places[other].Before) Push(i, other);
             }
             ref int newest = ref Newest[Square(column, row)];
-            (s_places[i].Before, newest) = (newest, i);
+            s_places[i].Before = newest;
+            newest = i;
         }
         float part = 1 - MathF.Exp(-Clock.Delta / AsideTime);
         for (int i = 0; i < Agents.Count; i++)

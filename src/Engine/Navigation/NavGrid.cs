@@ -22,7 +22,11 @@ sealed class NavGrid
         Width = Math.Max(0, (int)MathF.Ceiling(max.X / Cell) - column);
         Depth = Math.Max(0, (int)MathF.Ceiling(max.Y / Cell) - row);
         _origin = new Vector2(column, row) * Cell;
-        if (_regions.Length < Width * Depth) (_regions, _toVisit) = (new int[Width * Depth], new int[Width * Depth]);
+        if (_regions.Length < Width * Depth)
+        {
+            _regions = new int[Width * Depth];
+            _toVisit = new int[Width * Depth];
+        }
         _regions.AsSpan(0, Width * Depth).Clear();
     }
 

@@ -29,7 +29,12 @@ static class PathSearch
     static void Search(NavGrid grid, int start, int goal)
     {
         int count = grid.Width * grid.Depth;
-        if (s_costs.Length < count) (s_costs, s_previous, s_searches) = (new float[count], new int[count], new int[count]);
+        if (s_costs.Length < count)
+        {
+            s_costs = new float[count];
+            s_previous = new int[count];
+            s_searches = new int[count];
+        }
         s_search++;
         Open.Clear();
         Reach(grid, start, -1, 0, goal);

@@ -39,7 +39,8 @@ public sealed class PaintLayer
         Columns = Math.Max(1, (int)MathF.Round(width / Grain / Lanes)) * Lanes;
         Rows = Math.Max(1, (int)MathF.Round(depth / Grain));
         Size = new(width, depth);
-        (_corner, _cell) = (-Size / 2, Size / new Vector2(Columns, Rows));
+        _corner = -Size / 2;
+        _cell = Size / new Vector2(Columns, Rows);
         _cells = new uint[Columns * Rows];
         _counting = new uint[_cells.Length / Lanes];
         for (int i = 0; i < _cells.Length; i++)
@@ -111,7 +112,8 @@ public sealed class PaintLayer
     public Range TakeChanges()
     {
         var changes = _firstChanged < _endChanged ? _firstChanged.._endChanged : ..0;
-        (_firstChanged, _endChanged) = (Rows, 0);
+        _firstChanged = Rows;
+        _endChanged = 0;
         return changes;
     }
 
@@ -147,7 +149,8 @@ public sealed class PaintLayer
 
     void Change(int firstRow, int endRow)
     {
-        (_firstChanged, _endChanged) = (Math.Min(_firstChanged, firstRow), Math.Max(_endChanged, endRow));
+        _firstChanged = Math.Min(_firstChanged, firstRow);
+        _endChanged = Math.Max(_endChanged, endRow);
         _isCounted = false;
     }
 

@@ -133,7 +133,8 @@ static class Contacts
         public Contact(Volume a, Volume b)
         {
             (A, B) = a.Id < b.Id ? (a, b) : (b, a);
-            (_sessionA, _sessionB) = (A.Session, B.Session);
+            _sessionA = A.Session;
+            _sessionB = B.Session;
             Key = (ulong)(uint)A.Id << 32 | (uint)B.Id;
         }
 

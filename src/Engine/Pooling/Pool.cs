@@ -29,10 +29,15 @@ public static class Pool
     {
         var mark = TakeInactive(template, parent);
         var taken = mark.Object;
-        (taken.Position, taken.Rotation) = (position, rotation);
+        taken.Position = position;
+        taken.Rotation = rotation;
         taken.Active = true;
         // A hook may already have given it back.
-        if (taken && mark.IsOut) (taken.Position, taken.Rotation) = (position, rotation);
+        if (taken && mark.IsOut)
+        {
+            taken.Position = position;
+            taken.Rotation = rotation;
+        }
         return (T)mark.Main;
     }
 
@@ -81,7 +86,10 @@ public static class Pool
         var place = made.Object;
         return place.Add<PooledMark>(mark =>
         {
-            (mark.Home, mark.Template, mark.Main, mark.IsOut) = (home, template, made, true);
+            mark.Home = home;
+            mark.Template = template;
+            mark.Main = made;
+            mark.IsOut = true;
             mark.Pose = (place.LocalPosition, place.LocalRotation, place.LocalScale);
         });
     }

@@ -24,7 +24,10 @@ public readonly struct Lens
         Matrix4x4.Invert(ToPicture, out _fromPicture);
         var columns = Matrix4x4.Transpose(ToPicture);
         Vector4 x = Row(columns, 0), y = Row(columns, 1), w = Row(columns, 3);
-        (_left, _right, _bottom, _top) = (Unit(w + x), Unit(w - x), Unit(w + y), Unit(w - y));
+        _left = Unit(w + x);
+        _right = Unit(w - x);
+        _bottom = Unit(w + y);
+        _top = Unit(w - y);
     }
 
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Eye.Rotation);

@@ -57,7 +57,13 @@ sealed class MeshGroup
     Item[] _items = new Item[4];
     int _count;
 
-    MeshGroup(MeshData mesh, int queue, bool isMask, Surface? surface) => (Mesh, Queue, IsMask, Surface) = (mesh, queue, isMask, surface);
+    MeshGroup(MeshData mesh, int queue, bool isMask, Surface? surface)
+    {
+        Mesh = mesh;
+        Queue = queue;
+        IsMask = isMask;
+        Surface = surface;
+    }
 
     internal Span<Item> Items => _items.AsSpan(0, _count);
 
@@ -80,7 +86,8 @@ sealed class MeshGroup
     {
         if (_count == _items.Length) Array.Resize(ref _items, _count * 2);
         _items[_count] = new() { View = view, Pose = -1 };
-        (view.Group, view.Slot) = (this, _count++);
+        view.Group = this;
+        view.Slot = _count++;
     }
 
     internal void Remove(MeshView view)
@@ -135,7 +142,8 @@ sealed class MeshGroup
                 }
             }
             Renew(ref item, pose != item.Pose, frame);
-            (item.Pose, item.Looks) = (pose, looks);
+            item.Pose = pose;
+            item.Looks = looks;
         }
         return hasLost;
     }
@@ -154,7 +162,11 @@ sealed class MeshGroup
             float radius = bounds.Size.Length() / 2 * LargestScale(place);
             moved = item.Pose == -1 || MathF.Abs(radius - item.Radius) > Stir || Vector3.DistanceSquared(item.Middle, item.Settled) > Stir * Stir;
             item.Radius = radius;
-            if (moved) (item.Settled, item.RestsFrom) = (item.Middle, frame + (item.Pose == -1 ? FirstRest : Rest));
+            if (moved)
+            {
+                item.Settled = item.Middle;
+                item.RestsFrom = frame + (item.Pose == -1 ? FirstRest : Rest);
+            }
         }
         item.View.WriteColours(ref item.Instance);
         if (!item.IsKept || (!moved && item.Instance.Main.A == 255)) return;

@@ -81,7 +81,11 @@ public sealed class MeshView : Component
     }
 
     /// <summary>Stands where a joint puts it instead of where its object is. Call it before the mesh is set.</summary>
-    public void Follow(IJoints joints, int joint) => (_joints, _joint) = (joints, joint);
+    public void Follow(IJoints joints, int joint)
+    {
+        _joints = joints;
+        _joint = joint;
+    }
 
     public void SetMaterial(int index, Material? material)
     {

@@ -9,7 +9,11 @@ public static class Folders
     static string? s_data;
     static string? s_saves;
 
-    static Folders() => Statics.OnReset(() => (s_data, s_saves) = (null, null));
+    static Folders() => Statics.OnReset(() =>
+    {
+        s_data = null;
+        s_saves = null;
+    });
 
     public static string Data
     {

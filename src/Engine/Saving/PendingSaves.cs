@@ -67,7 +67,12 @@ public sealed class DelayedSave
     int _round;
 
     /// <summary>Prepares a write that runs so many seconds after the first request, of real time or of game time.</summary>
-    public DelayedSave(Action write, float seconds, bool realTime) => (_write, _delay, _isRealTime) = (write, seconds, realTime);
+    public DelayedSave(Action write, float seconds, bool realTime)
+    {
+        _write = write;
+        _delay = seconds;
+        _isRealTime = realTime;
+    }
 
     public bool IsPending { get; private set; }
 

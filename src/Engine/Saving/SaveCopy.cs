@@ -6,7 +6,12 @@ public sealed class SaveCopy
     readonly string _file;
     readonly SaveSettings? _settings;
 
-    internal SaveCopy(string file, SaveSettings? settings, SaveDocument document) => (_file, _settings, Document) = (file, settings, document);
+    internal SaveCopy(string file, SaveSettings? settings, SaveDocument document)
+    {
+        _file = file;
+        _settings = settings;
+        Document = document;
+    }
 
     internal SaveDocument Document { get; set; }
 

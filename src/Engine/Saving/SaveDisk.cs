@@ -18,7 +18,8 @@ static class SaveDisk
     static SaveDisk() => Statics.OnReset(() =>
     {
         Settle();
-        (InBackground, Interrupt) = (false, null);
+        InBackground = false;
+        Interrupt = null;
     });
 
     /// <summary>Whether flushing and renaming happen beside the frames.</summary>

@@ -81,7 +81,12 @@ public sealed class Spline : Component
         if (version == _version) return;
         _version = version;
         int count = Points.Count;
-        if (_places.Length < count) (_places, _slopes, _distances) = (new Vector3[count], new Vector3[count], new float[count * SamplesPerPart]);
+        if (_places.Length < count)
+        {
+            _places = new Vector3[count];
+            _slopes = new Vector3[count];
+            _distances = new float[count * SamplesPerPart];
+        }
         for (int i = 0; i < count; i++) _places[i] = Points[i].Position;
 
         // Slopes weigh both neighbours by their distance, so that a short part beside a long one doesn't swing out.

@@ -20,7 +20,11 @@ public class PlayerHands : IInputDevice
 
     public bool IsTapping => _tapLeft > 0;
 
-    public void HoldPointer(Vector2 pixels) => (_input.Pointer, _input.PointerHeld) = (pixels, true);
+    public void HoldPointer(Vector2 pixels)
+    {
+        _input.Pointer = pixels;
+        _input.PointerHeld = true;
+    }
 
     public void ReleasePointer() => _input.PointerHeld = false;
 

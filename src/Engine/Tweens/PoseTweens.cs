@@ -83,14 +83,23 @@ public static class PoseTweens
 
     static Tween Towards(Tween tween, SceneObject goal, Vector3 offset)
     {
-        if (tween.Value is { } value) (value.Goal, value.GoalOffset) = (goal, offset);
+        if (tween.Value is { } value)
+        {
+            value.Goal = goal;
+            value.GoalOffset = offset;
+        }
         return tween;
     }
 
     static Tween Jump(EngineObject it, VectorSlot slot, Vector3 end, float height, int jumps, float seconds)
     {
         var tween = Vector(it, slot, end, seconds);
-        if (tween.Value is { } value) (value.Path, value.Strength, value.Count) = (TweenPath.Jump, new(0, height, 0), Math.Max(1, jumps));
+        if (tween.Value is { } value)
+        {
+            value.Path = TweenPath.Jump;
+            value.Strength = new(0, height, 0);
+            value.Count = Math.Max(1, jumps);
+        }
         return tween;
     }
 

@@ -25,7 +25,9 @@ sealed class SequenceNode : TweenNode
     {
         var node = Unused.Count > 0 ? Unused.Pop() : new();
         node.Reset(Ease.Linear, 0);
-        (node._position, node._loop, node.LastStart) = (-1, 0, 0);
+        node._position = -1;
+        node._loop = 0;
+        node.LastStart = 0;
         return node;
     }
 
@@ -82,7 +84,8 @@ sealed class SequenceNode : TweenNode
     {
         base.Rearm();
         foreach (var part in _parts) Rearm(part);
-        (_position, _loop) = (-1, 0);
+        _position = -1;
+        _loop = 0;
     }
 
     static void Rearm(Part part)

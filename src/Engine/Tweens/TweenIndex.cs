@@ -20,7 +20,11 @@ sealed class TweenIndex
     {
         Remove(link);
         link.Key = key;
-        if (_newest.TryGetValue(key, out var previous)) (link.Previous, previous.Next) = (previous, link);
+        if (_newest.TryGetValue(key, out var previous))
+        {
+            link.Previous = previous;
+            previous.Next = link;
+        }
         _newest[key] = link;
     }
 
@@ -31,7 +35,9 @@ sealed class TweenIndex
         if (link.Next != null) link.Next.Previous = link.Previous;
         else if (link.Previous != null) _newest[key] = link.Previous;
         else _newest.Remove(key);
-        (link.Key, link.Previous, link.Next) = (null, null, null);
+        link.Key = null;
+        link.Previous = null;
+        link.Next = null;
     }
 
     /// <summary>Adds handles of all tweens with this address, the oldest first.</summary>

@@ -10,7 +10,11 @@ abstract class TweenNode
     double _time, _shown;
     bool _begun, _finished;
 
-    protected TweenNode() => (_byTarget, _byId) = (new(this), new(this));
+    protected TweenNode()
+    {
+        _byTarget = new(this);
+        _byId = new(this);
+    }
 
     public int Version { get; private set; }
     public bool HasEnded { get; private set; }
@@ -51,9 +55,19 @@ abstract class TweenNode
 
     protected void Reset(Ease ease, float duration)
     {
-        (_time, _shown, _begun, _finished) = (0, -1, false, false);
-        (HasEnded, IsHeld, IsReal, BornIn) = (false, false, false, Clock.Frame);
-        (Ease, Duration, Delay, Loops, LoopKind) = (ease, duration, 0, 1, LoopKind.Restart);
+        _time = 0;
+        _shown = -1;
+        _begun = false;
+        _finished = false;
+        HasEnded = false;
+        IsHeld = false;
+        IsReal = false;
+        BornIn = Clock.Frame;
+        Ease = ease;
+        Duration = duration;
+        Delay = 0;
+        Loops = 1;
+        LoopKind = LoopKind.Restart;
     }
 
     public void SetTarget(object? target)

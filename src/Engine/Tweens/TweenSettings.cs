@@ -28,7 +28,11 @@ public static class TweenSettings
         /// <summary>How often it runs in all; <see cref="Tween.Endless"/> for ever.</summary>
         public T Loops(int count, LoopKind kind = LoopKind.Restart)
         {
-            if (tween.Node is { } node) (node.Loops, node.LoopKind) = (count < 0 ? Tween.Endless : Math.Max(1, count), kind);
+            if (tween.Node is { } node)
+            {
+                node.Loops = count < 0 ? Tween.Endless : Math.Max(1, count);
+                node.LoopKind = kind;
+            }
             return tween;
         }
 

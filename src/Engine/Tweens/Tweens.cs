@@ -55,7 +55,8 @@ public static class Tweens
             return default;
         }
         var tween = ValueTween.Take(owner, slot, end, seconds);
-        (tween.Reader, tween.Writer) = (reader, writer);
+        tween.Reader = reader;
+        tween.Writer = writer;
         tween.SetTarget(owner);
         Running.Add(tween);
         return new(tween);

@@ -40,29 +40,48 @@ sealed class ValueTween : TweenNode
     {
         var tween = Unused.Count > 0 ? Unused.Pop() : new();
         tween.Reset(Tween.DefaultEase, seconds);
-        (tween.Owner, tween.Slot, tween._to) = (owner, slot, to);
-        (tween.Path, tween._startGiven, tween._loop) = (TweenPath.Straight, false, 0);
+        tween.Owner = owner;
+        tween.Slot = slot;
+        tween._to = to;
+        tween.Path = TweenPath.Straight;
+        tween._startGiven = false;
+        tween._loop = 0;
         return tween;
     }
 
     public override void Recycle()
     {
         Clear();
-        (Owner, Reader, Writer, Goal) = (null!, null, null, null);
+        Owner = null!;
+        Reader = null;
+        Writer = null;
+        Goal = null;
         Unused.Push(this);
     }
 
     public void StartFrom(Vector4 start)
     {
-        (_from, _startGiven) = (Slot.Convert(start), true);
+        _from = Slot.Convert(start);
+        _startGiven = true;
         Slot.Write(this, _from);
     }
 
-    public void Punch(Vector3 push, int vibrato, float elasticity) =>
-        (Path, Strength, Count, _elasticity) = (TweenPath.Punch, push, Math.Max(1, vibrato), elasticity);
+    public void Punch(Vector3 push, int vibrato, float elasticity)
+    {
+        Path = TweenPath.Punch;
+        Strength = push;
+        Count = Math.Max(1, vibrato);
+        _elasticity = elasticity;
+    }
 
-    public void Shake(Vector3 reach, int vibrato, float randomness, bool fadeOut) =>
-        (Path, Strength, Count, _randomness, _fadesOut) = (TweenPath.Shake, reach, Math.Max(1, vibrato), randomness, fadeOut);
+    public void Shake(Vector3 reach, int vibrato, float randomness, bool fadeOut)
+    {
+        Path = TweenPath.Shake;
+        Strength = reach;
+        Count = Math.Max(1, vibrato);
+        _randomness = randomness;
+        _fadesOut = fadeOut;
+    }
 
     protected override void Begin()
     {

@@ -91,7 +91,8 @@ public static class Ui
         s_selected = Nearest<UiControl>(front);
         if (!IsUsable(s_selected)) s_selected = null;
         s_wasUsable = IsUsable(s_pressed);
-        (s_isInside, s_isDragging) = (true, false);
+        s_isInside = true;
+        s_isDragging = false;
         Tell(s_pressed, listener => listener.OnPointerDown());
         if (s_followed && s_followed.Find<IPointerFollower>()!.TakesOverAtOnce) StartDrag();
     }
@@ -116,7 +117,9 @@ public static class Ui
         if (s_isDragging && s_followed) s_followed.Find<IPointerFollower>()!.OnDragEnd();
         var pressed = s_pressed;
         bool isClick = s_isInside && s_wasUsable && pressed && IsPressedAtPointer() && IsUsable(pressed);
-        (s_pressed, s_followed, s_isDragging) = (null, null, false);
+        s_pressed = null;
+        s_followed = null;
+        s_isDragging = false;
         Tell(pressed, listener => listener.OnPointerUp());
         if (isClick) Tell(pressed, listener => listener.OnPointerClick());
     }
@@ -171,6 +174,9 @@ public static class Ui
     {
         Hits.Clear();
         Closers.Clear();
-        (s_pressed, s_selected, s_followed, s_isDragging) = (null, null, null, false);
+        s_pressed = null;
+        s_selected = null;
+        s_followed = null;
+        s_isDragging = false;
     }
 }

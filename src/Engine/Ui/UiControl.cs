@@ -165,7 +165,11 @@ public sealed class UiSlider : UiControl, IPointerFollower
     void Show()
     {
         float share = _most > _least ? (_value - _least) / (_most - _least) : 0;
-        if (_handle) (_handle.AnchorMin, _handle.AnchorMax) = (new(share, _handle.AnchorMin.Y), new(share, _handle.AnchorMax.Y));
+        if (_handle)
+        {
+            _handle.AnchorMin = new(share, _handle.AnchorMin.Y);
+            _handle.AnchorMax = new(share, _handle.AnchorMax.Y);
+        }
         if (!_bar) return;
         if (_bar.FillKind == FillKind.Whole) _bar.FillKind = FillKind.Horizontal;
         _bar.FillAmount = share;

@@ -35,7 +35,8 @@ public sealed partial class UiRect
     static UiRect() => Statics.OnReset(() =>
     {
         PendingTops.Clear();
-        (s_settling, s_screen) = (false, default);
+        s_settling = false;
+        s_screen = default;
     });
 
     internal UiRect? Above => _parent;
@@ -158,7 +159,8 @@ public sealed partial class UiRect
         _anchorMin = _anchorMax = new(0, 1);
         _delta = size;
         _anchored = new(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y);
-        (_written.X, _written.Y) = (RawPosition.X, RawPosition.Y);
+        _written.X = RawPosition.X;
+        _written.Y = RawPosition.Y;
         _adopted = false;
         _pending |= Pending.Place;
     }
@@ -221,7 +223,8 @@ public sealed partial class UiRect
             _written = hook + _anchored;
             Object.LocalPosition = new(_written, local.Z);
         }
-        (_placed, _adopted) = (true, false);
+        _placed = true;
+        _adopted = false;
     }
 
     /// <summary>Takes over a place that was set on the object since the last layout.</summary>
@@ -277,7 +280,9 @@ public sealed partial class UiRect
         _scanned = Object.Components.Count;
         var parts = Object.FindAll<UiPart>();
         _parts = [.. parts];
-        (Line, Mask, OwnCanvas) = (null, null, null);
+        Line = null;
+        Mask = null;
+        OwnCanvas = null;
         foreach (var part in _parts)
         {
             part.Rect = this;

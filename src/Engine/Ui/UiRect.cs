@@ -150,7 +150,8 @@ public sealed partial class UiRect : Component
     /// <summary>Fills the parent up to these margins.</summary>
     public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
         SetEdges(new(left, bottom), new(-right, -top));
     }
 

@@ -56,7 +56,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
 
     void IPointerFollower.OnDragStart(Vector2 pixels)
     {
-        (_isHeld, _speed) = (true, Vector2.Zero);
+        _isHeld = true;
+        _speed = Vector2.Zero;
         _hand = Rect.FromScreen(pixels);
     }
 
@@ -74,7 +75,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
     protected override void OnDisable()
     {
         base.OnDisable();
-        (_isHeld, _speed) = (false, Vector2.Zero);
+        _isHeld = false;
+        _speed = Vector2.Zero;
     }
 
     protected override void OnFrame()

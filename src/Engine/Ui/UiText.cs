@@ -44,7 +44,11 @@ public sealed class UiText : UiGraphic, IUiContent
         get
         {
             var size = Rect.Size;
-            if (_layout is null || size != _room) (_layout, _room) = (Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y }), size);
+            if (_layout is null || size != _room)
+            {
+                _layout = Lettering.Lay(_text, _form with { Width = size.X, Height = size.Y });
+                _room = size;
+            }
             return _layout;
         }
     }

@@ -41,7 +41,8 @@ sealed class UiView
             _outer.Refresh(outer);
         }
         if (!_isOutdated && (_outer is null || _outer.Version == _outerVersion) && !HasMoved()) return;
-        (_isOutdated, _outerVersion) = (false, _outer?.Version ?? 0);
+        _isOutdated = false;
+        _outerVersion = _outer?.Version ?? 0;
         Version++;
         _entries.Clear();
         if (canvas.Rect.Object.ActiveInScene) Walk(canvas.Rect, Above(canvas.Rect), true);
@@ -55,7 +56,8 @@ sealed class UiView
             var graphic = entry.Graphic;
             if (!graphic) continue;
             marks.Place = entry.Context.Place;
-            (marks.Clip, marks.ClipFade) = (entry.Context.Clip, entry.Context.ClipFade);
+            marks.Clip = entry.Context.Clip;
+            marks.ClipFade = entry.Context.ClipFade;
             marks.Alpha = entry.Context.Alpha * graphic.Alpha;
             marks.Tint = graphic.Tint;
             if (marks.Alpha <= 0) continue;
@@ -142,7 +144,11 @@ sealed class UiView
     /// <summary>A mask cuts off what lies on its element, not the element itself.</summary>
     static void Mask(UiRect rect, ref Context context)
     {
-        if (rect.Mask && rect.Mask.Enabled) (context.Clip, context.ClipFade) = (context.Clip.And(Bounds(rect.Area, context.Place)), rect.Mask.Fade);
+        if (rect.Mask && rect.Mask.Enabled)
+        {
+            context.Clip = context.Clip.And(Bounds(rect.Area, context.Place));
+            context.ClipFade = rect.Mask.Fade;
+        }
     }
 
     /// <summary>The flat part of an object's pose. Turned about x or y, an element gets narrower like a card.</summary>

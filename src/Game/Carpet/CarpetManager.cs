@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public readonly record struct CarpetCleaningTuple(CarpetCleaningMachineType machineType, bool isInUse);
 
 /// <summary>Connects the player's cleaning machines with the rest of the carpet shop, where it lives.</summary>
-public sealed partial class CarpetManager : Singleton<CarpetManager>
+public sealed class CarpetManager : Singleton<CarpetManager>
 {
     /// <summary>The player has another machine.</summary>
     public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;

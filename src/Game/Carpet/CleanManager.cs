@@ -4,7 +4,7 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>Knows how many carpet stations are free, and so how many carpets the player may carry. Lives in the carpet shop.</summary>
-public sealed partial class CleanManager : Singleton<CleanManager>
+public sealed class CleanManager : Singleton<CleanManager>
 {
     public static int currentUnlockedCarpetCount = 1;
 

@@ -42,7 +42,8 @@ public static class Buildings
     static BuildingItem Machine(string id, CostType costType = CostType.Currency, float seconds = 2)
     {
         var machine = Add(id, "Washing machine", costType, Icons.Washer, input: 10, output: 20);
-        (machine.buildingType, machine.produceDuration) = (BuildingType.Crafter, seconds);
+        machine.buildingType = BuildingType.Crafter;
+        machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
         return machine;
     }

@@ -18,14 +18,22 @@ public static class Economy
         {
             var references = place.Add<IdleReferences>(it =>
             {
-                (it.moneyCurrency, it.diamondCurrency, it.ticketCurrency) = (Currencies.Money, Currencies.Diamond, Currencies.Ticket);
-                (it.carpetMoneyCurrency, it.carwashMoney) = (Currencies.CarpetMoney, Currencies.CarwashMoney);
+                it.moneyCurrency = Currencies.Money;
+                it.diamondCurrency = Currencies.Diamond;
+                it.ticketCurrency = Currencies.Ticket;
+                it.carpetMoneyCurrency = Currencies.CarpetMoney;
+                it.carwashMoney = Currencies.CarwashMoney;
                 it.currencies.AddRange(Currencies.InWallet);
                 it.characters.AddRange(Characters.All);
                 it.workerShopItems = Characters.ForHire();
             });
             var events = place.Add<IdleEvents>();
-            wallet = place.Add<IdleInventory>(it => (it.idleReferences, it.events, it.buildingUniqueKeyConnection) = (references, events, keys));
+            wallet = place.Add<IdleInventory>(it =>
+            {
+                it.idleReferences = references;
+                it.events = events;
+                it.buildingUniqueKeyConnection = keys;
+            });
         });
         return wallet;
     }

@@ -14,7 +14,9 @@ public static class Pieces
     /// <summary>What flies to the counter for a piece.</summary>
     public static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
     {
-        (image.Picture, image.KeepsAspect, image.TakesPointer) = (Icons.Money, true, false);
+        image.Picture = Icons.Money;
+        image.KeepsAspect = true;
+        image.TakesPointer = false;
         image.Rect.Size = new(FlyingSize);
     }));
 
@@ -22,19 +24,39 @@ public static class Pieces
         Note = new("Note", piece =>
         {
             var view = piece.Show(Art.Money.Note);
-            return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.Money, true, view));
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = Currencies.Money;
+                item.isEconomyCurrency = true;
+                item.model = view;
+            });
         }),
         CarpetNote = new("Carpet note", piece =>
         {
             var view = piece.Show(Art.Money.Note);
-            return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.CarpetMoney, true, view));
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = Currencies.CarpetMoney;
+                item.isEconomyCurrency = true;
+                item.model = view;
+            });
         }),
         CarwashNote = new("Car wash note", piece =>
         {
             var view = piece.Show(Art.Money.Note);
             // Spots count by this value; that of the item beside it comes from the laundry.
-            piece.Add<CarWashMoney>(money => (money.currency, money.value, money.PrefabUI) = (Currencies.CarwashMoney, 1, FlyingNote));
-            return piece.Add<ResourceItem>(item => (item.currency, item.isEconomyCurrency, item.model) = (Currencies.CarwashMoney, true, view));
+            piece.Add<CarWashMoney>(money =>
+            {
+                money.currency = Currencies.CarwashMoney;
+                money.value = 1;
+                money.PrefabUI = FlyingNote;
+            });
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = Currencies.CarwashMoney;
+                item.isEconomyCurrency = true;
+                item.model = view;
+            });
         }),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
@@ -45,8 +67,17 @@ public static class Pieces
         var cloth = piece.Add<ClothController>();
         GarmentLook.Fill(cloth);
         foreach (var model in cloth.clothes) model.ChangeClothType(type, openParticle: false);
-        var follower = piece.Add<SplineFollower>(it => (it.Enabled, it.Turns) = (false, false));
+        var follower = piece.Add<SplineFollower>(it =>
+        {
+            it.Enabled = false;
+            it.Turns = false;
+        });
         return piece.Add<ResourceItem>(item =>
-            (item.currency, item.splineController, item.useCustomItemSize, item.itemSize) = (currency, follower, true, new(0.5f, 0.1f, 0.4f)));
+        {
+            item.currency = currency;
+            item.splineController = follower;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.5f, 0.1f, 0.4f);
+        });
     }
 }

@@ -21,7 +21,7 @@ public enum LevelEndTypes
 }
 
 /// <summary>Knows which goals this run has found reached. Features tell it; they find out anew in every run.</summary>
-public sealed partial class GameEndController : Singleton<GameEndController>
+public sealed class GameEndController : Singleton<GameEndController>
 {
     readonly HashSet<LevelEndTypes> _reached = [];
 

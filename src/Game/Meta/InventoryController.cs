@@ -4,7 +4,7 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>Knows what the player wears and what that adds. Lives in the managers scene for the whole run.</summary>
-public sealed partial class InventoryController : Singleton<InventoryController>
+public sealed class InventoryController : Singleton<InventoryController>
 {
     readonly List<WardrobeItemProperties> _bonuses = [];
 

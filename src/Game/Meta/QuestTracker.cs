@@ -4,7 +4,7 @@ using PlovikStudio.Utilities;
 namespace _Game.Scripts;
 
 /// <summary>Counts what the player does towards the quests that are shown. Lives in the managers scene for the whole run.</summary>
-public sealed partial class QuestTracker : Singleton<QuestTracker>
+public sealed class QuestTracker : Singleton<QuestTracker>
 {
     /// <summary>Every quest with its progress.</summary>
     public OrderedDictionary<QuestItem, Quest> QuestProgressions { get; private set; } = [];

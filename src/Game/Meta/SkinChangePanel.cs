@@ -7,7 +7,11 @@ public sealed class SkinChangePanel : Component
 {
     public static event Action? onSkinChangePanelOpened, onSkinChangePanelClosed;
 
-    static SkinChangePanel() => Statics.OnReset(() => (onSkinChangePanelOpened, onSkinChangePanelClosed) = (null, null));
+    static SkinChangePanel() => Statics.OnReset(() =>
+    {
+        onSkinChangePanelOpened = null;
+        onSkinChangePanelClosed = null;
+    });
 
     protected override void OnEnable() => onSkinChangePanelOpened.Raise();
 

@@ -22,19 +22,30 @@ static class CameraSetup
             [
                 Follow<LaundryCameraZoomer>(parent, player, SceneType.Laundry),
                 Follow<CarpetCameraZoomer>(parent, player, SceneType.Carpet, zoomer =>
-                    (zoomer.carpetRotate, zoomer.nonZoomedVec, zoomer.zoomedVec, zoomer.zoomDuration) = (Offset, Offset, Near, 0.5f)),
+                {
+                    zoomer.carpetRotate = Offset;
+                    zoomer.nonZoomedVec = Offset;
+                    zoomer.zoomedVec = Near;
+                    zoomer.zoomDuration = 0.5f;
+                }),
                 Follow<CarwashCameraZoomer>(parent, player, SceneType.Carwash, zoomer =>
                 {
-                    (zoomer.minX, zoomer.maxX, zoomer.minEuler, zoomer.maxEuler) = (-20, 20, -8, 8);
-                    (zoomer.dutchPower, zoomer.targetTransform) = (15, player);
+                    zoomer.minX = -20;
+                    zoomer.maxX = 20;
+                    zoomer.minEuler = -8;
+                    zoomer.maxEuler = 8;
+                    zoomer.dutchPower = 15;
+                    zoomer.targetTransform = player;
                 }),
                 Follow<SceneChangeCameraZoomer>(parent, player, SceneType.SceneSelection),
             ];
             // This one turns and is copied for all kinds of things, so it keeps its distance instead of its side.
             var turning = made.sceneCameras.Find(camera => camera.sceneType == SceneType.Carwash)!.virtualCamera;
-            (turning.FollowOffset, turning.Distance) = (null, Offset.Length());
+            turning.FollowOffset = null;
+            turning.Distance = Offset.Length();
             var overTown = made.sceneCameras.Find(camera => camera.sceneType == SceneType.SceneSelection)!.virtualCamera;
-            (overTown.FollowOffset, overTown.Correct) = (MapView.Offset, camera => MapView.Keep(camera, Lens));
+            overTown.FollowOffset = MapView.Offset;
+            overTown.Correct = camera => MapView.Keep(camera, Lens);
         }));
         return handler!;
     }
@@ -46,7 +57,12 @@ static class CameraSetup
         Scenes.Create($"{sceneType}Camera", parent, made =>
         {
             made.LocalEulerAngles = new(Pitch, 0, 0);
-            var shot = made.Add<CameraShot>(it => (it.Follow, it.FollowOffset, it.FieldOfView) = (player, Offset, Lens));
+            var shot = made.Add<CameraShot>(it =>
+            {
+                it.Follow = player;
+                it.FollowOffset = Offset;
+                it.FieldOfView = Lens;
+            });
             camera = new(sceneType, shot, made.Add(setFields));
         });
         return camera!;

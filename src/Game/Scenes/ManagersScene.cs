@@ -47,7 +47,8 @@ public static class ManagersScene
         });
         Add<GameManager>(manager =>
         {
-            (manager.playerHandler, manager.playerRootTransform) = (player, player.Object);
+            manager.playerHandler = player;
+            manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
@@ -59,8 +60,10 @@ public static class ManagersScene
 
         Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
         {
-            (start.sceneManager, start.playerHandler) = (sceneManager, player);
-            (start.loadingBar, start.splash) = (splash.Bar, splash.Object);
+            start.sceneManager = sceneManager;
+            start.playerHandler = player;
+            start.loadingBar = splash.Bar;
+            start.splash = splash.Object;
         }));
         yield return 1;
     }

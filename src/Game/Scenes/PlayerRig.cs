@@ -21,11 +21,11 @@ static class PlayerRig
         PlayerHandler? handler = null;
         Scenes.Create("Player", build: root =>
         {
-            PlayerCharacter? character = null;
-            var body = Scenes.Create("Body", root, made => character = AddBody(made));
+            var character = Scenes.Create("Body", root, AddBody);
+            var body = character.Object;
             handler = root.Add<PlayerHandler>(made => made.players =
             [
-                Holder<LaundryPlayerBrain>(body, SceneType.Laundry, holder => AddLaundryStack(holder, character!)),
+                Holder<LaundryPlayerBrain>(body, SceneType.Laundry, holder => AddLaundryStack(holder, character)),
                 Holder<CarpetPlayerBrain>(body, SceneType.Carpet),
                 Holder<CarwashPlayerBrain>(body, SceneType.Carwash),
                 Holder<MapPlayerBrain>(body, SceneType.SceneSelection),
@@ -48,13 +48,25 @@ static class PlayerRig
 
     static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
     {
-        var reach = made.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height, it.IsTrigger) = (new(0, 0.9f, 0), ArmLength, 1.8f, true));
+        var reach = made.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = ArmLength;
+            it.Height = 1.8f;
+            it.IsTrigger = true;
+        });
         var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
         made.Add<LaundryIdleStack>(stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
-            (stack.playerCharacter, stack.col, stack.stackSound) = (character, reach, sound);
-            stack.rootTransform = Scenes.Create("Load", made, load => load.Add<LoadSway>(it => (it.stack, it.figure) = (stack, character.characterSwitcher.figure)));
+            stack.playerCharacter = character;
+            stack.col = reach;
+            stack.stackSound = sound;
+            stack.rootTransform = Scenes.Create("Load", made, load => load.Add<LoadSway>(it =>
+            {
+                it.stack = stack;
+                it.figure = character.characterSwitcher.figure;
+            })).Object;
             stack.maxMarker = StorageProps.MaxSign(made);
             stack.maxMarker.Active = false;
         });
@@ -69,11 +81,21 @@ static class PlayerRig
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
         var agent = body.Add<NavAgent>(it => it.Enabled = false);
-        body.Add<PlayerMovement>(it => (it.agent, it.Enabled) = (agent, false));
-        var collider = body.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height) = (new(0, 0.9f, 0), 0.3f, 1.8f));
+        body.Add<PlayerMovement>(it =>
+        {
+            it.agent = agent;
+            it.Enabled = false;
+        });
+        var collider = body.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = 0.3f;
+            it.Height = 1.8f;
+        });
         var switcher = model.Add<CharacterSwitcher>(it =>
         {
-            (it.figure, it.gloveModel) = (figure, AddGloves(figure));
+            it.figure = figure;
+            it.gloveModel = AddGloves(figure);
             foreach (var skin in Enum.GetValues<SkinTypes>())
                 if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, PlayerSkins.Of(skin), hasSpeedBoost: skin == SkinTypes.Ottoman));
         });
@@ -85,8 +107,11 @@ static class PlayerRig
         });
         return body.Add<PlayerCharacter>(character =>
         {
-            (character.characterItem, character.characterModel) = (Characters.You, model);
-            (character.characterSwitcher, character.collider, character.stackerRootController) = (switcher, collider, load);
+            character.characterItem = Characters.You;
+            character.characterModel = model;
+            character.characterSwitcher = switcher;
+            character.collider = collider;
+            character.stackerRootController = load;
         });
     }
 

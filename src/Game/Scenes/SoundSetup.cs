@@ -24,8 +24,10 @@ static class SoundSetup
         }));
         Scenes.Create("InterfaceSounds", build: made => made.Add<InterfaceSounds>(sounds =>
         {
-            (sounds.windowOpens, sounds.windowCloses) = (SoundTable.FindSound("PopupOpen"), SoundTable.FindSound("PopupClose"));
-            (sounds.doorsOpen, sounds.doorsClose) = (SoundTable.FindSound("DoorOpen"), SoundTable.FindSound("DoorClose"));
+            sounds.windowOpens = SoundTable.FindSound("PopupOpen");
+            sounds.windowCloses = SoundTable.FindSound("PopupClose");
+            sounds.doorsOpen = SoundTable.FindSound("DoorOpen");
+            sounds.doorsClose = SoundTable.FindSound("DoorClose");
         }));
     }
 

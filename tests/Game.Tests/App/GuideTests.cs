@@ -95,7 +95,8 @@ public sealed class GuideTests : GameRun
     {
         Start();
         Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 20));
-        (GameManager.configs!.useArrowOnboarding, GameManager.configs.ArrowOnboardingState) = (hasLine, arrows);
+        GameManager.configs!.useArrowOnboarding = hasLine;
+        GameManager.configs.ArrowOnboardingState = arrows;
         Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
         _tutorial = Scenes.FindFirst<Tutorial>()!;
     }

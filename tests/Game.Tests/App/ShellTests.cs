@@ -35,7 +35,8 @@ public sealed class ShellTests : GameRun
         Start();
         WalkTheFirstStep();
         var popup = MenuManager.Instance.ClaimPopup;
-        (GameManager.Instance.isAfk, Clock.TimeScale) = (true, 0);
+        GameManager.Instance.isAfk = true;
+        Clock.TimeScale = 0;
         popup.Show();
         World.Run(1);
         popup.Claim();

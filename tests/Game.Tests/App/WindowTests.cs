@@ -58,7 +58,11 @@ public sealed class WindowTests : IDisposable
     {
         var layer = Looks.Layer("Layer", 0).Object;
         var cover = Looks.Holder(layer, "Cover");
-        var panel = layer.Add<UIPanel>(it => (it.closingObj, it.canvasGroup) = (cover.Object, cover.Object.Add<UiGroup>()));
+        var panel = layer.Add<UIPanel>(it =>
+        {
+            it.closingObj = cover.Object;
+            it.canvasGroup = cover.Object.Add<UiGroup>();
+        });
         _world.Step();
         panel.Open();
         _world.Run(0.9f);

@@ -50,7 +50,11 @@ public class PictureTests
         using var camera = new HiddenCamera();
         ViewPoint.Current = new(new(0, 10, -10), Angles.ToQuaternion(new(45, 0, 0)));
         var surface = new Surface(new(4, 4), SurfaceLook.Plain, new(0xFF0000));
-        Scenes.Create("plate").Add<MeshView>(view => (view.Mesh, view.Surface) = (new Shape().Paint(0x0000FF).Tile(4, 4).Build(), surface));
+        Scenes.Create("plate").Add<MeshView>(view =>
+        {
+            view.Mesh = new Shape().Paint(0x0000FF).Tile(4, 4).Build();
+            view.Surface = surface;
+        });
         world.Step(2);
         surface.Layer.Source = 1;
         Assert.Equal(["red", "blue", "blue"], Paint(new(1, 1)));

@@ -8,7 +8,11 @@ public class AgentTests
     static void Floor(float width, float depth) => Scenes.Create("floor").Add<NavFloor>(floor => floor.Size = new(width, depth));
 
     static NavBlocker Blocker(Vector3 position, float width, float depth, float yaw = 0) =>
-        Scenes.Create("blocker", null, place => (place.Position, place.EulerAngles) = (position, new(0, yaw, 0)))
+        Scenes.Create("blocker", null, place =>
+        {
+            place.Position = position;
+            place.EulerAngles = new(0, yaw, 0);
+        })
             .Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
 
     static NavAgent Agent(Vector3 position) =>

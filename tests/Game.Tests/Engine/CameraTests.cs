@@ -92,7 +92,9 @@ public sealed class CameraTests : IDisposable
         _main.Follow = player;
         _world.Step();
         Assert.True(Vector3.Distance(new(3, 35, 4), ViewPoint.Current.Position) < 0.001f);
-        (_main.FollowOffset, _main.LookAt, _main.Correct) = (new(0, 10, -10), player, place => place with { X = 0 });
+        _main.FollowOffset = new(0, 10, -10);
+        _main.LookAt = player;
+        _main.Correct = place => place with { X = 0 };
         var copy = _main.Copy();
         Scenes.Destroy(_main.Object);
         _rig.BlendTime = 0;

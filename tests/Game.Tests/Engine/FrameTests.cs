@@ -24,7 +24,11 @@ public class FrameTests
         }
 
         public void Make(string name) =>
-            Scenes.Create(name).Add<Steps>(made => (made.Start, made.Frame) = (() => Calls.Add($"{name}-starts"), () => Calls.Add($"{name}-frame")));
+            Scenes.Create(name).Add<Steps>(made =>
+            {
+                made.Start = () => Calls.Add($"{name}-starts");
+                made.Frame = () => Calls.Add($"{name}-frame");
+            });
 
         protected override void OnStart()
         {

@@ -59,7 +59,9 @@ public class LifecycleTests
     {
         using var world = new HeadlessWorld();
         var parent = Scenes.Create("parent");
-        (parent.Position, parent.EulerAngles, parent.LocalScale) = (new(3, 0, 1), new(0, 90, 0), new(2, 0, 2));
+        parent.Position = new(3, 0, 1);
+        parent.EulerAngles = new(0, 90, 0);
+        parent.LocalScale = new(2, 0, 2);
         var child = Scenes.Create("child");
         child.Position = new(5, 0, 4);
         child.SetParent(parent);

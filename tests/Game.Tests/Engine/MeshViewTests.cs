@@ -52,7 +52,11 @@ public sealed class MeshViewTests : IDisposable
     }
 
     static MeshView Show(Vector3 place, Material? material = null) =>
-        Scenes.Create("cube", null, o => o.Position = place).Add<MeshView>(view => (view.Mesh, view.Material) = (Cube, material));
+        Scenes.Create("cube", null, o => o.Position = place).Add<MeshView>(view =>
+        {
+            view.Mesh = Cube;
+            view.Material = material;
+        });
 
     void Gather()
     {

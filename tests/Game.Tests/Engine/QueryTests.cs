@@ -12,7 +12,11 @@ public class QueryTests
     public void A_sphere_cast_finds_a_money_spot_under_the_player()
     {
         using var world = new HeadlessWorld();
-        var spot = Make<BoxCollider>(new(0.4f, 0, 0), box => (box.Size, box.IsTrigger) = (new(1, 0.1f, 1), true));
+        var spot = Make<BoxCollider>(new(0.4f, 0, 0), box =>
+        {
+            box.Size = new(1, 0.1f, 1);
+            box.IsTrigger = true;
+        });
         var hits = new Hit[4];
         Assert.Equal(1, Physics.SphereCast(new(0, 0.5f, 0), 1.5f, -Vector3.UnitY, 0.1f, hits));
         Assert.Equal((spot, 0), (hits[0].Collider, hits[0].Distance));

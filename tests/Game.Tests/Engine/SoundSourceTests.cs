@@ -29,7 +29,9 @@ public sealed class SoundSourceTests : IDisposable
     public void A_loop_started_in_silence_is_heard_when_the_effects_return()
     {
         Audio.Mixer.Set("SoundFx", -80);
-        (_source.Clip, _source.Loop, _source.Volume) = (_clip, true, 0.8f);
+        _source.Clip = _clip;
+        _source.Loop = true;
+        _source.Volume = 0.8f;
         _source.Play();
         _world.Run(3);
         Assert.Equal(0, Assert.Single(Audio.Playing).Gain);
@@ -54,7 +56,8 @@ public sealed class SoundSourceTests : IDisposable
     [Fact]
     public void A_sound_ends_with_its_clip_sooner_at_a_higher_pitch()
     {
-        (_source.Clip, _source.Group) = (_clip, SoundGroup.Music);
+        _source.Clip = _clip;
+        _source.Group = SoundGroup.Music;
         Audio.Mixer.Set("MusicPitch", 1.25f);
         _source.Play();
         _world.Run(0.75f);

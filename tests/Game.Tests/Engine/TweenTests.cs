@@ -83,7 +83,8 @@ public sealed class TweenTests : IDisposable
     {
         Vector3 place = new(0.1f, 0.2f, 0.3f);
         var turn = Angles.ToQuaternion(new(10, 20, 30));
-        (_item.Position, _item.Rotation) = (place, turn);
+        _item.Position = place;
+        _item.Rotation = turn;
         _item.PunchPosition(Vector3.One, 0.2f, vibrato: 1).Ease(Ease.Linear).Loops(2, LoopKind.Incremental);
         _item.ShakeRotation(new(20), 0.4f);
         _world.Run(0.1f);

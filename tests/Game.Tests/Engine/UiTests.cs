@@ -6,7 +6,7 @@ namespace Quenvar.Tests;
 public sealed class UiTests : IDisposable
 {
     readonly HeadlessWorld _world = new();
-    readonly SceneObject _canvas = Scenes.Create("Canvas", null, o => o.Add<UiCanvas>());
+    readonly SceneObject _canvas = Scenes.Create("Canvas", null, o => o.Add<UiCanvas>()).Object;
 
     public void Dispose() => _world.Dispose();
 
@@ -17,7 +17,8 @@ public sealed class UiTests : IDisposable
     public void Windows_of_any_shape_show_at_least_the_reference_size(int width, int height, float unitsWide, float unitsHigh)
     {
         var corner = Box("Corner", _canvas, new(100, 50));
-        (corner.Anchor, corner.Pivot) = (Vector2.One, Vector2.One);
+        corner.Anchor = Vector2.One;
+        corner.Pivot = Vector2.One;
         var filling = Box("Filling", _canvas, default);
         filling.Fill(left: 10, top: 20);
 
@@ -31,7 +32,7 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Elements_moved_on_the_screen_keep_their_place_in_another_canvas()
     {
-        var other = Scenes.Create("Other", null, o => o.Add<UiCanvas>());
+        var other = Scenes.Create("Other", null, o => o.Add<UiCanvas>()).Object;
         var panel = Box("Panel", other, new(400));
         panel.AnchoredPosition = new(100, 200);
         var icon = Box("Icon", _canvas, new(50));
@@ -49,7 +50,12 @@ public sealed class UiTests : IDisposable
     public void Hiding_an_entry_moves_the_others_when_they_are_read()
     {
         var column = Box("Column", _canvas, new(200, 1000));
-        column.Object.Add<UiColumn>(c => (c.Spacing, c.Padding, c.Widths) = (10, new(5), ChildSize.Fill));
+        column.Object.Add<UiColumn>(c =>
+        {
+            c.Spacing = 10;
+            c.Padding = new(5);
+            c.Widths = ChildSize.Fill;
+        });
         column.FitHeight = true;
         var entries = Enumerable.Range(0, 3).Select(i => Box($"Entry {i}", column.Object, new(50, 100))).ToArray();
         Near(new(200, 330), column.Size);
@@ -82,7 +88,11 @@ public sealed class UiTests : IDisposable
         var holder = Box("Holder", _canvas, new(300));
         var button = Box("Button", holder.Object, new(200));
         button.Object.Add<UiImage>();
-        Box("Label", button.Object, new(200)).Object.Add<UiText>(t => (t.Text, t.TakesPointer) = ("OK", true));
+        Box("Label", button.Object, new(200)).Object.Add<UiText>(t =>
+        {
+            t.Text = "OK";
+            t.TakesPointer = true;
+        });
         int clicks = 0;
         button.Object.Add<UiButton>().onClick.Add(() => clicks++);
         UiRect Overlay()
@@ -156,7 +166,8 @@ public sealed class UiTests : IDisposable
         var window = Box("Window", _canvas, new(600));
         window.Object.Add<UiImage>();
         var content = Box("Content", window.Object, new(600, 1500));
-        (content.Anchor, content.Pivot) = (new(0.5f, 1), new(0.5f, 1));
+        content.Anchor = new(0.5f, 1);
+        content.Pivot = new(0.5f, 1);
         content.Object.Add<UiImage>();
         int clicks = 0;
         content.Object.Add<UiButton>().onClick.Add(() => clicks++);
@@ -216,7 +227,11 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Panels_in_the_world_read_from_their_front()
     {
-        var sign = Scenes.Create("Sign", null, o => o.Add<WorldPanel>(p => (p.Size, p.Unit) = (new(200), 0.01f)));
+        var sign = Scenes.Create("Sign", null, o => o.Add<WorldPanel>(p =>
+        {
+            p.Size = new(200);
+            p.Unit = 0.01f;
+        }));
         var panel = sign.Find<WorldPanel>()!;
         var right = Box("Right", panel.Content, new(10));
         right.AnchoredPosition = new(100, 0);

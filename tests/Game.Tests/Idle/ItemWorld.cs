@@ -27,7 +27,8 @@ public abstract class ItemWorld : EconomyWorld
             storage = made.Add<T>(it =>
             {
                 for (int i = 0; i < slots; i++) it.slots.Add(Scenes.Create($"Slot {i}", made, slot => slot.LocalPosition = new(i, 0, 0)));
-                (it.capacity, it.currencies) = (capacity, [Shirt]);
+                it.capacity = capacity;
+                it.currencies = [Shirt];
                 setFields?.Invoke(it);
             });
         });

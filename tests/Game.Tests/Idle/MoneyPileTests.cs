@@ -86,10 +86,15 @@ public sealed class MoneyPileTests : ItemWorld
         Scenes.Create("Pile", build: made =>
         {
             var look = MoneyPile.Build(made);
-            pile = made.Add<CurrencyStorage>(it => (it.slots, it.currencies, it.modelLayerContainer) = (look.Slots, [Currencies.Money], new()
+            pile = made.Add<CurrencyStorage>(it =>
+            {
+                it.slots = look.Slots;
+                it.currencies = [Currencies.Money];
+                it.modelLayerContainer = new()
             {
                 littleLayers = look.Little, mediumLayers = look.Medium, bigLayers = look.Big, hugeLayers = look.Huge,
-            }));
+            };
+            });
         });
         Fill(pile, notes);
         var bundles = pile.modelLayerContainer;
@@ -104,7 +109,9 @@ public sealed class MoneyPileTests : ItemWorld
         var canvas = Scenes.Create("Canvas").Add<UiCanvas>();
         var pile = Place<CurrencyStorage>(0, slots: 4, setFields: it =>
         {
-            (it.currencies, it.canvas, it.coinText) = ([Currencies.Money], canvas, canvas.Object);
+            it.currencies = [Currencies.Money];
+            it.canvas = canvas;
+            it.coinText = canvas.Object;
             it.moneyUI = new("Note", made => made.Add<UiImage>());
         });
         World.Step();

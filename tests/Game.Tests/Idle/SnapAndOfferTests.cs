@@ -20,8 +20,16 @@ public sealed class SnapAndOfferTests : ItemWorld
         int ready = 0;
         var zone = Scenes.Create("Zone", build: made =>
         {
-            made.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(4, 4, 4), true));
-            var pose = Scenes.Create("Pose", made, marker => (marker.LocalPosition, marker.LocalEulerAngles) = (new(1, 0, 0), new(0, 90, 0)));
+            made.Add<BoxCollider>(box =>
+            {
+                box.Size = new(4, 4, 4);
+                box.IsTrigger = true;
+            });
+            var pose = Scenes.Create("Pose", made, marker =>
+            {
+                marker.LocalPosition = new(1, 0, 0);
+                marker.LocalEulerAngles = new(0, 90, 0);
+            });
             made.Add<SnapZone>(it => it.directionObject = pose);
         }).Find<SnapZone>()!;
         zone.onZoneWaitComplete.Add(() => ready++);
@@ -30,7 +38,11 @@ public sealed class SnapAndOfferTests : ItemWorld
             made.Add<Stick>();
             made.Add<NavAgent>();
             made.Add<Body>();
-            made.Add<CapsuleCollider>(it => (it.Radius, it.Height) = (0.3f, 1.8f));
+            made.Add<CapsuleCollider>(it =>
+            {
+                it.Radius = 0.3f;
+                it.Height = 1.8f;
+            });
             made.Add<GalleryWalker>();
         });
         for (int stop = 1; stop <= 2; stop++)

@@ -91,7 +91,8 @@ public sealed class SpotTests : ItemWorld
         Scenes.Create("Spot", build: made => spot = made.Add<T>(it =>
         {
             it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];
-            (it.storageCurrency, it.keepKey) = (Pieces.CarwashNote, it is OneTimeMoneyPrize ? "" : "spot");
+            it.storageCurrency = Pieces.CarwashNote;
+            it.keepKey = it is OneTimeMoneyPrize ? "" : "spot";
             setFields?.Invoke(it);
         }));
         return spot!;
@@ -105,7 +106,11 @@ public sealed class SpotTests : ItemWorld
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = $"first {made.InstanceId}");
             made.Add<Building>(it => it.buildingItem = item);
         }).Find<Building>()!;
-        var pile = Place<StartingMoney>(0, slots: 4, setFields: it => (it.currencies, it.openingObjectToCollect) = ([Currencies.CarpetMoney], building));
+        var pile = Place<StartingMoney>(0, slots: 4, setFields: it =>
+        {
+            it.currencies = [Currencies.CarpetMoney];
+            it.openingObjectToCollect = building;
+        });
         World.Step(2);
         return pile;
     }

@@ -64,7 +64,8 @@ public sealed class StackTests : EconomyWorld
         Fill(mixed, _bag, 1);
         var full = Place<InputStorage>(10, _shirt, capacity: 2, filled: 1);
         var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
-        (worker.collectCapacity, worker.WorkerTargetStorage) = (3, mixed);
+        worker.collectCapacity = 3;
+        worker.WorkerTargetStorage = mixed;
         World.Run(3);
         Assert.Equal((3, 1), (worker.allResItems.Count, mixed.items.Count));
 
@@ -135,7 +136,11 @@ public sealed class StackTests : EconomyWorld
         {
             body.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
             pocket = body.Add<Pocket>(it =>
-                (it.trigger, it.rootTransform, it.collectibleCurrencies) = (body.Add<SphereCollider>(), Scenes.Create("hands", body), [_bag]));
+            {
+                it.trigger = body.Add<SphereCollider>();
+                it.rootTransform = Scenes.Create("hands", body);
+                it.collectibleCurrencies = [_bag];
+            });
         });
         rolls.Add<SphereCollider>(it => it.IsTrigger = true);
         rolls.Add<Body>();
@@ -174,7 +179,8 @@ public sealed class StackTests : EconomyWorld
     public void A_customer_brings_what_its_bounds_say(int least, int most, bool isTutorial, int fewest, int greatest)
     {
         var customer = Carry<CustomerStacker>(CharacterType.AI, Characters.Customer);
-        (customer.spawnItem, customer.isRandomCapacity) = (_shirt.template, true);
+        customer.spawnItem = _shirt.template;
+        customer.isRandomCapacity = true;
         if (isTutorial) customer.SetShoeTutorialStats();
         for (int i = 0; i < 10; i++)
         {
@@ -192,8 +198,17 @@ public sealed class StackTests : EconomyWorld
         Scenes.Create(typeof(T).Name, build: place =>
         {
             place.Position = new(x, 0, 0);
-            var trigger = place.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
-            storage = place.Add<T>(it => (it.capacity, it.currencies, it.trigger) = (capacity, [kind], trigger));
+            var trigger = place.Add<BoxCollider>(box =>
+            {
+                box.Size = new(2);
+                box.IsTrigger = true;
+            });
+            storage = place.Add<T>(it =>
+            {
+                it.capacity = capacity;
+                it.currencies = [kind];
+                it.trigger = trigger;
+            });
         });
         Fill(storage!, kind, filled);
         return storage!;
@@ -205,7 +220,12 @@ public sealed class StackTests : EconomyWorld
     }
 
     Template<ResourceItem> Piece(Currency kind) => kind.template ??= new(kind.id, place =>
-        place.Add<ResourceItem>(item => (item.currency, item.useCustomItemSize, item.itemSize) = (kind, true, new(0.5f, 0.1f, 0.4f))));
+        place.Add<ResourceItem>(item =>
+        {
+            item.currency = kind;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.5f, 0.1f, 0.4f);
+        }));
 
     T Carry<T>(CharacterType type, CharacterItem kind) where T : IdleStack, new()
     {
@@ -214,12 +234,18 @@ public sealed class StackTests : EconomyWorld
         Scenes.Create(kind.id, build: body =>
         {
             Character character = type == CharacterType.Player ? body.Add<PlayerCharacter>() : body.Add<Character>();
-            (character.characterType, character.characterItem) = (type, kind);
+            character.characterType = type;
+            character.characterItem = kind;
             var hands = Scenes.Create("hands", body, it => it.LocalPosition = Vector3.UnitY);
             Scenes.Create("stack", body, place =>
             {
                 var reach = place.Add<SphereCollider>(it => it.IsTrigger = true);
-                stack = place.Add<T>(it => (it.col, it.rootTransform, it.collectibleCurrencies) = (reach, hands, [_shirt]));
+                stack = place.Add<T>(it =>
+                {
+                    it.col = reach;
+                    it.rootTransform = hands;
+                    it.collectibleCurrencies = [_shirt];
+                });
                 if (stack is PlayerIdleStack player) player.playerCharacter = (PlayerCharacter)character;
             });
         });

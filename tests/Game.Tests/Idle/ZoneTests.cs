@@ -52,7 +52,11 @@ public sealed class ZoneTests : ItemWorld
 
     static (Zone, Visitor) Enter(bool isBuyZone)
     {
-        var place = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true)));
+        var place = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
+        {
+            box.Size = new(2);
+            box.IsTrigger = true;
+        })).Object;
         Zone zone = isBuyZone ? place.Add<DropZone>() : place.Add<Zone>();
         zone.actionStartDuration = 1;
         var visitor = Scenes.Create("Visitor", null, made =>

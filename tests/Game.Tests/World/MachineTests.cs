@@ -22,7 +22,8 @@ public sealed class MachineTests : EconomyWorld
         var machine = MachineProps.AddWasher(Buildings.WashingMachine, default);
         var rail = MachineProps.AddRail(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = room)).Find<OutputStorage>()!;
-        (rail.isLastBar, rail.lastStorage) = (true, shelf);
+        rail.isLastBar = true;
+        rail.lastStorage = shelf;
         Load(machine, garments);
         for (int second = 0; second < 240; second++)
         {

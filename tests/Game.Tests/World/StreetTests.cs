@@ -95,8 +95,17 @@ public sealed class StreetTests : IDisposable
         Scenes.Create("Heap", build: made =>
         {
             made.Position = new(0, 0, -4);
-            var trigger = made.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(2), true));
-            room.storages.Add(made.Add<OutputStorage>(heap => (heap.currencies, heap.capacity, heap.trigger) = ([Currencies.DirtyCloth], 99, trigger)));
+            var trigger = made.Add<BoxCollider>(box =>
+            {
+                box.Size = new(2);
+                box.IsTrigger = true;
+            });
+            room.storages.Add(made.Add<OutputStorage>(heap =>
+            {
+                heap.currencies = [Currencies.DirtyCloth];
+                heap.capacity = 99;
+                heap.trigger = trigger;
+            }));
         });
         room.storages[^1].BuildStorage(40);
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
@@ -131,12 +140,27 @@ public sealed class StreetTests : IDisposable
         {
             made.Position = new(0, 0, -2);
             made.Add<NavAgent>();
-            made.Add<Character>(it => (it.characterItem, it.aiBrainType) = (Characters.WorkerDirty, AIBrainType.SuperWorker));
+            made.Add<Character>(it =>
+            {
+                it.characterItem = Characters.WorkerDirty;
+                it.aiBrainType = AIBrainType.SuperWorker;
+            });
             worker = made.Add<AISuperWorkerBrain>();
             Scenes.Create("Stack", made, stack =>
             {
-                var reach = stack.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height, it.IsTrigger) = (new(0, 0.9f, 0), 0.4f, 1.8f, true));
-                stack.Add<SuperWorkerStacker>(it => (it.col, it.rootTransform, it.collectibleCurrencies) = (reach, stack, [Currencies.DirtyCloth]));
+                var reach = stack.Add<CapsuleCollider>(it =>
+                {
+                    it.Center = new(0, 0.9f, 0);
+                    it.Radius = 0.4f;
+                    it.Height = 1.8f;
+                    it.IsTrigger = true;
+                });
+                stack.Add<SuperWorkerStacker>(it =>
+                {
+                    it.col = reach;
+                    it.rootTransform = stack;
+                    it.collectibleCurrencies = [Currencies.DirtyCloth];
+                });
             });
         });
         var machine = Scenes.FindFirst<WashMachine>()!;

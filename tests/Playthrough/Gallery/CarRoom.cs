@@ -23,7 +23,8 @@ static class CarRoom
             var (model, paint, start) = (models[i % models.Length], Paints[i], i * 2.6f);
             Scenes.Create("Car", build: place =>
             {
-                (place.Position, place.EulerAngles) = (new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f), new(0, 180, 0));
+                place.Position = new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f);
+                place.EulerAngles = new(0, 180, 0);
                 var car = CarLook.Build(place, model, paint);
                 place.Animate(time => (isBroken ? (Action<CarLook, float>)Mend : Wash)(car, (time + start) % Round));
             });

@@ -38,7 +38,12 @@ static class CarpetRoom
                 var carpet = Stations.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetLook.Designs[i % 4]);
                 carpet.Show(CarpetLook.Designs[i % 4], isClean: false, isTorn);
                 carpet.Open = 1;
-                made.Add<CarpetTour>(tour => (tour.Layer, tour.Steps, tour.Start) = (carpet.Layer, isTorn ? Repairing : Cleaning, i * 2.9f % 13));
+                made.Add<CarpetTour>(tour =>
+                {
+                    tour.Layer = carpet.Layer;
+                    tour.Steps = isTorn ? Repairing : Cleaning;
+                    tour.Start = i * 2.9f % 13;
+                });
             });
         }
         yield return 1;

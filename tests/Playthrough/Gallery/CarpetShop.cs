@@ -74,7 +74,10 @@ static class CarpetShop
         for (int i = 0; i < 6; i++)
         {
             var place = Scenes.Create("Place", build: made =>
-                (made.Position, made.EulerAngles) = (new((i % 2 - 0.5f) * 3.2f, 0, 3.9f - i / 2 * 3.3f), new(0, 150 + i % 2 * 60, 0)));
+            {
+                made.Position = new((i % 2 - 0.5f) * 3.2f, 0, 3.9f - i / 2 * 3.3f);
+                made.EulerAngles = new(0, 150 + i % 2 * 60, 0);
+            });
             place.AddPusher(i % 2 == 0 ? Cast.MainCharacter : Cast.WomanMainCharacter, (CarpetCleaningMachineType)(i + 1));
         }
         Staging.AddCamera(new(0, 0, -0.4f), 17);
@@ -89,7 +92,8 @@ static class CarpetShop
         {
             var couch = CouchLook.Build(Scenes.Create("Couch", build: made =>
                 made.Position = new(i % 3 * 2.7f - 3 + i % 3 / 2 * 0.3f, 0, 4.4f - i / 3 * 4)), i % 3 + 1);
-            (couch.Dirt, couch.Foam) = (i < 6 ? 1 : 0, i / 3 == 1 ? 1 : 0);
+            couch.Dirt = i < 6 ? 1 : 0;
+            couch.Foam = i / 3 == 1 ? 1 : 0;
             for (int lump = 0; lump < couch.Model.ChildCount; lump++) couch.Model.Child(lump).Active = i / 3 == 1 && lump % 7 != 3;
         }
         Staging.AddCamera(new(0.35f, 0, 0.6f), 29.7f);
@@ -100,7 +104,10 @@ static class CarpetShop
     {
         var room = GoldenRoom.Build();
         var place = Scenes.Create("Player", build: made =>
-            (made.Position, made.EulerAngles) = (CarpetPlan.GoldenRoom + new Vector3(-1, 0, -4), new(0, 20, 0)));
+        {
+            made.Position = CarpetPlan.GoldenRoom + new Vector3(-1, 0, -4);
+            made.EulerAngles = new(0, 20, 0);
+        });
         place.AddPusher(Cast.MainCharacter, CarpetCleaningMachineType.WaterCleanerMachine);
         for (int i = 0; i < 3; i++)
         {
@@ -153,12 +160,14 @@ static class CarpetShop
             foreach (var one in room.OpeningObjects) one.Active = true;
             foreach (var floor in room.Floors)
             {
-                (floor.Active, floor.LocalScale) = (true, default);
+                floor.Active = true;
+                floor.LocalScale = default;
                 floor.ScaleTo(1, 0.35f).Ease(Ease.OutQuad);
             }
             foreach (var wall in room.OpeningWalls)
             {
-                (wall.Active, wall.LocalScale) = (true, new(100, 100, 5));
+                wall.Active = true;
+                wall.LocalScale = new(100, 100, 5);
                 wall.ScaleZTo(100, 0.35f).Ease(Ease.OutBack);
             }
         });
@@ -167,7 +176,8 @@ static class CarpetShop
             foreach (var one in room.Furniture.Concat(room.Stations))
             {
                 var size = one.LocalScale;
-                (one.Active, one.LocalScale) = (true, default);
+                one.Active = true;
+                one.LocalScale = default;
                 one.ScaleTo(size, 0.5f).Ease(Ease.OutBack);
             }
         });
@@ -193,7 +203,11 @@ static class CarpetShop
         Carry(Person(CarpetPlan.PickUpPlaces[2], 120, "IsCarrying"), isClean: true);
         Person(CarpetPlan.PickUpPlaces[5], 20);
         var pile = MoneyPile.Build(Scenes.Create("Earnings", build: made => made.Position = CarpetPlan.Earnings));
-        for (int i = 0; i < 4; i++) (pile.Little[i].Object.Active, pile.Little[i].Mesh) = (true, i < 3 ? Money.Little.Lidless : Money.Little.Lidded);
+        for (int i = 0; i < 4; i++)
+        {
+            pile.Little[i].Object.Active = true;
+            pile.Little[i].Mesh = i < 3 ? Money.Little.Lidless : Money.Little.Lidded;
+        }
         var worker = people.AddPerson(Cast.Worker(1), 0.3f, -1.2f, 200);
         var load = CarpetCart.Build(worker.Object.Marker("Cart", new(0, 0, -1.24f)));
         for (int i = 0; i < 3; i++) load.PutRoll(CarpetLook.Designs[i], isClean: true, 0, i * CarpetLook.RollHeight);
@@ -257,7 +271,8 @@ static class CarpetShop
             couch.Object.Position = leave > 0 ? Vector3.Lerp(stop, rooms.Taker.Load.Position, leave)
                 : Vector3.Lerp(rooms.Bringer.Load.Position, stop, come);
             couch.Object.LocalScale = new(0.6f + 0.4f * (come - leave));
-            (couch.Dirt, couch.Foam) = (1 - water, foam - water);
+            couch.Dirt = 1 - water;
+            couch.Foam = foam - water;
             int lumps = couch.Model.ChildCount;
             for (int i = 0; i < lumps; i++) couch.Model.Child(i).Active = i * 5 % lumps < foam * lumps && i * 5 % lumps >= water * lumps;
             foamer.Target = Aim(foam);
@@ -278,7 +293,10 @@ static class CarpetShop
         static CouchGun AddCleaner(float x, float yaw, Outfit outfit, bool isWater)
         {
             var place = Scenes.Create("Player", build: made =>
-                (made.Position, made.EulerAngles) = (CarpetPlan.CouchPlace + new Vector3(x, 0, -2.3f), new(0, yaw, 0)));
+            {
+                made.Position = CarpetPlan.CouchPlace + new Vector3(x, 0, -2.3f);
+                made.EulerAngles = new(0, yaw, 0);
+            });
             place.AddPerson(outfit, 0, 0, 0, "UsingCouchCleaner");
             return CouchGun.Build(place, isWater);
         }

@@ -59,7 +59,12 @@ static class GalleryRoom
         o.Add<Stick>();
         o.Add<NavAgent>();
         o.Add<Body>();
-        o.Add<CapsuleCollider>(body => (body.Center, body.Radius, body.Height) = (new(0, 0.9f, 0), 0.3f, 1.8f));
+        o.Add<CapsuleCollider>(body =>
+        {
+            body.Center = new(0, 0.9f, 0);
+            body.Radius = 0.3f;
+            body.Height = 1.8f;
+        });
         o.Add<SoundSource>();
         o.Add<GalleryWalker>();
         Figure.Below(o, Cast.MainCharacter);
@@ -69,15 +74,30 @@ static class GalleryRoom
     {
         Scenes.Create("camera", null, o => o.Add<CameraRig>());
         Scenes.Create("shot", null, o => o.Add<CameraShot>(shot =>
-            (shot.Follow, shot.LookAt, shot.FollowOffset, shot.FieldOfView, shot.Priority) = (target, target, new(0, 20, -20), 32, 1)));
+        {
+            shot.Follow = target;
+            shot.LookAt = target;
+            shot.FollowOffset = new(0, 20, -20);
+            shot.FieldOfView = 32;
+            shot.Priority = 1;
+        }));
     }
 
     static void AddZone(GalleryWalker walker, GalleryWindow window) => Scenes.Create("zone", null, o =>
     {
         o.Position = new(1.8f, 0, -2.8f);
         o.Add<FloorMark>();
-        o.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, 1, 0), new(2, 2, 2), true));
-        o.Add<GalleryZone>(zone => (zone.Walker, zone.Window) = (walker, window));
+        o.Add<BoxCollider>(box =>
+        {
+            box.Center = new(0, 1, 0);
+            box.Size = new(2, 2, 2);
+            box.IsTrigger = true;
+        });
+        o.Add<GalleryZone>(zone =>
+        {
+            zone.Walker = walker;
+            zone.Window = window;
+        });
         Scenes.Create("label", o, label =>
         {
             label.LocalPosition = new(0, 0.05f, 0);

@@ -19,7 +19,11 @@ sealed class GalleryWalker : Component, IZoneInteractor
 
     public void MoveTowardsZone(Vector3 position) => _agent.PlaceAt(position);
 
-    protected override void OnCreate() => (_stick, _agent) = (Find<Stick>()!, Find<NavAgent>()!);
+    protected override void OnCreate()
+    {
+        _stick = Find<Stick>()!;
+        _agent = Find<NavAgent>()!;
+    }
 
     protected override void OnFrame()
     {

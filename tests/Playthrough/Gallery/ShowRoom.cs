@@ -18,7 +18,9 @@ static class ShowRoom
         for (int i = 0; i < 2; i++)
         {
             var washer = ShoeWasher.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
-            (washer.IsWorking, washer.IsOpen, washer.Level) = (i == 0, i == 1, i);
+            washer.IsWorking = i == 0;
+            washer.IsOpen = i == 1;
+            washer.Level = i;
             ShoeModels.Put(washer.Table, (ShoeCut)i, isClean: true, y: 0.01f);
         }
         slots = ShoeDesk.Build(At(hall, 0.3f, -1.3f));
@@ -48,14 +50,17 @@ static class ShowRoom
             float x = (i % 3 - 1) * 1.9f, z = i < 3 ? 3.9f : 0;
             bool isStuck = i == 4;
             var washer = SelfWasher.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
-            (washer.IsWorking, washer.IsStuck, washer.IsOpen) = (!isStuck && i != 2, isStuck, i == 2);
+            washer.IsWorking = !isStuck && i != 2;
+            washer.IsStuck = isStuck;
+            washer.IsOpen = i == 2;
             if (i == 2) continue;
             var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
                 customer.Player.Trigger("Lazy");
                 var snore = Snore.Build(customer.Sign);
-                (snore.LocalPosition, snore.Active) = (new(0, 0.8f, 0), true);
+                snore.LocalPosition = new(0, 0.8f, 0);
+                snore.Active = true;
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }

@@ -19,7 +19,11 @@ static class Staging
         {
             made.Position = middle + new Vector3(0, high, -far) * distance;
             made.EulerAngles = new(pitch, 0, 0);
-        }).Add<CameraShot>(shot => (shot.FieldOfView, shot.Priority) = (lens, 1));
+        }).Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = lens;
+            shot.Priority = 1;
+        });
     }
 
     /// <param name="flag">What the person does all the time.</param>

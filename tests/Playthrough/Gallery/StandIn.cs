@@ -25,7 +25,8 @@ static class StandIn
 
     public static void AddController(Currency money) => Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
     {
-        (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, money);
+        controller.sceneType = SceneType.Laundry;
+        controller.mapCurrency = money;
         controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
     }));
 }

@@ -25,7 +25,11 @@ static class StorageCrowd
         yield return 0.5f;
         Scenes.Create("Carriers", build: made =>
         {
-            for (int i = 0; i < Carriers; i++) made.Add<RandomCarrier>(carrier => (carrier.Storages, carrier.Filled) = (storages, ItemsEach));
+            for (int i = 0; i < Carriers; i++) made.Add<RandomCarrier>(carrier =>
+            {
+                carrier.Storages = storages;
+                carrier.Filled = ItemsEach;
+            });
         });
     }
 }

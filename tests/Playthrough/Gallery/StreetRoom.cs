@@ -76,7 +76,8 @@ static class StreetRoom
     {
         var place = Scenes.Create("Shelf", build: made =>
         {
-            (made.LocalPosition, made.LocalEulerAngles) = (new(5.4f, 0, 1), new(0, -90, 0));
+            made.LocalPosition = new(5.4f, 0, 1);
+            made.LocalEulerAngles = new(0, -90, 0);
             made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
         });
         var shelf = CounterProps.Add(place, PickUpShelf.Build(place), Currencies.CleanCloth, 90,
@@ -98,10 +99,17 @@ static class StreetRoom
             for (int i = 0; i < s_crowd.Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
             queue = made.Add<CustomerManager>(it =>
             {
-                (it.cashDeskTransformsParent, it.lastPoint, it.lookAtTarget) = (row, made.Marker("Exit", new(3.4f, 0, -10)), desk.Object);
-                (it.cashDesk, it.getPayment, it.playCashierSound) = (desk, true, true);
-                (it.showTooManyCustomersWithCamera, it.usePointMark) = (false, false);
-                (it.customerTemplate, it.cleanItem, it.basket) = (PeopleProps.Customer, Currencies.CleanCloth, basket);
+                it.cashDeskTransformsParent = row;
+                it.lastPoint = made.Marker("Exit", new(3.4f, 0, -10));
+                it.lookAtTarget = desk.Object;
+                it.cashDesk = desk;
+                it.getPayment = true;
+                it.playCashierSound = true;
+                it.showTooManyCustomersWithCamera = false;
+                it.usePointMark = false;
+                it.customerTemplate = PeopleProps.Customer;
+                it.cleanItem = Currencies.CleanCloth;
+                it.basket = basket;
             });
         });
         return queue!;
@@ -116,11 +124,21 @@ static class StreetRoom
             var way = made.Add<Spline>();
             foreach (var point in new Vector3[] { new(-7.5f, 0, -9), new(-5, 0, -6.5f), new(-4.8f, 0, -3.5f), new(-4.8f, 0, -0.9f) })
                 way.Points.Add(stop = made.Marker("Point", point));
-            road = made.Add<CustomerRoad2>(it => (it.isSpawner, it.spawnTime, it.customerTemplate, it.customerManager, it.firstSpawnPos) =
-                (true, s_crowd.SpawnTime, PeopleProps.Customer, queue, way.Length - BeforeStop));
+            road = made.Add<CustomerRoad2>(it =>
+            {
+                it.isSpawner = true;
+                it.spawnTime = s_crowd.SpawnTime;
+                it.customerTemplate = PeopleProps.Customer;
+                it.customerManager = queue;
+                it.firstSpawnPos = way.Length - BeforeStop;
+            });
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
-            (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (s_crowd.Gap, [road!], [stop!])));
+        {
+            it.maxFollowDistance = s_crowd.Gap;
+            it.customerRoads = [road!];
+            it.stoppingCPs = [stop!];
+        }));
     }
 
     static void AddWorkers()

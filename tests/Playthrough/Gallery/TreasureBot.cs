@@ -25,12 +25,15 @@ sealed class TreasureBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!Scenes.FindFirst<GalleryPayer>() || !GameManager.Instance) return;
-        (_carpet, _carwash, _money) = (IdleInventory.TotalCarpetMoney, IdleInventory.TotalCarwashMoney, IdleInventory.TotalMoney);
+        _carpet = IdleInventory.TotalCarpetMoney;
+        _carwash = IdleInventory.TotalCarwashMoney;
+        _money = IdleInventory.TotalMoney;
         if (hands.IsTapping) return;
         if (++_frames % 60 == 0 && hands.Tap("RewardButton")) return;
         if (!Walk(hands, GameManager.Instance.PlayerTransform, Way[_next]) || _next == Way.Length - 1) return;
         _stood += Clock.Delta;
         if (_stood < Stay) return;
-        (_stood, _next) = (0, _next + 1);
+        _stood = 0;
+        _next = _next + 1;
     }
 }

@@ -20,6 +20,7 @@ sealed class YardPorter : Component
             MathF.Abs(round.CarPlace.X - x) < 1.5f && round.CarPlace.Z is > CarWashPlan.Barriers - Before and < CarWashPlan.Barriers + Behind);
         _open = Numbers.MoveTowards(_open, isOpen ? 1 : 0, Clock.Delta / Seconds);
         Gate.Boom.LocalEulerAngles = System.Numerics.Vector3.Lerp(Gate.Closed, Gate.Open, Numbers.Smooth(_open));
-        (Gate.Red.Active, Gate.Green.Active) = (!isOpen, isOpen);
+        Gate.Red.Active = !isOpen;
+        Gate.Green.Active = isOpen;
     }
 }

@@ -145,7 +145,11 @@ static class YardRoom
         ZoneSign.Build(yard.Marker("Zone", CarWashPlan.HiringZone), 1.4f, 1.4f, Icons.Washerman);
         ZoneSign.Build(yard.Marker("Zone", CarWashPlan.ToolZone), 1.4f, 1.4f, Icons.Bolt);
         var key = yard.Put(YardGifts.Key, -1.2f, 0.25f, -8.2f, name: "Key");
-        key.Add<Turning>(turning => (turning.Speed, turning.IsWorking) = (90, true));
+        key.Add<Turning>(turning =>
+        {
+            turning.Speed = 90;
+            turning.IsWorking = true;
+        });
         yard.Put(YardGifts.Potion, CarWashPlan.Boosts[3].X, 0.1f, CarWashPlan.Boosts[3].Z, name: "Potion");
         YardGifts.AddDrone(yard.Marker("Drone", new(-13.4f, 2.6f, -6.8f)));
     }

@@ -23,8 +23,10 @@ sealed class YardRound : Component
         yard.Marker("Round", Vector3.Zero).Add<YardRound>(round =>
     {
         round._way = new(section.Way(bay), 3.4f);
-        (round._gate, round._stop) = (Reach(CarWashPlan.Queues), Reach(0));
-        (round._work, round._start) = (work, 0.28f + bay / (float)section.Bays.Length);
+        round._gate = Reach(CarWashPlan.Queues);
+        round._stop = Reach(0);
+        round._work = work;
+        round._start = 0.28f + bay / (float)section.Bays.Length;
         round._car = new(round.Object, number);
 
         // The way never leads back to the front.

@@ -18,7 +18,12 @@ sealed class YardTour : Component
     CameraShot _shot = null!;
 
     protected override void OnCreate() => Scenes.Create("Shot", build: made => _shot = made.Add<CameraShot>(shot =>
-        (shot.Follow, shot.Distance, shot.FieldOfView, shot.Priority) = (Object, CarWashPlan.CameraDistance, CarWashPlan.CameraLens, 1)));
+    {
+        shot.Follow = Object;
+        shot.Distance = CarWashPlan.CameraDistance;
+        shot.FieldOfView = CarWashPlan.CameraLens;
+        shot.Priority = 1;
+    }));
 
     protected override void OnFrame()
     {

@@ -66,7 +66,11 @@ sealed class DoorsBot : Bot
         doors.CloseDoors(() =>
         {
             if (doors is UIDoorHandler withBar) withBar.fill.FillTo(1, BehindSeconds);
-            Later.Game(BehindSeconds, () => doors.OpenDoors(() => (_changes, _isBusy) = (_changes + 1, false)));
+            Later.Game(BehindSeconds, () => doors.OpenDoors(() =>
+            {
+                _changes = _changes + 1;
+                _isBusy = false;
+            }));
         });
     }
 }

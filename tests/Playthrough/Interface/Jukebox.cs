@@ -35,7 +35,9 @@ sealed class Jukebox : Component
         bool isLoop = _played >= SoundTable.Sounds.Length;
         var clip = Clips[_played++];
         _ = clip.Wave; // made here, or it would not be heard the first time
-        (_source.Clip, _source.Loop, _name.Text) = (clip, isLoop, clip.Name);
+        _source.Clip = clip;
+        _source.Loop = isLoop;
+        _name.Text = clip.Name;
         _source.Play();
         _next = Clock.RealTime + Pause + (isLoop ? MathF.Max(LoopSeconds, clip.Seconds) : clip.Seconds);
     }

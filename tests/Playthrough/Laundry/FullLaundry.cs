@@ -34,7 +34,11 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
         {
             made.Position = new(0.6f, 44, -32);
             made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
-            made.Add<CameraShot>(shot => (shot.FieldOfView, shot.Priority) = (36, 100));
+            made.Add<CameraShot>(shot =>
+            {
+                shot.FieldOfView = 36;
+                shot.Priority = 100;
+            });
         });
     }
 }

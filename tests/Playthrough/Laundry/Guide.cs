@@ -16,7 +16,11 @@ sealed class Guide
     public bool Lead(PlayerHands hands, Vector3 goal)
     {
         var player = GameManager.Instance.PlayerTransform;
-        if (!_scout) Scenes.Create("Scout", build: made => _scout = made.Add<NavAgent>(agent => (agent.Acceleration, agent.Speed) = (1000, 12)));
+        if (!_scout) Scenes.Create("Scout", build: made => _scout = made.Add<NavAgent>(agent =>
+        {
+            agent.Acceleration = 1000;
+            agent.Speed = 12;
+        }));
         if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3)
         {
             _goal = goal;

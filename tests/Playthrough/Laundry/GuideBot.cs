@@ -18,7 +18,11 @@ sealed class GuideBot(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardin
 
     public override void Play(PlayerHands hands)
     {
-        if (GameManager.configs is { } configs) (configs.useArrowOnboarding, configs.ArrowOnboardingState) = (hasLine, arrows);
+        if (GameManager.configs is { } configs)
+        {
+            configs.useArrowOnboarding = hasLine;
+            configs.ArrowOnboardingState = arrows;
+        }
         hands.Stick = default;
         var tutorial = Scenes.FindFirst<Tutorial>();
         if (!tutorial || !tutorial.currentTarget) return;

@@ -73,12 +73,20 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
     void Carry(PlayerHands hands)
     {
         var stack = _hands!;
-        if (stack.allResItems.Count != _carried) (_carried, _lastTrade) = (stack.allResItems.Count, Clock.GameTime);
+        if (stack.allResItems.Count != _carried)
+        {
+            _carried = stack.allResItems.Count;
+            _lastTrade = Clock.GameTime;
+        }
         bool isFull = stack.CurrentStackState == StackStates.Full;
         bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
         if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0))) _storage = null;
         else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies))) _storage = null;
-        if (!_storage) (_storage, _lastTrade) = (stack.IsHolding ? FindInput(stack) : FindOutput(), Clock.GameTime);
+        if (!_storage)
+        {
+            _storage = stack.IsHolding ? FindInput(stack) : FindOutput();
+            _lastTrade = Clock.GameTime;
+        }
         if (!_storage) hands.Stick = default;
         else if (!_guide.Lead(hands, _storage.trigger!.Position with { Y = 0 })) _lastTrade = Clock.GameTime;
     }

@@ -17,7 +17,11 @@ static class CrewSample
         var badge = Looks.Badge(tabs.Tabs[1].Press.Object, "");
         badge.Ground.Place(Spot.TopRight, -34, -8, 50, 50);
         badge.Count(2);
-        var column = Looks.Holder(body, "Crew").AtHead(128, 1100).Object.Add<UiColumn>(it => (it.Spacing, it.Widths) = (18, ChildSize.Fill)).Object;
+        var column = Looks.Holder(body, "Crew").AtHead(128, 1100).Object.Add<UiColumn>(it =>
+        {
+            it.Spacing = 18;
+            it.Widths = ChildSize.Fill;
+        }).Object;
         Add(column, "washer", Cast.Worker(1), "Washer", "Foams and rinses", 3, 1, PriceTag.Money("700"));
         Add(column, "repairer", Repairer, "Repairer", "Knocks out dents", 3, 0, PriceTag.Card);
         Add(column, "engineer", Cast.Engineer(2), "Engineer", "Mends the machines", 1, 0, PriceTag.Money("480"), isTooDear: true);

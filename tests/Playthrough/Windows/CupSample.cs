@@ -18,7 +18,11 @@ static class CupSample
         Looks.Icon(body, Icons.Podium).Place(Spot.TopLeft, 52, -34, 92, 92);
         Looks.Text(body, "You play against the house", Style.Body.In(Style.SoftInk), Align.Left).AtHead(8, 56, 116);
         Looks.Timer(body, "2 days").Ground.Place(Spot.TopRight, -100, -36, 196, 56);
-        var column = Looks.Holder(body, "Board").AtHead(84, 940).Object.Add<UiColumn>(it => (it.Spacing, it.Widths) = (14, ChildSize.Fill)).Object;
+        var column = Looks.Holder(body, "Board").AtHead(84, 940).Object.Add<UiColumn>(it =>
+        {
+            it.Spacing = 14;
+            it.Widths = ChildSize.Fill;
+        }).Object;
         for (int i = 0; i < Players.Length; i++)
         {
             var (name, score, face) = Players[i];

@@ -21,7 +21,11 @@ static class GiftSamples
         var sheet = SampleWindow.Open("QUESTS", Style.Red, 1000, 1700);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -78);
         var body = sheet.Body.Object;
-        var column = Looks.Holder(body, "Quests").AtHead(0, 1560).Object.Add<UiColumn>(it => (it.Spacing, it.Widths) = (16, ChildSize.Fill)).Object;
+        var column = Looks.Holder(body, "Quests").AtHead(0, 1560).Object.Add<UiColumn>(it =>
+        {
+            it.Spacing = 16;
+            it.Widths = ChildSize.Fill;
+        }).Object;
         Looks.Heading(column, "TODAY", "8:14:07");
         Looks.Quest(column, Icons.Cashier, "Serve 30 customers", Icons.Money, "150", 172).Show(30, 30, isClaimed: true);
         Looks.Quest(column, Icons.Cloth, "Collect 60 dirty clothes", Icons.Diamond, "5", 172).Show(41, 60);

@@ -56,7 +56,11 @@ static class WardrobeSample
         badge.Ground.Place(Spot.TopRight, -10, -10, 50, 50);
         badge.Count(3);
         var column = Looks.Holder(sheet, "Hats").AtHead(104, 660, 44);
-        var rows = column.Object.Add<UiColumn>(it => (it.Spacing, it.Widths) = (Style.Gap, ChildSize.Fill));
+        var rows = column.Object.Add<UiColumn>(it =>
+        {
+            it.Spacing = Style.Gap;
+            it.Widths = ChildSize.Fill;
+        });
         var places = Looks.Grid(rows.Object, Hats.Length, 4, 322);
         var goods = Hats.Select((hat, i) => Looks.Goods(places[i].Object, hat)).ToArray();
         goods[0].Own(isWorn: true);

@@ -51,7 +51,9 @@ public sealed class ParticleBurst : Component
 
     public void Play()
     {
-        (IsEmitting, _started, _due) = (true, Clock.GameTime, 0);
+        IsEmitting = true;
+        _started = Clock.GameTime;
+        _due = 0;
         Emit(Count);
     }
 

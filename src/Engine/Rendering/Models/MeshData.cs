@@ -20,7 +20,10 @@ public sealed class MeshData
 {
     internal MeshData(Corner[] corners, int[] indices, int solidIndices, Footprint[] footprints)
     {
-        (Corners, Indices, SolidIndices, Footprints) = (corners, indices, solidIndices, footprints);
+        Corners = corners;
+        Indices = indices;
+        SolidIndices = solidIndices;
+        Footprints = footprints;
         var bounds = Boxes.Nothing;
         foreach (int index in indices) bounds = bounds.With(corners[index].Position);
         Bounds = indices.Length == 0 ? default : bounds;

@@ -85,7 +85,8 @@ public abstract class Modeller<T> where T : Modeller<T>
 
     T Paint(Rgba colour, Finish finish)
     {
-        (_colour, _finish) = (colour, finish);
+        _colour = colour;
+        _finish = finish;
         return (T)this;
     }
 

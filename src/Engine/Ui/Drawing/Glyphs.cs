@@ -70,7 +70,12 @@ public static class Glyphs
     static Glyph Place(Rune character, float left, float bottom, float width, float height, float advance)
     {
         int columns = (int)MathF.Ceiling(width * SheetSize), rows = (int)MathF.Ceiling(height * SheetSize);
-        if (s_penX + columns > SheetWidth) (s_penX, s_penY, s_rowHeight) = (SheetLeft, s_penY + s_rowHeight, 0);
+        if (s_penX + columns > SheetWidth)
+        {
+            s_penX = SheetLeft;
+            s_penY = s_penY + s_rowHeight;
+            s_rowHeight = 0;
+        }
         if (s_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters
         var glyph = new Glyph(character, left, bottom, columns / (float)SheetSize, rows / (float)SheetSize, advance, new(s_penX, s_penY, s_penX + columns, s_penY + rows));
         s_penX += columns;

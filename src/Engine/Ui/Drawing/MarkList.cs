@@ -48,7 +48,11 @@ public sealed class MarkList
     {
         Count = 0;
         _live.Clear();
-        (Alpha, Tint, Clip, ClipFade, Place) = (1, Rgba.White, Rect.Everywhere, 0, Matrix3x2.Identity);
+        Alpha = 1;
+        Tint = Rgba.White;
+        Clip = Rect.Everywhere;
+        ClipFade = 0;
+        Place = Matrix3x2.Identity;
     }
 
     public void Box(in Rect area, in BoxLook look, in Fill fill = default)
@@ -182,8 +186,19 @@ public sealed class MarkList
         }
         mark.Sweep.W = ClipFade;
         if (Tint != Rgba.White)
-            (mark.Top, mark.Bottom, mark.Edge, mark.Shade) = (mark.Top.Times(Tint), mark.Bottom.Times(Tint), mark.Edge.Times(Tint), mark.Shade.Times(Tint));
-        if (Alpha < 1) (mark.Top, mark.Bottom, mark.Edge, mark.Shade) = (Faded(mark.Top), Faded(mark.Bottom), Faded(mark.Edge), Faded(mark.Shade));
+        {
+            mark.Top = mark.Top.Times(Tint);
+            mark.Bottom = mark.Bottom.Times(Tint);
+            mark.Edge = mark.Edge.Times(Tint);
+            mark.Shade = mark.Shade.Times(Tint);
+        }
+        if (Alpha < 1)
+        {
+            mark.Top = Faded(mark.Top);
+            mark.Bottom = Faded(mark.Bottom);
+            mark.Edge = Faded(mark.Edge);
+            mark.Shade = Faded(mark.Shade);
+        }
         if (Count == _marks.Length) Array.Resize(ref _marks, Count * 2);
         _marks[Count++] = mark;
     }

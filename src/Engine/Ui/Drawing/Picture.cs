@@ -7,7 +7,11 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class Picture
 {
-    internal Picture(string name, int cell) => (Name, Cell) = (name, cell);
+    internal Picture(string name, int cell)
+    {
+        Name = name;
+        Cell = cell;
+    }
 
     public string Name { get; }
 

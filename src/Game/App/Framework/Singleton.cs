@@ -13,7 +13,11 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     static T? _instance;
     static bool _isQuitting;
 
-    static Singleton() => Statics.OnReset(() => (_instance, _isQuitting) = (null, false));
+    static Singleton() => Statics.OnReset(() =>
+    {
+        _instance = null;
+        _isQuitting = false;
+    });
 
     /// <summary>The living instance on an active object. Equals null where there is none, which callers of optional managers test.</summary>
     public static T Instance

@@ -11,6 +11,7 @@ public sealed class ArrowModelSelectorFromRemote : Component
     protected override void OnStart()
     {
         var state = GameManager.configs.ArrowOnboardingState;
-        (oldModel.Active, newModel.Active) = (state == ArrowOnboardingState.Default, state == ArrowOnboardingState.NewModel);
+        oldModel.Active = state == ArrowOnboardingState.Default;
+        newModel.Active = state == ArrowOnboardingState.NewModel;
     }
 }

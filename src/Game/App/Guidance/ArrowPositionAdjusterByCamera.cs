@@ -39,7 +39,8 @@ public sealed class ArrowPositionAdjusterByCamera : Component
     {
         isVisible = !IsHidden();
         if (isVisible == _isAtVisible || _changeLock) return;
-        (_isAtVisible, _changeLock) = (isVisible, true);
+        _isAtVisible = isVisible;
+        _changeLock = true;
         var hidden = PersistManager.Instance.currentScene == SceneType.Laundry ? inVisibleVec : inVisibleVecCarpet;
         target.LocalMoveTo(isVisible ? visibleVec : hidden, MoveSeconds).Ease(Ease.OutBack);
         CoroutineExecuter.InvokeDelayed(this, MoveSeconds, () => _changeLock = false);

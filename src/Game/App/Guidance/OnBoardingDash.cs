@@ -58,7 +58,8 @@ public sealed class OnBoardingDash : Component
         bool isShown = _hasStarted && firstTarget && target;
         sfObject.Active = isShown;
         if (!isShown) return;
-        (lineRenderer.From, lineRenderer.To) = (firstTarget!.Position with { Y = yOffset }, target!.Position with { Y = yOffset });
+        lineRenderer.From = firstTarget!.Position with { Y = yOffset };
+        lineRenderer.To = target!.Position with { Y = yOffset };
         lineRenderer.Repeats = Vector3.Distance(lineRenderer.From, lineRenderer.To) * Density * Dashes;
     }
 }

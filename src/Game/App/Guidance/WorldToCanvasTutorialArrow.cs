@@ -75,7 +75,8 @@ public sealed class WorldToCanvasTutorialArrow : Component
         if (!hasTarget) return;
         var (from, _) = OnScreen(player.Position + Vector3.UnitY * PlayerHeight);
         var (to, isAhead) = OnScreen(target!.Position);
-        (playerFollower.Position, targetFollower.Position) = (from, to);
+        playerFollower.Position = from;
+        targetFollower.Position = to;
         if (isAhead && IsInside(to)) PointDownAt(to);
         else CircleAround(from, to);
     }
@@ -97,7 +98,9 @@ public sealed class WorldToCanvasTutorialArrow : Component
 
     void PointDownAt(Vector3 pixel)
     {
-        (mainFollower.Position, mainFollower.Turn, _pointer.Turn) = (pixel, 0, 180);
+        mainFollower.Position = pixel;
+        mainFollower.Turn = 0;
+        _pointer.Turn = 180;
         _graphic.AnchoredPosition = new(0, -Above - _graphic.Height);
     }
 

@@ -7,7 +7,11 @@ public static class ApplicationBehaviour
 {
     public enum State { Unknown, Foreground, Background, Quit }
 
-    static ApplicationBehaviour() => Statics.OnReset(() => (CurrentState, OnApplicationStateChangeEvent) = (State.Foreground, null));
+    static ApplicationBehaviour() => Statics.OnReset(() =>
+    {
+        CurrentState = State.Foreground;
+        OnApplicationStateChangeEvent = null;
+    });
 
     /// <summary>Can be raised twice with the same state. Quitting is heard as Background.</summary>
     public static event Action<State>? OnApplicationStateChangeEvent;

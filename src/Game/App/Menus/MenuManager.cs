@@ -10,7 +10,7 @@ namespace _Game.Scripts;
 /// Holds the canvases, panels and currency floaters of the main interface and pays out money from wherever it is earned on the screen. Lives
 /// in the managers scene; set up by the interface's builder.
 /// </summary>
-public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEditorPanel, ILevelFailedPanel, ILevelSucceededPanel
+public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEditorPanel, ILevelFailedPanel, ILevelSucceededPanel
 {
     public GamePanel gamePanel = null!;
 
@@ -103,4 +103,48 @@ public sealed partial class MenuManager : Singleton<MenuManager>, ISettingsPanel
         Ui.CloseTop();
         if (!hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
     }
+
+    public SettingsPanel settingsPanel = null!;
+    public ClaimPopup claimPopup = null!;
+    public DetergentClaimPopup detergentClaimPopup = null!;
+
+    /// <summary>Only there for testers.</summary>
+    public EditorPanel? editorPanel;
+
+    public SettingsPanel SettingsPanel => settingsPanel;
+    public ClaimPopup ClaimPopup => claimPopup;
+    public DetergentClaimPopup DetergentClaimPopup => detergentClaimPopup;
+
+    /// <summary>Not before the first scene is there, nor behind the doors between two.</summary>
+    bool CanOpenSettings =>
+        gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
+
+    /// <summary>The game stands still while the settings are open.</summary>
+    public void GamePanelSettingsButtonTapped(GamePanel panel)
+    {
+        GameManager.Instance.PauseGame();
+        settingsPanel.Display();
+    }
+
+    public void SettingsPanelCloseButtonTapped(SettingsPanel panel)
+    {
+        GameManager.Instance.ResumeGame();
+        panel.Hide();
+    }
+
+    public void EditorPanelLoadLevelButtonTapped(EditorPanel panel, int levelIdx)
+    {
+        GameManager.Instance.ResumeGame();
+        LevelManager.Instance.LoadLevel(levelIdx);
+    }
+
+    public void EditorPanelCloseButtonTapped(EditorPanel panel)
+    {
+        GameManager.Instance.ResumeGame();
+        panel.Hide();
+    }
+
+    public void LevelFailedPanelTryAgainButtonTapped(LevelFailedPanel panel) => LevelManager.Instance.RestartCurrentLevel();
+
+    public void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel) => LevelManager.Instance.LoadNextLevel();
 }

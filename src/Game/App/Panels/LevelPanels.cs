@@ -44,8 +44,11 @@ public sealed class LevelProgressBar : Component
     public UiText currentLevelIndexText = null!, nextLevelIndexText = null!;
     public UiSlider slider = null!;
 
-    public void UpdateLevelIndex(int displayingLevelIndex) =>
-        (currentLevelIndexText.Text, nextLevelIndexText.Text) = ($"{displayingLevelIndex}", $"{displayingLevelIndex + 1}");
+    public void UpdateLevelIndex(int displayingLevelIndex)
+    {
+        currentLevelIndexText.Text = $"{displayingLevelIndex}";
+        nextLevelIndexText.Text = $"{displayingLevelIndex + 1}";
+    }
 
     /// <summary>Leaves room for the round ends.</summary>
     public void UpdateProgressBar(float newProgress) => slider.Value = Math.Clamp(newProgress, Least, Most);

@@ -104,7 +104,8 @@ public sealed class AppRater : Component
         if (!_shouldStartTimer) return;
         _timer += Clock.Delta;
         if (_didFired || _timer < showAfterTime) return;
-        (_timer, _didFired) = (0, true);
+        _timer = 0;
+        _didFired = true;
         RequestReview();
     }
 
@@ -128,7 +129,9 @@ public sealed class AppRater : Component
 
     void Rest()
     {
-        (_shouldStartTimer, _didFired, _timer) = (false, false, 0);
+        _shouldStartTimer = false;
+        _didFired = false;
+        _timer = 0;
         SaveData();
     }
 }

@@ -43,7 +43,11 @@ public sealed class AppVersionChecker : Component
         var versions = GameManager.configs.appVersions;
         bool isNewest = true;
         foreach (var (version, group) in versions)
-            if (version.IsBiggerSemantic(installed)) (_selectedAppVersionGroup, isNewest) = (group, false);
+            if (version.IsBiggerSemantic(installed))
+            {
+                _selectedAppVersionGroup = group;
+                isNewest = false;
+            }
         if (isNewest && Preferences.GetInt(ThanksShownKey) != 1 && Preferences.GetInt(UpdateShownKey) == 1)
         {
             Preferences.SetInt(ThanksShownKey, 1);

@@ -35,7 +35,9 @@ public sealed class SceneManager : Singleton<SceneManager>
     static SceneManager() => Statics.OnReset(() =>
     {
         loadedScenes.Clear();
-        (onSceneChangeStarted, onSceneUnLoaded, onSceneLoaded) = (null, null, null);
+        onSceneChangeStarted = null;
+        onSceneUnLoaded = null;
+        onSceneLoaded = null;
     });
 
     /// <summary>The scene that is being left, before anything happens to it.</summary>
@@ -85,8 +87,10 @@ public sealed class SceneManager : Singleton<SceneManager>
     public void LoadScene(SceneType sceneType)
     {
         var left = PersistManager.Instance.data.lastSceneType;
-        (isSceneChanging, _isClosing) = (true, false);
-        (LastActiveScene, HeadedScene) = (left, sceneType);
+        isSceneChanging = true;
+        _isClosing = false;
+        LastActiveScene = left;
+        HeadedScene = sceneType;
         loadedScenes.Remove(left);
         AnnounceChange(left);
         StartRoutine(Change(left, sceneType));

@@ -72,7 +72,9 @@ public sealed class SettingsPanel : Panel
     {
         _isUpdating = true;
         var player = PersistManager.Instance;
-        (audioToggle.IsOn, musicToggle.IsOn, vibrationToggle.IsOn) = (player.SoundsEnabled, player.MusicEnabled, player.HapticsEnabled);
+        audioToggle.IsOn = player.SoundsEnabled;
+        musicToggle.IsOn = player.MusicEnabled;
+        vibrationToggle.IsOn = player.HapticsEnabled;
         _isUpdating = false;
     }
 

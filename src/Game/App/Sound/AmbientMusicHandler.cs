@@ -46,8 +46,11 @@ public sealed class LaundryMusicHandler(SoundSource audioSource) : AmbientMusicH
 /// <summary>The carpet shop's music.</summary>
 public sealed class CarpetMusicHandler(SoundSource audioSource) : AmbientMusicHandler
 {
-    public override void ResolveDependencies() =>
-        (audioSource.Clip, audioSource.Loop) = (SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.Carpet), true);
+    public override void ResolveDependencies()
+    {
+        audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.Carpet);
+        audioSource.Loop = true;
+    }
 
     public override void Play() => audioSource.Play();
 }
@@ -67,8 +70,11 @@ public sealed class CarwashMusicHandler(SoundSource musicSource, SoundSource amb
 /// <summary>The map's music.</summary>
 public sealed class MapSelectionMusicHandler(SoundSource audioSource) : AmbientMusicHandler
 {
-    public override void ResolveDependencies() =>
-        (audioSource.Clip, audioSource.Loop) = (SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.SceneSelection), true);
+    public override void ResolveDependencies()
+    {
+        audioSource.Clip = SoundManager.Instance.SoundSettings.FindMusic(MusicTypes.SceneSelection);
+        audioSource.Loop = true;
+    }
 
     public override void Play() => audioSource.Play();
 }

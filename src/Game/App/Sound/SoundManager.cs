@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// Plays all sounds that features ask for, as far as the player's settings allow, and sets the levels of everything heard. Lives in the
 /// managers scene.
 /// </summary>
-public sealed partial class SoundManager : Singleton<SoundManager>
+public sealed class SoundManager : Singleton<SoundManager>
 {
     const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
 
@@ -69,5 +69,102 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     {
         EndSadScene();
         MusicPitchEffect.activationHandler.Clear();
+    }
+
+    const float FadeSeconds = 0.35f;
+
+    Tween _fade;
+
+    /// <summary>From 0, silent, to 1, full, like the next two.</summary>
+    public void SetSoundVolume(float level) => Audio.Mixer.Set("SoundFx", ToDecibels(level));
+
+    public void SetSadVolume(float level) => Audio.Mixer.Set("SadFx", ToDecibels(level));
+
+    /// <summary>Music and the sounds of the surroundings.</summary>
+    public void SetAmbientVolume(float level) => Audio.Mixer.Set("AmbientFx", ToDecibels(level));
+
+    /// <summary>Fades everything else out behind a source of the sad group.</summary>
+    public void PlaySadFx(SoundSource sadFx)
+    {
+        if (IsSoundOn) sadFx.Play();
+        FadeSadness(0, 1);
+    }
+
+    public void StopSadFx(SoundSource sadFx)
+    {
+        sadFx.Stop();
+        FadeSadness(1, 0);
+    }
+
+    void FadeSadness(float from, float to)
+    {
+        _fade.Kill();
+        _fade = Tween.To(this, static _ => 0f, static (manager, sadness) => manager.SetSadness(sadness), to, FadeSeconds).From(from);
+    }
+
+    void SetSadness(float sadness)
+    {
+        SetAmbientVolume(1 - sadness);
+        SetSoundVolume(1 - sadness);
+        SetSadVolume(sadness);
+    }
+
+    /// <summary>A sad scene that is left before its end must not leave the game silent.</summary>
+    void EndSadScene()
+    {
+        _fade.Kill();
+        SetAmbientVolume(1);
+        SetSadVolume(0);
+        SetSoundVolume(IsSoundOn ? 1 : 0);
+    }
+
+    static float ToDecibels(float level) => AudioMixer.Silence * (1 - Math.Clamp(level, 0, 1));
+
+    readonly Dictionary<string, SoundSource> _loops = [];
+    readonly HashSet<SoundSource> _mutedLoops = [], _loopingSounds = [];
+
+    public void PlayLoopingSound(string key, float? volume = null)
+    {
+        if (!_loops.TryGetValue(key, out var source)) return;
+        if (!IsSoundOn)
+        {
+            _mutedLoops.Add(source);
+            return;
+        }
+        if (volume is { } given) source.Volume = given;
+        _loopingSounds.Add(source);
+        source.Play();
+    }
+
+    public void StopLoopingSound(string key)
+    {
+        if (!_loops.TryGetValue(key, out var source)) return;
+        source.Stop();
+        _loopingSounds.Remove(source);
+        _mutedLoops.Remove(source);
+    }
+
+    void CreateLoops()
+    {
+        foreach (var (key, clip) in soundSettings.loopingSounds)
+            _loops[key] = Object.Add<SoundSource>(source =>
+            {
+                source.Clip = clip;
+                source.Loop = true;
+                source.Group = SoundGroup.Effects;
+            });
+    }
+
+    void OnSoundStateChanged(bool isOn)
+    {
+        SetSoundVolume(isOn ? 1 : 0);
+        var (from, to) = isOn ? (_mutedLoops, _loopingSounds) : (_loopingSounds, _mutedLoops);
+        foreach (var source in from)
+        {
+            to.Add(source);
+            if (isOn) source.Play();
+            else source.Stop();
+        }
+        from.Clear();
     }
 }

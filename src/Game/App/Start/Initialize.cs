@@ -22,7 +22,12 @@ public sealed class Initialize : Component
     /// <summary>Covers everything until the first business scene is there.</summary>
     public SceneObject splash = null!;
 
-    static Initialize() => Statics.OnReset(() => (AppOpenCount, onFirstMapLoad, onFirstMapLoaded) = (0, null, null));
+    static Initialize() => Statics.OnReset(() =>
+    {
+        AppOpenCount = 0;
+        onFirstMapLoad = null;
+        onFirstMapLoaded = null;
+    });
 
     /// <summary>The first business scene is about to load.</summary>
     public static event Action<SceneType>? onFirstMapLoad;

@@ -45,7 +45,8 @@ public sealed class SwitchToggle : Component
     {
         _handleImage = uiHandleRectTransform.Find<UiImage>()!;
         _backgroundImage = uiHandleRectTransform.Object.Parent!.Find<UiImage>()!;
-        (_backgroundDefaultColor, _handleDefaultColor) = (_backgroundImage.Color, _handleImage.Color);
+        _backgroundDefaultColor = _backgroundImage.Color;
+        _handleDefaultColor = _handleImage.Color;
         _handlePosition = uiHandleRectTransform.AnchoredPosition;
         toggle.onValueChanged.Add(OnSwitch);
         if (toggle.Value) OnSwitch(true);

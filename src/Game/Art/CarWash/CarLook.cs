@@ -37,12 +37,15 @@ public sealed class CarLook : Component
         car.Model = model;
         car.Surface = new(new(2.1f, model.Length + 0.2f), Looks) { Ground = Primer };
         car._body = place.Put(model.Body, name: "Body").Find<MeshView>()!;
-        (car._body.Surface, car.Paint) = (car.Surface, paint);
+        car._body.Surface = car.Surface;
+        car.Paint = paint;
         car.Wheels = [.. model.Wheels.Select(wheel => place.PutAt(model.Wheel, wheel.Place, wheel.Yaw, name: "Wheel"))];
         for (int i = 0; i < car._plasters.Length; i++)
         {
             var plaster = car._plasters[i] = place.Put(CarModels.Plaster, name: "Plaster");
-            (plaster.LocalPosition, plaster.LocalRotation, plaster.Active) = (model.Dents[i].Place, model.Dents[i].Turn, false);
+            plaster.LocalPosition = model.Dents[i].Place;
+            plaster.LocalRotation = model.Dents[i].Turn;
+            plaster.Active = false;
         }
     });
 

@@ -12,7 +12,12 @@ public static class ClosedPlot
     public static void Build(SceneObject place, float width, float depth)
     {
         place.Marker("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
-            (mark.Size, mark.Corner, mark.Plate, mark.Frame) = (new(width, depth), 0.4f, Shade, Rgba.Clear));
+        {
+            mark.Size = new(width, depth);
+            mark.Corner = 0.4f;
+            mark.Plate = Shade;
+            mark.Frame = Rgba.Clear;
+        });
         foreach (int side in Clay.Sides)
         {
             foreach (int end in Clay.Sides) place.Put(YardThings.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");

@@ -73,7 +73,10 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
         place.Put(House, name: "House");
         var shutter = Art.Shutter.Hang(place, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
         var panel = place.Marker("Name", new(0, Roof + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
-            (panel.Size, panel.Unit) = (new Vector2(5, 1.4f) / Unit, Unit));
+        {
+            panel.Size = new Vector2(5, 1.4f) / Unit;
+            panel.Unit = Unit;
+        });
         Looks.Text(panel.Content, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
         SceneObject? party = null;
         Scenes.Create("Party", place, made =>
@@ -81,7 +84,11 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
             party = made;
             made.Put(DanceFloor, name: "Dance floor");
             made.Put(Gallows, name: "Pole");
-            made.Put(Ball, 0, Roof + 2, 0.4f, name: "Ball").Add<Turning>(turning => (turning.Speed, turning.IsWorking) = (50, true));
+            made.Put(Ball, 0, Roof + 2, 0.4f, name: "Ball").Add<Turning>(turning =>
+            {
+                turning.Speed = 50;
+                turning.IsWorking = true;
+            });
             made.Marker("Notes", new(0, Roof + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
         });
         return new(shutter, party!);

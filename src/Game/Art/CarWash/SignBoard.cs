@@ -20,7 +20,10 @@ public static class SignBoard
         board.Show(Board, colour);
         if (ornament is not null) board.Put(ornament, name: "Ornament");
         var panel = board.Marker("Text", new(0, 0, -0.2f), new(0, 180, 0)).Add<WorldPanel>(panel =>
-            (panel.Size, panel.Unit) = (new Vector2(Width, Height) / Unit, Unit));
+        {
+            panel.Size = new Vector2(Width, Height) / Unit;
+            panel.Unit = Unit;
+        });
         Looks.Text(panel.Content, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
     }
 

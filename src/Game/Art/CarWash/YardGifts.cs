@@ -49,6 +49,9 @@ public static class YardGifts
         place.Put(Body, name: "Body");
         foreach (int x in Clay.Sides)
             foreach (int z in Clay.Sides) place.Put(Rotor, x * Arm, 0.2f, z * Arm, name: "Rotor").Add<Turning>(turning =>
-                (turning.Speed, turning.IsWorking) = (x * z * 1100, true));
+            {
+                turning.Speed = x * z * 1100;
+                turning.IsWorking = true;
+            });
     }
 }

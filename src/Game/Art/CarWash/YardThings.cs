@@ -97,7 +97,10 @@ public static class YardThings
     {
         place.Put(Mill, name: "Mill");
         return place.Put(GreatRoll, 0, 1.62f, 0.1f, name: "Roll").Add<Turning>(turning =>
-            (turning.Axis, turning.Speed) = (Vector3.UnitX, 90));
+        {
+            turning.Axis = Vector3.UnitX;
+            turning.Speed = 90;
+        });
     }
 
     static Shape Ring(Shape shape, float x, float y, float z) => shape.Paint(0x3C4160)

@@ -22,7 +22,11 @@ public static class CarpetCart
     {
         place.Put(Deck, name: "Cart");
         var axle = place.Put(Wheels, 0, Axle, name: "Wheels");
-        place.Add<RollingWheels>(rolling => (rolling.Axles, rolling.Radius) = ([axle], Radius));
+        place.Add<RollingWheels>(rolling =>
+        {
+            rolling.Axles = [axle];
+            rolling.Radius = Radius;
+        });
         return place.Marker("Load", new(0, 0.38f, 0));
     }
 }

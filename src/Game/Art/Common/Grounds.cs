@@ -43,7 +43,13 @@ public static class Grounds
 
     /// <summary>A soft disc where somebody waits.</summary>
     public static FloorMark WaitingPlace(SceneObject place, Rgba colour, float radius = 0.5f) => place.Add<FloorMark>(disc =>
-        (disc.Size, disc.Corner, disc.Dash, disc.Plate, disc.Frame) = (new(radius * 2), radius, 0, colour.Fade(0.85f), Rgba.Clear));
+    {
+        disc.Size = new(radius * 2);
+        disc.Corner = radius;
+        disc.Dash = 0;
+        disc.Plate = colour.Fade(0.85f);
+        disc.Frame = Rgba.Clear;
+    });
 
     /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
     public static readonly MeshData Chevron = Floor(sign =>

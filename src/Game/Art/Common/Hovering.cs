@@ -15,8 +15,12 @@ public sealed class Hovering : Component
     Vector3 _place;
     float _phase, _yaw;
 
-    protected override void OnCreate() =>
-        (_place, _phase, _yaw) = (Object.LocalPosition, Position.X * 1.3f + Position.Z, Object.LocalEulerAngles.Y);
+    protected override void OnCreate()
+    {
+        _place = Object.LocalPosition;
+        _phase = Position.X * 1.3f + Position.Z;
+        _yaw = Object.LocalEulerAngles.Y;
+    }
 
     protected override void OnFrame()
     {

@@ -47,7 +47,12 @@ public static class LockedRoom
         place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
         if (dusk is var (middle, size))
             place.Marker("Dusk", new(middle.X, height, middle.Y)).Add<FloorMark>(mark =>
-                (mark.Size, mark.Corner, mark.Plate, mark.Frame) = (size, 0.02f, Dusk, Rgba.Clear));
+            {
+                mark.Size = size;
+                mark.Corner = 0.02f;
+                mark.Plate = Dusk;
+                mark.Frame = Rgba.Clear;
+            });
 
         void AddHalf(float x, float yaw) => place.Put(Pleats, x, 0, 0, yaw, name: "Curtain").Dyed(colour);
     }

@@ -13,8 +13,15 @@ public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, L
     /// <summary>Lays a mat with nine slots and all blocks, switched off. Put notes <see cref="Money.Step"/> above each other.</summary>
     public static MoneyPile Build(SceneObject place)
     {
-        place.Add<FloorMark>(mat => (mat.Size, mat.Corner, mat.Dash, mat.Line, mat.Plate, mat.Frame) =
-            (new(Money.Width + 0.7f, Money.Depth + 0.6f), 0.3f, 0, 0.05f, ((Rgba)0xBDE8C4).Fade(0.9f), Rgba.White));
+        place.Add<FloorMark>(mat =>
+        {
+            mat.Size = new(Money.Width + 0.7f, Money.Depth + 0.6f);
+            mat.Corner = 0.3f;
+            mat.Dash = 0;
+            mat.Line = 0.05f;
+            mat.Plate = ((Rgba)0xBDE8C4).Fade(0.9f);
+            mat.Frame = Rgba.White;
+        });
         var slots = new List<SceneObject>();
         for (int i = 0; i < 9; i++)
         {

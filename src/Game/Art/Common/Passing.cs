@@ -13,7 +13,12 @@ public sealed class Passing : Component
     public static SceneObject Effect(SceneObject parent, ParticleLook look, int count, float height) => Scenes.CreateInactive("Effect", parent, made =>
     {
         made.LocalPosition = new(0, height, 0);
-        made.Add<ParticleBurst>(burst => (burst.Look, burst.Count, burst.PlaysAtOnce) = (look, count, true));
+        made.Add<ParticleBurst>(burst =>
+        {
+            burst.Look = look;
+            burst.Count = count;
+            burst.PlaysAtOnce = true;
+        });
         made.Add<Passing>();
     });
 

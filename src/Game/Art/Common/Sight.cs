@@ -16,7 +16,11 @@ public static class Sight
 
     public static bool Has(Vector3 place)
     {
-        if (s_frame != Clock.Frame) (s_frame, s_lens) = (Clock.Frame, ViewPoint.Current.Through(Screen.Width / (float)Screen.Height));
+        if (s_frame != Clock.Frame)
+        {
+            s_frame = Clock.Frame;
+            s_lens = ViewPoint.Current.Through(Screen.Width / (float)Screen.Height);
+        }
         var at = s_lens.ToViewport(place);
         return at.Z > 0 && at.X is > -Margin and < 1 + Margin && at.Y is > -Margin and < 1 + Margin;
     }

@@ -26,7 +26,12 @@ public sealed class SlidingDoors : Component
             .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f).Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
             .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f).At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
         foreach (int side in new[] { -1, 1 }) place.Put(Post, side * (width / 2 + 0.08f));
-        place.Add<BoxCollider>(trigger => (trigger.Center, trigger.Size, trigger.IsTrigger) = (new(0, 1, 0), new(width, 2, 3), true));
+        place.Add<BoxCollider>(trigger =>
+        {
+            trigger.Center = new(0, 1, 0);
+            trigger.Size = new(width, 2, 3);
+            trigger.IsTrigger = true;
+        });
         return place.Add<SlidingDoors>(doors =>
         {
             doors._width = width;

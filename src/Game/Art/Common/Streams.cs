@@ -8,7 +8,13 @@ public static class Streams
     /// <param name="rate">Particles a second.</param>
     public static ParticleBurst AddStream(this SceneObject place, ParticleLook look, float rate, bool flows = false) =>
         place.Add<ParticleBurst>(stream =>
-        (stream.Look, stream.Count, stream.Rate, stream.Duration, stream.PlaysAtOnce) = (look, 0, rate, float.PositiveInfinity, flows));
+        {
+            stream.Look = look;
+            stream.Count = 0;
+            stream.Rate = rate;
+            stream.Duration = float.PositiveInfinity;
+            stream.PlaysAtOnce = flows;
+        });
 
     public static void Flow(this ParticleBurst stream, bool flows)
     {

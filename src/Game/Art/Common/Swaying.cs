@@ -13,8 +13,11 @@ public sealed class Swaying : Component
 
     float _phase, _yaw;
 
-    protected override void OnCreate() =>
-        (_phase, _yaw) = (Position.X * 1.7f + Position.Z * 0.9f, Object.LocalEulerAngles.Y * Angles.ToRadians);
+    protected override void OnCreate()
+    {
+        _phase = Position.X * 1.7f + Position.Z * 0.9f;
+        _yaw = Object.LocalEulerAngles.Y * Angles.ToRadians;
+    }
 
     protected override void OnFrame()
     {

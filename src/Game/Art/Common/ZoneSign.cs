@@ -12,7 +12,11 @@ public static class ZoneSign
     public static (UiImage Icon, UiText Price, UiImage Bar) Build(SceneObject place, float width, float depth, Picture? icon, bool hasPrice = false)
     {
         place.Add<FloorMark>(mark => mark.Size = new(width, depth));
-        var panel = place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel => (panel.Size, panel.Unit) = (new Vector2(width, depth) / Unit, Unit));
+        var panel = place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
+        {
+            panel.Size = new Vector2(width, depth) / Unit;
+            panel.Unit = Unit;
+        });
         float high = depth / Unit, line = high * 0.24f;
         var picture = Looks.Icon(panel.Content, icon).Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
         var price = Looks.Text(panel.Content, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(0xFFE05C)).Place(Spot.Middle, 0, high * -0.18f, width / Unit * 0.9f, line * 1.3f);

@@ -50,7 +50,8 @@ public sealed record FieldParts(UiButton Press, UiImage Ground, UiText Text, UiI
         (Text.Text, Text.Color) = written == "" && !isSelected ? (Hint, Style.SoftInk.Fade(0.7f)) : (written, Style.Ink);
         Caret.Object.Active = isSelected;
         Caret.Rect.AnchoredPosition = new(40 + Lettering.Width(written, Text.Layout.TypeSize), 0);
-        (Count.Text, Count.Color) = (isSelected ? $"{written.Length}/{Limit}" : "", written.Length < Limit ? Style.SoftInk : Style.Red.Bottom);
+        Count.Text = isSelected ? $"{written.Length}/{Limit}" : "";
+        Count.Color = written.Length < Limit ? Style.SoftInk : Style.Red.Bottom;
     }
 }
 

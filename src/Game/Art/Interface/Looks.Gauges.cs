@@ -52,7 +52,12 @@ public static partial class Looks
     /// <summary>One piece for every step that can be bought.</summary>
     public static StepsParts Steps(SceneObject parent, int count)
     {
-        var row = Part<UiRow>(parent, "Steps", row => (row.Spacing, row.Widths, row.Heights) = (8, ChildSize.Fill, ChildSize.Fill));
+        var row = Part<UiRow>(parent, "Steps", row =>
+        {
+            row.Spacing = 8;
+            row.Widths = ChildSize.Fill;
+            row.Heights = ChildSize.Fill;
+        });
         row.Rect.Size = new(480, 36);
         var pieces = new UiImage[count];
         for (int i = 0; i < count; i++) pieces[i] = Box(row.Object, default, "Step");
@@ -71,9 +76,12 @@ public static partial class Looks
         // One or two pieces are as wide as those of three.
         float share = MathF.Min(1, count / 3f);
         steps.Row.Fill();
-        (steps.Row.Rect.AnchorMax, steps.Row.Rect.OffsetMax) = (new(share, 1), new(-room * share, -3));
-        (steps.Text.Rect.AnchorMin, steps.Text.Rect.AnchorMax) = (new(share, 0), new(share, 1));
-        (steps.Text.Rect.OffsetMin, steps.Text.Rect.OffsetMax) = (new(16 - room * share, 0), new(16 - room * share + room, 0));
+        steps.Row.Rect.AnchorMax = new(share, 1);
+        steps.Row.Rect.OffsetMax = new(-room * share, -3);
+        steps.Text.Rect.AnchorMin = new(share, 0);
+        steps.Text.Rect.AnchorMax = new(share, 1);
+        steps.Text.Rect.OffsetMin = new(16 - room * share, 0);
+        steps.Text.Rect.OffsetMax = new(16 - room * share + room, 0);
         steps.Show(0, Style.Green);
         return steps;
     }
@@ -82,7 +90,9 @@ public static partial class Looks
     public static UiSpinner Spinner(SceneObject parent, float size = 110)
     {
         var ring = Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
-        (ring.FillKind, ring.FillAmount, ring.Rect.Size) = (FillKind.Radial, 0.72f, new(size));
+        ring.FillKind = FillKind.Radial;
+        ring.FillAmount = 0.72f;
+        ring.Rect.Size = new(size);
         return ring.Object.Add<UiSpinner>();
     }
 

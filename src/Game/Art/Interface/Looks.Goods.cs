@@ -77,10 +77,12 @@ public static partial class Looks
             int at = i % across;
             if (at == 0) (row = Holder(column, "Row")).Height = height;
             var place = places[i] = Holder(row!.Object, "Place");
-            (place.AnchorMin, place.AnchorMax) = (new(at / (float)across, 0), new((at + 1) / (float)across, 1));
+            place.AnchorMin = new(at / (float)across, 0);
+            place.AnchorMax = new((at + 1) / (float)across, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
             float left = gap * at / across, right = gap * (across - 1 - at) / across;
-            (place.OffsetMin, place.OffsetMax) = (new(left, 0), new(-right, 0));
+            place.OffsetMin = new(left, 0);
+            place.OffsetMax = new(-right, 0);
         }
         return places;
     }
@@ -93,8 +95,11 @@ public sealed record PriceParts(ButtonParts Key)
     public void Show(PriceTag price, bool isTooDear = false)
     {
         var tone = isTooDear ? Style.Dear : price.Tone;
-        (Key.Ground.Box, Key.Press.TurnsToStone) = (Looks.KeyLook(tone), !isTooDear);
-        (Key.Icon.Picture, Key.Icon.Object.Active, Key.Text.Text) = (price.Icon, price.Icon is not null, price.Text);
+        Key.Ground.Box = Looks.KeyLook(tone);
+        Key.Press.TurnsToStone = !isTooDear;
+        Key.Icon.Picture = price.Icon;
+        Key.Icon.Object.Active = price.Icon is not null;
+        Key.Text.Text = price.Text;
         Key.Text.Look = isTooDear ? new TextLook(Style.Red.Lip) : Style.OnButton.Edged(tone.Lip).Look;
     }
 }
@@ -130,9 +135,13 @@ public sealed record GoodsParts(
     void Show(string note, Rgba colour, bool isLocked = false)
     {
         var ground = isLocked ? Looks.LockedCard : Style.Card;
-        (Card.Box, Well.Box) = (Card.Box!.Value with { Top = ground, Bottom = ground }, isLocked ? Looks.Shut : Looks.Pale);
+        Card.Box = Card.Box!.Value with { Top = ground, Bottom = ground };
+        Well.Box = isLocked ? Looks.Shut : Looks.Pale;
         Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Looks.Silhouette } : new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.Fade(0.31f));
         Padlock.Object.Active = isLocked;
-        (Note.Text, Note.Color, Price.Key.Press.Object.Active, Tick.Ground.Object.Active) = (note, colour, note == "", false);
+        Note.Text = note;
+        Note.Color = colour;
+        Price.Key.Press.Object.Active = note == "";
+        Tick.Ground.Object.Active = false;
     }
 }

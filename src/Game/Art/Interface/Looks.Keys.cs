@@ -64,8 +64,12 @@ public static partial class Looks
         SwitchToggle? shown = null;
         Scenes.Create("Switch", parent, made =>
         {
-            var ground = made.Add<UiImage>(image => (image.Box, image.Color, image.TouchMargin) =
-                (new BoxLook(0xE4E4E4, Rgba.White, Rgba.White) { Radius = Style.Pill, Shine = -6 }, Style.Stone.Bottom, 20));
+            var ground = made.Add<UiImage>(image =>
+            {
+                image.Box = new BoxLook(0xE4E4E4, Rgba.White, Rgba.White) { Radius = Style.Pill, Shine = -6 };
+                image.Color = Style.Stone.Bottom;
+                image.TouchMargin = 20;
+            });
             ground.Rect.Size = new(192, 88);
             made.Add<UiToggle>();
             Text(made, "ON", Style.Plain.At(27)).Place(Spot.Middle, -wordPlace, 0, 90, 60);
@@ -73,7 +77,11 @@ public static partial class Looks
             var knob = Box(made, new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip) { Radius = Style.Pill, Lip = 6 }.Raised(4, 6), "Knob");
             knob.Place(Spot.Middle, -way, 0, side, side);
             shown = made.Add<SwitchToggle>(it =>
-                (it.uiHandleRectTransform, it.backgroundActiveColor, it.handleActiveColor) = (knob.Rect, Style.Green.Bottom, Rgba.White));
+            {
+                it.uiHandleRectTransform = knob.Rect;
+                it.backgroundActiveColor = Style.Green.Bottom;
+                it.handleActiveColor = Rgba.White;
+            });
         });
         return shown!;
     }
@@ -84,7 +92,11 @@ public static partial class Looks
         UiSlider? slider = null;
         Scenes.Create("Slider", parent, made =>
         {
-            made.Add<UiImage>(image => (image.Box, image.TouchMargin) = (GaugeGround, 30));
+            made.Add<UiImage>(image =>
+            {
+                image.Box = GaugeGround;
+                image.TouchMargin = 30;
+            });
             slider = made.Add<UiSlider>();
             slider.Rect.Size = new(480, 44);
         });

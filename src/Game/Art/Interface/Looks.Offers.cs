@@ -42,16 +42,25 @@ public static partial class Looks
         inside.Fill(6, 14, 6, 6);
         inside.Object.Add<UiMask>();
         var stage = Holder(card.Object, "Stage");
-        (stage.AnchorMax, stage.AnchorMin) = (new(stageShare, 1), default);
-        (stage.OffsetMin, stage.OffsetMax) = (new(8, 14), new(0, -8));
+        stage.AnchorMax = new(stageShare, 1);
+        stage.AnchorMin = default;
+        stage.OffsetMin = new(8, 14);
+        stage.OffsetMax = new(0, -8);
         var rays = Rays(inside.Object, 0.5f);
         rays.Rect.Place(new(stageShare / 2, 0.5f), 0, 0, 1000, 1000);
 
         var side = Holder(card.Object, "Side");
-        (side.AnchorMin, side.AnchorMax) = (new(stageShare, 0), Vector2.One);
-        (side.OffsetMin, side.OffsetMax) = (new(0, rim), new(-rim, -rim));
+        side.AnchorMin = new(stageShare, 0);
+        side.AnchorMax = Vector2.One;
+        side.OffsetMin = new(0, rim);
+        side.OffsetMax = new(-rim, -rim);
         var name = Text(side.Object, title, Style.Title.At(54).Edged(tone.Lip)).AtHead(0, 62);
-        var row = Part<UiRow>(side.Object, "Contents", it => (it.Spacing, it.Widths, it.Heights) = (16, ChildSize.Fill, ChildSize.Fill));
+        var row = Part<UiRow>(side.Object, "Contents", it =>
+        {
+            it.Spacing = 16;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        });
         row.AtHead(80, 146);
         foreach (var (picture, amount) in contents) Portion(row.Object, picture, amount);
         var key = Price(side.Object, price, 52);
@@ -73,5 +82,9 @@ public static partial class Looks
 /// <summary>A wide offer: pictures go onto the stage.</summary>
 public sealed record OfferParts(UiImage Card, UiRect Stage, UiText Title, UiRow Contents, PriceParts Price, UiText Owned)
 {
-    public void Own(bool isOwned = true) => (Owned.Object.Active, Price.Key.Press.Object.Active) = (isOwned, !isOwned);
+    public void Own(bool isOwned = true)
+    {
+        Owned.Object.Active = isOwned;
+        Price.Key.Press.Object.Active = !isOwned;
+    }
 }

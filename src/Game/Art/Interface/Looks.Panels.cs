@@ -67,10 +67,15 @@ public static partial class Looks
         });
         var column = Part<UiColumn>(scroll!.Fill().Object, "Column", column =>
         {
-            (column.Spacing, column.Padding, column.Widths) = (gap, new Edges(0, 0, 14, 14), ChildSize.Fill);
+            column.Spacing = gap;
+            column.Padding = new Edges(0, 0, 14, 14);
+            column.Widths = ChildSize.Fill;
             var rect = column.Rect;
-            (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Spot.TopLeft, Spot.TopRight, Spot.Top);
-            (rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, Vector2.Zero);
+            rect.AnchorMin = Spot.TopLeft;
+            rect.AnchorMax = Spot.TopRight;
+            rect.Pivot = Spot.Top;
+            rect.OffsetMin = Vector2.Zero;
+            rect.OffsetMax = Vector2.Zero;
             rect.FitHeight = true;
         });
         scroll!.Content = column.Rect;

@@ -10,11 +10,16 @@ public static partial class Looks
     {
         const int across = 4;
         const float height = 272;
-        var column = Part<UiColumn>(parent, "Week", it => (it.Spacing, it.Widths) = (Style.Gap, ChildSize.Fill)).AtHead(0, 2 * height + Style.Gap);
+        var column = Part<UiColumn>(parent, "Week", it =>
+        {
+            it.Spacing = Style.Gap;
+            it.Widths = ChildSize.Fill;
+        }).AtHead(0, 2 * height + Style.Gap);
         var places = Grid(column.Object, 2 * across - 1, across, height);
         // The last present reaches to the end of its row.
         var last = places[^1];
-        (last.AnchorMax, last.OffsetMax) = (Spot.TopRight, default);
+        last.AnchorMax = Spot.TopRight;
+        last.OffsetMax = default;
         return [.. presents.Select((present, i) => Day(places[i].Object, i + 1, present.Picture, present.Amount, i == places.Length - 1))];
     }
 
@@ -86,7 +91,8 @@ public sealed record DayParts(int Number, bool IsSpecial, UiImage Card, UiText T
         var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
         Title.Text = isToday ? "TODAY" : $"DAY {Number}";
         (Title.Look, Amount.Look) = isBright ? (white, white) : (new TextLook(Style.SoftInk), new TextLook(isTaken ? Style.Stone.Lip : Style.Ink));
-        (Icon.Alpha, Check.Object.Active) = (isTaken ? 0.4f : 1, isTaken);
+        Icon.Alpha = isTaken ? 0.4f : 1;
+        Check.Object.Active = isTaken;
     }
 }
 

@@ -81,9 +81,12 @@ public sealed record QuestParts(RowParts Row, GaugeParts Gauge, UiImage Reward, 
         bool isReady = done >= goal;
         var card = new BoxLook(isReady ? 0xF1FFDF : Style.Card) { Edge = isReady ? Style.Green.Top : Style.Line };
         Row.Card.Box = Row.Card.Box!.Value with { Top = card.Top, Bottom = card.Bottom, Edge = card.Edge };
-        (Gauge.Fill.FillAmount, Gauge.Text.Text) = (done / (float)goal, $"{Math.Min(done, goal)}/{goal}");
+        Gauge.Fill.FillAmount = done / (float)goal;
+        Gauge.Text.Text = $"{Math.Min(done, goal)}/{goal}";
         Gauge.Fill.Box = Looks.GaugeFill(isReady ? Style.Green : Style.Yellow);
-        (Reward.Object.Active, Claim.Press.Object.Active, Done.Object.Active) = (!isReady, isReady && !isClaimed, isClaimed);
+        Reward.Object.Active = !isReady;
+        Claim.Press.Object.Active = isReady && !isClaimed;
+        Done.Object.Active = isClaimed;
     }
 }
 
@@ -95,7 +98,8 @@ public sealed record RankParts(UiImage Card, UiImage Medal, UiText Number, UiTex
     public void Show(int place, bool isOwn = false)
     {
         bool hasMedal = place <= Icons.Medals.Length;
-        (Medal.Object.Active, Number.Text) = (hasMedal, hasMedal ? "" : $"{place}");
+        Medal.Object.Active = hasMedal;
+        Number.Text = hasMedal ? "" : $"{place}";
         if (hasMedal) Medal.Picture = Icons.Medals[place - 1];
         Card.Box = isOwn
             ? (Card.Box!.Value with { Top = 0xFFF3C4, Bottom = 0xFFE08A, Edge = Style.Yellow.Bottom, Border = 7 }).Raised(5, 12)

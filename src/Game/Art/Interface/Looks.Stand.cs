@@ -12,7 +12,11 @@ public static partial class Looks
     /// <summary>Somebody on a round stand who breathes, blinks and turns. Change clothes through <see cref="Figure.Outfit"/>.</summary>
     public static StandParts Stand(SceneObject parent, Outfit outfit, float width, float height)
     {
-        var picture = Part<UiImage>(parent, "Stand", image => (image.KeepsAspect, image.TakesPointer) = (true, false));
+        var picture = Part<UiImage>(parent, "Stand", image =>
+        {
+            image.KeepsAspect = true;
+            image.TakesPointer = false;
+        });
         picture.Rect.Size = new(width, height);
         var stand = picture.Object.Add<LiveStand>(it => it.Build(outfit, ((int)(width * StandDetail), (int)(height * StandDetail))));
         picture.Picture = stand.Camera.Picture;
@@ -68,8 +72,13 @@ public sealed class LiveStand : Component
         Figure = Figure.On(Scenes.CreateInactive("Figure", _turntable), outfit);
         Scenes.Create("Camera", _place, made =>
         {
-            (made.LocalPosition, made.LocalEulerAngles) = (new(0, CameraHeight, -CameraDistance), new(Tilt, 0, 0));
-            Camera = made.Add<SideCamera>(camera => (camera.Size, camera.FieldOfView) = (pixels, 23));
+            made.LocalPosition = new(0, CameraHeight, -CameraDistance);
+            made.LocalEulerAngles = new(Tilt, 0, 0);
+            Camera = made.Add<SideCamera>(camera =>
+            {
+                camera.Size = pixels;
+                camera.FieldOfView = 23;
+            });
         });
     }
 

@@ -12,7 +12,12 @@ public static partial class Looks
         var ground = Well(parent).Named("Tabs");
         ground.Box = ground.Box!.Value with { Radius = 40 };
         ground.Rect.Height = 104;
-        var row = Part<UiRow>(ground.Object, "Row", it => (it.Spacing, it.Widths, it.Heights) = (rim, ChildSize.Fill, ChildSize.Fill));
+        var row = Part<UiRow>(ground.Object, "Row", it =>
+        {
+            it.Spacing = rim;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        });
         row.Fill(rim, rim, rim, rim);
         var chosen = new BoxLook(tone.Top, tone.Bottom, tone.Lip) { Radius = 32, Lip = 7, Shine = 5 }.Raised(3, 6);
         return new(ground.Rect, [.. names.Select(name =>
@@ -29,7 +34,12 @@ public static partial class Looks
     /// <summary>Keys with pictures that stand on a sheet's upper edge; the chosen one is larger and yellow.</summary>
     public static TabsParts Tabs(SceneObject parent, params Picture[] pictures)
     {
-        var row = Part<UiRow>(parent, "Tabs", it => (it.Spacing, it.Widths, it.Heights) = (22, ChildSize.Fill, ChildSize.Fill));
+        var row = Part<UiRow>(parent, "Tabs", it =>
+        {
+            it.Spacing = 22;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        });
         row.Rect.Height = 140;
         return new(row.Rect, [.. pictures.Select(picture =>
         {

@@ -43,7 +43,11 @@ public static partial class Looks
     /// <summary>Text that shrinks if its rectangle is too small for it.</summary>
     public static UiText Text(SceneObject parent, string text, TextStyle style, Align align = Align.Centre, bool wraps = false) => Part<UiText>(parent, "Text", line =>
     {
-        (line.Text, line.Size, line.Look, line.Align, line.Wraps) = (text, style.Size, style.Look, align, wraps);
+        line.Text = text;
+        line.Size = style.Size;
+        line.Look = style.Look;
+        line.Align = align;
+        line.Wraps = wraps;
         line.LeastSize = MathF.Min(Style.LeastType, style.Size);
     });
 
@@ -52,8 +56,10 @@ public static partial class Looks
     {
         var row = Part<UiRow>(parent, "Label", row =>
         {
-            (row.Spacing, row.Alignment) = (style.Size * 0.28f, Spot.Middle);
-            (row.Widths, row.Heights) = (ChildSize.Fit, ChildSize.Own);
+            row.Spacing = style.Size * 0.28f;
+            row.Alignment = Spot.Middle;
+            row.Widths = ChildSize.Fit;
+            row.Heights = ChildSize.Own;
         });
         var icon = Icon(row.Object, picture, style.Size * 1.4f);
         icon.PictureLook = new PictureLook(Rgba.White) { Rim = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));

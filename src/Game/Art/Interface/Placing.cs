@@ -41,8 +41,10 @@ public static class Placing
     public static T AtFoot<T>(this T part, float above, float height, float aside = 0) where T : UiPart
     {
         var rect = part.Rect;
-        (rect.AnchorMin, rect.AnchorMax) = (Spot.BottomLeft, Spot.BottomRight);
-        (rect.OffsetMin, rect.OffsetMax) = (new(aside, above), new(-aside, above + height));
+        rect.AnchorMin = Spot.BottomLeft;
+        rect.AnchorMax = Spot.BottomRight;
+        rect.OffsetMin = new(aside, above);
+        rect.OffsetMax = new(-aside, above + height);
         return part;
     }
 
@@ -55,8 +57,10 @@ public static class Placing
 
     public static UiRect AtHead(this UiRect rect, float below, float height, float aside = 0)
     {
-        (rect.AnchorMin, rect.AnchorMax) = (Spot.TopLeft, Spot.TopRight);
-        (rect.OffsetMin, rect.OffsetMax) = (new(aside, -below - height), new(-aside, -below));
+        rect.AnchorMin = Spot.TopLeft;
+        rect.AnchorMax = Spot.TopRight;
+        rect.OffsetMin = new(aside, -below - height);
+        rect.OffsetMax = new(-aside, -below);
         return rect;
     }
 

@@ -39,7 +39,9 @@ public sealed class Drape : Component
     protected override void OnEnable()
     {
         _last = Object.Parent!.Position;
-        (_swing, _swingSpeed, _phase) = (0, 0, (_last.X + _last.Z) * 3);
+        _swing = 0;
+        _swingSpeed = 0;
+        _phase = (_last.X + _last.Z) * 3;
         Follow(_last);
     }
 
@@ -61,7 +63,8 @@ public sealed class Drape : Component
     {
         float hangs = Math.Clamp((at.Y - Lies) / (Hangs - Lies), 0, 1);
         _hanger.Active = _trolley.Active = hangs > 0.3f;
-        (_trolley.Position, _trolley.Rotation) = (at, HalfTurn);
+        _trolley.Position = at;
+        _trolley.Rotation = HalfTurn;
         var hung = Angles.ToQuaternion(new(0, 0, -_swing)) * Hanging;
         Object.Rotation = Rotations.Slerp(Lying, hung, hangs);
         Object.Position = at - hangs * (GarmentModels.HookHeight * Vector3.Transform(Vector3.UnitY, Object.Rotation) + GarmentModels.ArmReach * Vector3.UnitX);

@@ -75,7 +75,11 @@ public sealed class SelfWasher : Component
         place.Put(Body, name: "Body").Dyed(colour);
         var porthole = place.Marker("Porthole", new(0, 0.97f, 0.35f), new(-Lean / Angles.ToRadians, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes")
-            .Add<Turning>(turning => (turning.Axis, turning.Speed) = (Vector3.UnitZ, 230));
+            .Add<Turning>(turning =>
+            {
+                turning.Axis = Vector3.UnitZ;
+                turning.Speed = 230;
+            });
         porthole.Put(WasherModels.Water, name: "Water").Add<Swaying>(sway => sway.Reach = 6);
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._coin = CoinMachines.AddCoin(place, 0, 1.57f, -0.44f);

@@ -50,7 +50,12 @@ public sealed class MysteryBox : Component
         box._box = place.Put(Body, name: "Box");
         box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
         box._stars = place.Marker("Stars", new(0, 0.9f, 0))
-            .Add<ParticleBurst>(stars => (stars.Look, stars.Count, stars.Rate) = (Sparks.Gleam with { Speed = 2.5f, Size = 0.34f }, 26, 14));
+            .Add<ParticleBurst>(stars =>
+            {
+                stars.Look = Sparks.Gleam with { Speed = 2.5f, Size = 0.34f };
+                stars.Count = 26;
+                stars.Rate = 14;
+            });
     });
 
     /// <summary>The lid flies up and stars come out.</summary>

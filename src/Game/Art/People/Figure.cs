@@ -72,7 +72,11 @@ public sealed class Figure : Component, IJoints
         var figure = model.Add<Figure>();
         figure.Hands = Scenes.Create("Hands", model);
         figure.Sign = Scenes.Create("Sign", model);
-        figure.Player = model.Add<ClipPlayer>(player => (player.Figure, player.Clips) = (figure, FigureClips.All));
+        figure.Player = model.Add<ClipPlayer>(player =>
+        {
+            player.Figure = figure;
+            player.Clips = FigureClips.All;
+        });
         figure.Player.OnClipEnd += figure.Rest;
         figure.Outfit = outfit;
         if (!wasActive) model.Active = true;
@@ -93,7 +97,8 @@ public sealed class Figure : Component, IJoints
     /// <summary>Goes towards a pose by the weight, which makes a blend out of several frames. The body catches up when somebody looks.</summary>
     internal void Pose(FigureClips.Change change, float seconds, float weight)
     {
-        (_change, _seconds) = (change, seconds);
+        _change = change;
+        _seconds = seconds;
         _behind += Clock.Delta;
         _share += (1 - _share) * weight;
         _isBent = false;
@@ -113,7 +118,8 @@ public sealed class Figure : Component, IJoints
             if (_holds[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.Clock), Numbers.Smooth(_holds[i]));
         }
         _pose = _share < 1 ? Art.Pose.Mix(_pose, goal, _share) : goal;
-        (_behind, _share) = (0, 0);
+        _behind = 0;
+        _share = 0;
     }
 
     void Rest() => Player.Trigger(FigureClips.Idle);
@@ -131,7 +137,8 @@ public sealed class Figure : Component, IJoints
     {
         int version = Object.PoseVersion;
         if (_isBent && version == _objectVersion) return;
-        (_isBent, _objectVersion) = (true, version);
+        _isBent = true;
+        _objectVersion = version;
         _version++;
         CatchUp();
         var pose = _pose;

@@ -44,8 +44,15 @@ public sealed class Motion
     public void Restart()
     {
         _isNew = true;
-        (StillFor, Speed, Gait, Lean, Squash, Sway) = (0, 0, Gait.At(0), default, 0, default);
-        (_velocity, _swayPace, _squashPace) = (default, default, 0);
+        StillFor = 0;
+        Speed = 0;
+        Gait = Gait.At(0);
+        Lean = default;
+        Squash = 0;
+        Sway = default;
+        _velocity = default;
+        _swayPace = default;
+        _squashPace = 0;
     }
 
     public void Step(Vector3 position, Vector3 forward, float scale, float delta)
@@ -54,8 +61,14 @@ public sealed class Motion
         Clock += delta;
         float yaw = MathF.Atan2(forward.X, forward.Z), turned = MathF.IEEERemainder(yaw - _lastYaw, MathF.Tau);
         var moved = (position - _last).Flat() / scale;
-        (_last, _lastYaw) = (position, yaw);
-        if (_isNew || moved.Length() > TopSpeed * delta) (moved, turned, _isNew) = (default, 0, false);
+        _last = position;
+        _lastYaw = yaw;
+        if (_isNew || moved.Length() > TopSpeed * delta)
+        {
+            moved = default;
+            turned = 0;
+            _isNew = false;
+        }
 
         var right = new Vector3(forward.Z, 0, -forward.X);
         var local = new Vector2(Vector3.Dot(moved, right), Vector3.Dot(moved, forward.Flat()));

@@ -9,7 +9,8 @@ public sealed class Outfit
 
     public Outfit(uint skin, Build build, params ReadOnlySpan<Garment> garments)
     {
-        (Skin, Build) = (skin, build);
+        Skin = skin;
+        Build = build;
         foreach (var garment in garments) _garments[(int)garment.Slot] = garment;
     }
 

@@ -75,7 +75,8 @@ public sealed class Pet : Component, IJoints
     {
         int version = Object.PoseVersion;
         if (_isBent && version == _objectVersion) return;
-        (_isBent, _objectVersion) = (true, version);
+        _isBent = true;
+        _objectVersion = version;
         _version++;
         var breed = _look.Breed;
         float clock = _motion.Clock, pace = Math.Clamp(_motion.Speed, 0, 1), sits = Numbers.Smooth(_sits), breath = Sin(clock * 2.4f) * 0.01f;

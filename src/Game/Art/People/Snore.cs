@@ -13,7 +13,11 @@ public sealed class Snore : Component
     public static SceneObject Build(SceneObject head) => Scenes.CreateInactive("Snore", head, made =>
     {
         var snore = made.Add<Snore>();
-        var panel = made.Add<WorldPanel>(it => (it.IsBillboard, it.Size) = (true, new(120, 200)));
+        var panel = made.Add<WorldPanel>(it =>
+        {
+            it.IsBillboard = true;
+            it.Size = new(120, 200);
+        });
         for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(panel.Content, "z", Style.OnWorld.At(Size)).Place(Spot.Bottom, 0, 0, 80, 80);
     });
 

@@ -16,7 +16,8 @@ sealed class Band
     Band(Song song)
     {
         _song = song;
-        (_left, _right) = (new(song.Seconds, true), new(song.Seconds, true));
+        _left = new(song.Seconds, true);
+        _right = new(song.Seconds, true);
         foreach (var section in song.Sections)
         {
             foreach (string bar in Bars(section.Chords))

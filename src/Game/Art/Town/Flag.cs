@@ -26,7 +26,7 @@ public sealed class Flag : Component
             var hold = flag.Marker("Hold", new(0.06f, Height - 0.85f, 0));
             for (int i = 0; i < Strips; i++)
             {
-                hold = it._strips[i] = Scenes.Create("Strip", hold, strip => strip.Show(Cloth, colour));
+                hold = it._strips[i] = Scenes.Create("Strip", hold, strip => strip.Show(Cloth, colour)).Object;
                 if (i > 0) hold.LocalPosition = new(Strip, 0, 0);
             }
         });

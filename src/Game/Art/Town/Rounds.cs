@@ -21,7 +21,8 @@ public sealed class Rounds : Component
     public static void Send(SceneObject walker, float speed, float start, float cut, params Vector3[] corners) => walker.Add<Rounds>(it =>
     {
         it._course = new(corners, cut, isClosed: true);
-        (it._speed, it._at) = (speed, it._course.Length * start);
+        it._speed = speed;
+        it._at = it._course.Length * start;
         walker.LocalPosition = corners[0];
         it._course.Carry(walker, it._at, Ahead);
     });

@@ -77,7 +77,11 @@ public sealed class CharacterLevelUpgrade : LevelUpgradeList<CharacterItemUpgrad
         upgrades = [.. levels.Values.Select(level => new CharacterItemUpgrade(level, costCurrency))];
 
     /// <summary>A list of its own with the same upgrades. The title stays behind.</summary>
-    public CharacterLevelUpgrade(CharacterLevelUpgrade other) => (currentLevel, upgrades) = (other.currentLevel, [.. other.upgrades]);
+    public CharacterLevelUpgrade(CharacterLevelUpgrade other)
+    {
+        currentLevel = other.currentLevel;
+        upgrades = [.. other.upgrades];
+    }
 
     public string? Title { get; set; }
 }

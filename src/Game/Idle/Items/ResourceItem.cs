@@ -77,7 +77,8 @@ public sealed class ResourceItem : Component
     protected override void OnCreate()
     {
         if (GameManager.configs.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
-        (_scale, _isVipKind) = (Object.LocalScale, isVip);
+        _scale = Object.LocalScale;
+        _isVipKind = isVip;
         if (model == null) model = FindInChildren<MeshView>(inactive: true);
         if (!useCustomItemSize && model && model.Mesh is { } mesh) itemSize = Measure(mesh, model.Object);
         clothController = Find<ClothController>();
@@ -94,7 +95,8 @@ public sealed class ResourceItem : Component
         meshRenderer = null;
         if (isEconomyCurrency) value = GameManager.configs.moneyValueMultiplier;
         ResetScale();
-        (Object.LocalPosition, Object.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        Object.LocalPosition = Vector3.Zero;
+        Object.LocalRotation = Quaternion.Identity;
     }
 
     protected override void OnDisable()

@@ -20,7 +20,8 @@ public sealed class HireCoolDownImage : Component
 
     public void Show(DateTime end)
     {
-        (_end, _shown) = (end, -1);
+        _end = end;
+        _shown = -1;
         Object.Active = true;
         Count();
     }

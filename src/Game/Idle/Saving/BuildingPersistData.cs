@@ -20,9 +20,13 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
 
     public BuildingPersistData(bool available, bool unlocked, BuildingItem buildingItem)
     {
-        (id, IdleItem) = (buildingItem.id, buildingItem);
-        (this.available, this.unlocked) = (available, unlocked);
-        (inputCapacity, outputCapacity, produceDuration) = (buildingItem.inputCapacity, buildingItem.outputCapacity, buildingItem.produceDuration);
+        id = buildingItem.id;
+        IdleItem = buildingItem;
+        this.available = available;
+        this.unlocked = unlocked;
+        inputCapacity = buildingItem.inputCapacity;
+        outputCapacity = buildingItem.outputCapacity;
+        produceDuration = buildingItem.produceDuration;
         cost = buildingItem.cost;
         upgrades = [.. buildingItem.upgrades.Select(upgrade => upgrade.Copy())];
     }

@@ -94,5 +94,9 @@ public sealed class CharacterPersistCountData
 
     public CharacterPersistCountData() { }
 
-    public CharacterPersistCountData(int count, CharacterItem characterItem) => (this.count, Data) = (count, new(characterItem));
+    public CharacterPersistCountData(int count, CharacterItem characterItem)
+    {
+        this.count = count;
+        Data = new(characterItem);
+    }
 }

@@ -20,7 +20,8 @@ public sealed class CurrencyMagnet : Component
     protected override void OnStart()
     {
         if (collider == null) collider = Object.Add<SphereCollider>();
-        (collider.IsTrigger, collider.Radius) = (true, playerItem2.collectRadius * Reach);
+        collider.IsTrigger = true;
+        collider.Radius = playerItem2.collectRadius * Reach;
         if (Find<Body>() == null) Object.Add<Body>();
     }
 

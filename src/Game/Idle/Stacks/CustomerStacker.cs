@@ -29,7 +29,8 @@ public class CustomerStacker : IdleStack
     {
         if (isRandomCapacity)
         {
-            (minCapacity, maxCapacity) = (initialMinCapacity ?? minCapacity, initialMaxCapacity ?? maxCapacity);
+            minCapacity = initialMinCapacity ?? minCapacity;
+            maxCapacity = initialMaxCapacity ?? maxCapacity;
             if (minCapacity > maxCapacity) (minCapacity, maxCapacity) = (maxCapacity, minCapacity);
             int drawn = minCapacity == maxCapacity ? minCapacity : Rng.Int(minCapacity, maxCapacity);
             if (!isStartingItemCountStatic) _spawnedItemCount = drawn;

@@ -60,7 +60,8 @@ sealed class ItemColumn
         item.ResetScale();
         if (seconds is not { } duration)
         {
-            (place.LocalPosition, place.LocalRotation) = (goal, Quaternion.Identity);
+            place.LocalPosition = goal;
+            place.LocalRotation = Quaternion.Identity;
             return;
         }
         place.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
@@ -101,7 +102,8 @@ sealed class ItemColumn
             if (!Items[i]) continue;
             var place = Items[i].Object;
             Tweens.Kill(place);
-            (place.LocalPosition, place.LocalRotation) = (_places[i], Quaternion.Identity);
+            place.LocalPosition = _places[i];
+            place.LocalRotation = Quaternion.Identity;
         }
     }
 

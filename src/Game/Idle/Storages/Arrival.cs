@@ -25,14 +25,18 @@ sealed class Arrival
     public static Arrival Start(Storage storage, ResourceItem item, Vector3 goal, float duration, ProduceMethod method)
     {
         var arrival = Unused.Count > 0 ? Unused.Pop() : new();
-        (arrival._storage, arrival.Item, arrival.Goal, arrival.HasEnded) = (storage, item, goal, false);
+        arrival._storage = storage;
+        arrival.Item = item;
+        arrival.Goal = goal;
+        arrival.HasEnded = false;
         ItemAnimation.ApplyProduceMethod(item, goal, duration, method, autoRotate: true, storage.jumpPower).OnKill(arrival._end);
         return arrival;
     }
 
     public void Release()
     {
-        (_storage, Item) = (null!, null!);
+        _storage = null!;
+        Item = null!;
         Unused.Push(this);
     }
 

@@ -53,7 +53,8 @@ public abstract partial class Storage
     {
         var goal = Place(item);
         Tweens.Kill(item.Object);
-        (item.Object.LocalPosition, item.Object.LocalRotation) = (goal, Quaternion.Identity);
+        item.Object.LocalPosition = goal;
+        item.Object.LocalRotation = Quaternion.Identity;
         Record(item);
     }
 
@@ -158,7 +159,8 @@ public abstract partial class Storage
         arrival.Release();
         if (StandsHere(item))
         {
-            (item.Object.LocalPosition, item.Object.LocalRotation) = (goal, Quaternion.Identity);
+            item.Object.LocalPosition = goal;
+            item.Object.LocalRotation = Quaternion.Identity;
             item.ResetScale();
             item.PunchScale(Squash, SquashSeconds, vibrato: 2, elasticity: 0.5f);
             Record(item);

@@ -103,7 +103,8 @@ public abstract partial class Storage : Component, ISaver
     public void SetFields(Currency currency, int capacity, ProduceMethod produceMethod)
     {
         if (!currencies.Contains(currency)) currencies.Add(currency);
-        (this.capacity, this.produceMethod) = (capacity, produceMethod);
+        this.capacity = capacity;
+        this.produceMethod = produceMethod;
     }
 
     public void SetCapacity(int capacity)

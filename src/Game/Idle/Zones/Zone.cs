@@ -35,8 +35,10 @@ public class Zone : Component
 
     public virtual void Reset()
     {
-        (isReady, isEntered) = (false, false);
-        (timer, progress) = (0, 0);
+        isReady = false;
+        isEntered = false;
+        timer = 0;
+        progress = 0;
     }
 
     public virtual void HideZone(SceneObject zone) => zone.Active = false;
@@ -64,7 +66,8 @@ public class Zone : Component
         var authored = AuthoredPose.Of(part);
         if (part.Active && !authored.IsClosing) return;
         Tweens.Kill(part);
-        (authored.IsClosing, part.LocalScale) = (false, authored.Scale);
+        authored.IsClosing = false;
+        part.LocalScale = authored.Scale;
         part.Active = true;
     }
 
@@ -127,7 +130,9 @@ public class Zone : Component
         timer += Clock.Delta;
         Report();
         if (timer < actionStartDuration) return;
-        (isReady, timer, progress) = (true, 0, 1);
+        isReady = true;
+        timer = 0;
+        progress = 1;
         onZoneWaitComplete.Raise();
         onZoneAction.Raise(1);
     }

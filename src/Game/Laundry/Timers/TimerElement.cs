@@ -10,9 +10,17 @@ public sealed class TimerElement : Component
 
     float _countdown;
 
-    public void StartTimer(float seconds) => (_countdown, Enabled) = (seconds, true);
+    public void StartTimer(float seconds)
+    {
+        _countdown = seconds;
+        Enabled = true;
+    }
 
-    public void StopTimer() => (_countdown, Enabled) = (0, false);
+    public void StopTimer()
+    {
+        _countdown = 0;
+        Enabled = false;
+    }
 
     /// <summary>Minutes and seconds; hours are counted in minutes.</summary>
     public string GetCountdownAsTimeFormat() => $"{(int)(_countdown / 60):00}:{(int)(_countdown % 60):00}";

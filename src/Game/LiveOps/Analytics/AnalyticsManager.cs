@@ -1,6 +1,10 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+using ZandrelSDK;
 
 namespace _Game.Scripts;
 
@@ -8,7 +12,7 @@ namespace _Game.Scripts;
 /// Where every feature reports what the player did. Created in the splash scene, because start-up needs it before the other managers are
 /// there; it survives the loads.
 /// </summary>
-public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
+public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 {
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
@@ -32,4 +36,79 @@ public sealed partial class AnalyticsManager : Singleton<AnalyticsManager>
 
     /// <summary>Reports that a save had to be repaired.</summary>
     public void SendBugFixEvent(string itemName) => SendEvent("bug_fix", new() { ["item_name"] = itemName });
+
+    /// <summary>Shortens ids for the analytics suite, in this order.</summary>
+    static readonly (string From, string To)[] IdAbbreviations =
+    [
+        ("machine", "mch"), ("washing", "wsh"), ("selfwash", "self"), ("dirty_basket", "basket"), ("checkout", "cht"), ("next_room", "nx_rm"),
+        ("nc_premium_pack_2_no_ads", "nc_pp2_na"), ("nc_marbie_and_ben_pack", "nc_ben_pack"), ("notification", "noti"), ("right", "rgt"),
+        ("left", "lft"), ("level", "lvl"),
+    ];
+
+    /// <summary>Shortens an id in place.</summary>
+    public static void CheckAbbreviation(ref string text)
+    {
+        if (text == "dailyreward")
+        {
+            text = "drw";
+            return;
+        }
+        foreach (var (from, to) in IdAbbreviations) text = text.Replace(from, to);
+    }
+
+    /// <summary>The name for the analytics suite; none where it counts no such event.</summary>
+    public static string? ConvertToAbbreviation(
+        string category, string id, string unlockType, CostType costType, int? level, string? result, EventOutcome? state)
+    {
+        CheckAbbreviation(ref id);
+        if (category == "iap" && !string.IsNullOrEmpty(result))
+            return result.Contains("success") ? $"iap_{id}_success" : result.Contains("fail") ? $"iap_{id}_fail" : null;
+        string how = unlockType switch
+        {
+            "produceduration" => "pdr", "stackduration" => "sdr", "movementspeed" => "mvs",
+            "capacity" => "cpt", "stackcapacity" => "scp", "collectcapacity" => "ccpt", _ => unlockType,
+        };
+        string cost = costType switch
+        {
+            CostType.Currency => "mny", CostType.Rewarded => "rwr", CostType.Both => "bth", CostType.Iap => "iap",
+            CostType.CurrencyDiamond => "dmd", CostType.Time => "time", _ => $"{costType}".ToLowerInvariant(),
+        };
+        string end = level is not null ? $"lvl_{level}"
+            : !string.IsNullOrEmpty(result) ? result : state is null ? "n_lvl" : $"{state}".ToLowerInvariant();
+        return string.Join('_', category, id.AbRewardedEvent(), how, cost, end);
+    }
+
+    public void SendEvent(
+        string category, string id, string unlockType, CostType costType, int? level, string? result = null, bool includeRevenue = false,
+        EventOutcome? state = null)
+    {
+        string cost = costType switch
+        {
+            CostType.Currency => "money", CostType.CurrencyDiamond => "diamond", _ => $"{costType}".ToLowerInvariant(),
+        };
+        id = id == "nc_premium_pack_no_ads" ? "nc_prmum_pck_no_ads" : id.ToLowerInvariant();
+        string end = level is not null ? $"level_{level}"
+            : state is not null ? $"{state}".ToLowerInvariant() : string.IsNullOrEmpty(result) ? "no_level" : result;
+        string name = string.Join(':', category, id, unlockType, cost, end);
+        EventPusher.PushGAEvent(isJoinedToTournament ? $"t{GameManager.configs.tournamentId}_{name}" : name);
+
+        bool isCurrencyPack = costType == CostType.Iap && state == EventOutcome.Buy && (id.Contains("ticket") || id.Contains("diamond"));
+        string? shortName = isCurrencyPack ? $"buy_iap_{id}" : ConvertToAbbreviation(category, id, unlockType, costType, level, result, state);
+        if (string.IsNullOrEmpty(shortName)) return;
+        if (includeRevenue)
+            EventPusher.PushFirebaseEvent(shortName, new Dictionary<string, object?> { ["revenue"] = PersistManager.Instance.AdRevenueTotal });
+        else EventPusher.PushFirebaseEvent(shortName);
+    }
+
+    public void SendBuildingEvent(
+        string eventCategory, string id, string unlockType, CostType costType, int? level = null, bool includeRevenue = false,
+        EventOutcome? outcome = null) =>
+        SendEvent(eventCategory, id, unlockType, costType, level, outcome is null ? null : $"{outcome}".ToLowerInvariant(), includeRevenue);
+
+    /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
+    public void SendAdjustEvents(int number)
+    {
+        string token = AdjustHelper.GetToken(number);
+        if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
+    }
 }

@@ -8,7 +8,7 @@ using ZandrelSDK;
 namespace PlovikStudio.Ads;
 
 /// <summary>Where the game asks for advertisements. Lives in the managers scene for the whole run.</summary>
-public sealed partial class AdsManager : Singleton<AdsManager>
+public sealed class AdsManager : Singleton<AdsManager>
 {
     public const string RewardAdCompletedEventName = "rw_ad_completed";
 

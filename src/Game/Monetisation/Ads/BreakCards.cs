@@ -49,7 +49,8 @@ public sealed class BreakCards : IAdStage
             Looks.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
             var gauge = Looks.Gauge(layer, Style.Yellow, "", 84, isStriped: true);
             gauge.Ground.Place(Spot.Middle, 0, -590, 780, 84);
-            (_fill, _countdown) = (gauge.Fill, gauge.Text);
+            _fill = gauge.Fill;
+            _countdown = gauge.Text;
             Looks.Close(layer).Place(Spot.TopRight, -90, -90, 104, 108).onClick.Add(() => Close(false));
             Move(0);
             return layer;
@@ -62,7 +63,8 @@ public sealed class BreakCards : IAdStage
             _countdown.Text = $"YOUR REWARD IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";
             float beat = MathF.Sin(_passed * Beat);
             _rays.Turn = _passed * RayTurn;
-            (_picture.AnchoredPosition, _picture.Turn) = (new(0, 250 + MathF.Abs(beat) * Bob), beat * Lean);
+            _picture.AnchoredPosition = new(0, 250 + MathF.Abs(beat) * Bob);
+            _picture.Turn = beat * Lean;
             var screen = UiCanvas.ScreenSize;
             for (int i = 0; i < Bubbles; i++)
             {

@@ -15,7 +15,11 @@ public abstract class InterstitialHandler
 
     SceneController _sceneController = null!;
 
-    static InterstitialHandler() => Statics.OnReset(() => (passedTime, ActivityHandler) = (0, new(true)));
+    static InterstitialHandler() => Statics.OnReset(() =>
+    {
+        passedTime = 0;
+        ActivityHandler = new(true);
+    });
 
     /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);

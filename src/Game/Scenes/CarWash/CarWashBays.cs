@@ -20,7 +20,11 @@ static class CarWashBays
     public static Gate AddGate(SceneObject yard, YardSection section)
     {
         var place = At(yard, section.Gate!.Value, Barriers);
-        place.Add<NavBlocker>(blocker => (blocker.Center, blocker.Size) = (new(3.4f, 0, -1.42f), new(1.7f, 0.66f)));
+        place.Add<NavBlocker>(blocker =>
+        {
+            blocker.Center = new(3.4f, 0, -1.42f);
+            blocker.Size = new(1.7f, 0.66f);
+        });
         return Gate.Build(place, section.Colour);
     }
 
@@ -74,7 +78,15 @@ static class CarWashBays
     static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
 
     static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
-        (floor.Size, floor.Corner, floor.Dash, floor.Inset, floor.Line, floor.Plate, floor.Frame) = (Ground, 0.5f, 0, 0, 0.12f, colour, Rgba.White));
+    {
+        floor.Size = Ground;
+        floor.Corner = 0.5f;
+        floor.Dash = 0;
+        floor.Inset = 0;
+        floor.Line = 0.12f;
+        floor.Plate = colour;
+        floor.Frame = Rgba.White;
+    });
 
     static void Solid(SceneObject thing, float width, float depth) => thing.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
 }

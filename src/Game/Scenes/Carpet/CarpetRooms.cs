@@ -66,8 +66,11 @@ public sealed class CarpetRooms
             new Gap((Right - Way) / 2, 2.4f)));
         var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
         LockedRoom.Build(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
-        promise.Add<NavBlocker>(blocker => (blocker.Center, blocker.Size) =
-            (new(0, 0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
+        promise.Add<NavBlocker>(blocker =>
+        {
+            blocker.Center = new(0, 0, (HallBack - StationsBack) / 2);
+            blocker.Size = new(Right - Way, StationsBack - HallBack);
+        });
         Repair.ClosingObjects.Add(promise);
         Repair.OpeningWalls.Add(Hundredths.Wall(place, new(Way, StationsBack), new(Way, 9.7f), CarpetHall.WallColour));
         TornCarpet = AddStation(place, Repair, RepairArea, CarpetCustomerType.Repair, CarpetLook.Designs[2]);
@@ -110,7 +113,9 @@ public sealed class CarpetRooms
         Couch.Floors.Add(place.Put(street, z: CouchPlace.Z, name: "Street"));
         var road = place.Marker("Road", CouchPlace);
         road.Add<NavBlocker>(blocker => blocker.Size = new(RoadLength, CouchRoad.Depth));
-        (Road, Bringer, Taker) = (CouchRoad.Build(road, RoadLength), AddTruck(-1), AddTruck(1));
+        Road = CouchRoad.Build(road, RoadLength);
+        Bringer = AddTruck(-1);
+        Taker = AddTruck(1);
         Couch.Stations.Add(road);
         foreach (var stand in new[] { FoamGun, WaterGun })
         {

@@ -26,7 +26,10 @@ static class BoostTimers
         return panel.Object.Add<TimerUI>(timer =>
         {
             timer.timerElement = panel.Object.Add<TimerElement>(it => it.Enabled = false);
-            (timer.content, timer.timeText, timer.fillImage, timer.iconImage) = (panel.Rect, time, fill, picture);
+            timer.content = panel.Rect;
+            timer.timeText = time;
+            timer.fillImage = fill;
+            timer.iconImage = picture;
         });
     }
 }

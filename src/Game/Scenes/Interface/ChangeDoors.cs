@@ -31,8 +31,12 @@ public static class ChangeDoors
         overlay.Object.Active = false;
         return layer.Object.Add<UIDoorHandler>(doors =>
         {
-            (doors.parent, doors.leftDoor, doors.rightDoor) = (overlay.Rect, left, right);
-            (doors.sign, doors.signText, doors.fill) = (sign, text, gauge.Fill);
+            doors.parent = overlay.Rect;
+            doors.leftDoor = left;
+            doors.rightDoor = right;
+            doors.sign = sign;
+            doors.signText = text;
+            doors.fill = gauge.Fill;
             doors.signDurations = [.. Enumerable.Repeat(SignSwing, 7)];
             doors.loadingBar = gauge.Ground.Object.Add<UiGroup>(bar => bar.Alpha = 0);
             doors.laundryLook = [left.Object.Child(0), right.Object.Child(0)];
@@ -45,8 +49,10 @@ public static class ChangeDoors
     {
         float from = isLeft ? 0 : 0.5f;
         var half = Looks.Holder(parent, isLeft ? "Left" : "Right");
-        (half.AnchorMin, half.AnchorMax) = (new(from, 0), new(from + 0.5f, 1));
-        (half.OffsetMin, half.OffsetMax) = (default, default);
+        half.AnchorMin = new(from, 0);
+        half.AnchorMax = new(from + 0.5f, 1);
+        half.OffsetMin = default;
+        half.OffsetMax = default;
         Door(half.Object, Laundry, isLeft);
         Door(half.Object, Carpet, isLeft);
         return half;
@@ -66,8 +72,10 @@ public static class ChangeDoors
         Looks.Icon(window, isLeft ? look.Left : look.Right).Place(Spot.Bottom, 0, 170, 300, 300);
         var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, Border = 6 };
         var lower = Looks.Box(door, panel, "Panel");
-        (lower.Rect.AnchorMin, lower.Rect.AnchorMax) = (Vector2.Zero, new(1, 0));
-        (lower.Rect.OffsetMin, lower.Rect.OffsetMax) = (new(left, 70), new(-right, windowBottom - 60));
+        lower.Rect.AnchorMin = Vector2.Zero;
+        lower.Rect.AnchorMax = new(1, 0);
+        lower.Rect.OffsetMin = new(left, 70);
+        lower.Rect.OffsetMax = new(-right, windowBottom - 60);
         var brass = new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = Style.Pill, Lip = 10, Shine = 5 }.Raised(8, 10);
         Looks.Box(door, brass, "Handle").Place(isLeft ? Spot.Right : Spot.Left, isLeft ? -62 : 62, -490, 44, 300);
         Awning(door, look.Awning, awningHeight);
@@ -80,8 +88,10 @@ public static class ChangeDoors
         {
             var cloth = i % 2 == 0 ? new BoxLook(tone.Top, tone.Bottom, tone.Lip) : new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip);
             var strip = Looks.Box(parent, cloth with { Radius = 60, Lip = 12 }, "Awning").Rect;
-            (strip.AnchorMin, strip.AnchorMax) = (new(i / (float)strips, 1), new((i + 1) / (float)strips, 1));
-            (strip.OffsetMin, strip.OffsetMax) = (new(0, -height), new(0, 80));
+            strip.AnchorMin = new(i / (float)strips, 1);
+            strip.AnchorMax = new((i + 1) / (float)strips, 1);
+            strip.OffsetMin = new(0, -height);
+            strip.OffsetMax = new(0, 80);
         }
     }
 
@@ -122,8 +132,10 @@ public static class ChangeDoors
 
         static void Across(UiImage part, float bottom, float height)
         {
-            (part.Rect.AnchorMin, part.Rect.AnchorMax) = (Vector2.Zero, new(1, 0));
-            (part.Rect.OffsetMin, part.Rect.OffsetMax) = (new(0, bottom), new(0, bottom + height));
+            part.Rect.AnchorMin = Vector2.Zero;
+            part.Rect.AnchorMax = new(1, 0);
+            part.Rect.OffsetMin = new(0, bottom);
+            part.Rect.OffsetMax = new(0, bottom + height);
         }
     }
 

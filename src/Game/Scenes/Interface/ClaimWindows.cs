@@ -24,8 +24,12 @@ static class ClaimWindows
         var (key, button) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<ClaimPopup>(it =>
         {
-            (it.overlay, it.popupContent, it.canvas) = (overlay, sheet.Sheet.Rect, layer);
-            (it.button, it.detailText, it.diamondPos) = (button, detail, show.Icon.Object);
+            it.overlay = overlay;
+            it.popupContent = sheet.Sheet.Rect;
+            it.canvas = layer;
+            it.button = button;
+            it.detailText = detail;
+            it.diamondPos = show.Icon.Object;
         });
         key.Press.onClick.Add(popup.Claim);
         return popup;
@@ -41,14 +45,20 @@ static class ClaimWindows
         Looks.Box(show.Ground.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = 24, Lip = 10, Shine = 5 }, "Cap")
             .Place(Spot.Middle, 0, 338, 150, 92);
         var fill = Looks.Box(bottle.Object, Soap, "Soap").Fill(18, 18, 18, 18);
-        (fill.FillKind, fill.FillAmount) = (FillKind.Vertical, 0);
+        fill.FillKind = FillKind.Vertical;
+        fill.FillAmount = 0;
         var diamond = Looks.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Spot.Middle, 0, -10, 170, 170);
         var text = Looks.Text(show.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Spot.Bottom, 0, 226, Inner, 60);
         var (key, _) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<DetergentClaimPopup>(it =>
         {
-            (it.overlay, it.popupContent, it.canvas) = (overlay, sheet.Sheet.Rect, layer);
-            (it.fillUi, it.text, it.button, it.diamondPos) = (fill, text.Object, key.Press.Object, diamond.Object);
+            it.overlay = overlay;
+            it.popupContent = sheet.Sheet.Rect;
+            it.canvas = layer;
+            it.fillUi = fill;
+            it.text = text.Object;
+            it.button = key.Press.Object;
+            it.diamondPos = diamond.Object;
         });
         key.Press.onClick.Add(popup.Claim);
         return popup;

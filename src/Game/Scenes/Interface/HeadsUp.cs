@@ -30,7 +30,12 @@ public static class HeadsUp
 
     static readonly Template<UiImage> Note = new("Note", made =>
     {
-        var note = made.Add<UiImage>(image => (image.Picture, image.KeepsAspect, image.TakesPointer) = (Icons.Money, true, false));
+        var note = made.Add<UiImage>(image =>
+        {
+            image.Picture = Icons.Money;
+            image.KeepsAspect = true;
+            image.TakesPointer = false;
+        });
         note.Rect.Size = new(NoteSize);
         return note;
     });
@@ -45,7 +50,11 @@ public static class HeadsUp
         var way = made.Add<Spline>();
         way.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
         floater.picture = Looks.Icon(made, null, NoteSize, isSticker: true);
-        floater._splineController = floater.picture.Object.Add<SplineFollower>(follower => (follower.Spline, follower.Turns) = (way, false));
+        floater._splineController = floater.picture.Object.Add<SplineFollower>(follower =>
+        {
+            follower.Spline = way;
+            follower.Turns = false;
+        });
         return floater;
     });
 
@@ -65,11 +74,18 @@ public static class HeadsUp
         MenuManager? menu = null;
         Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
         {
-            (it.gamePanel, it.mainCanvas, it.iAPCanvas, it.currencyCanvas) = (panel, main, shop, counters.Object);
-            (it.moneyFloater, it.carpetMoneyFloater) = (CreateFloater(floaters, Currencies.Money), CreateFloater(floaters, Currencies.CarpetMoney));
+            it.gamePanel = panel;
+            it.mainCanvas = main;
+            it.iAPCanvas = shop;
+            it.currencyCanvas = counters.Object;
+            it.moneyFloater = CreateFloater(floaters, Currencies.Money);
+            it.carpetMoneyFloater = CreateFloater(floaters, Currencies.CarpetMoney);
             it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
-            (it.diamondFloater, it.ticketFloater) = (CreateFloater(floaters, Currencies.Diamond), CreateFloater(floaters, Currencies.Ticket));
-            (it.settingsPanel, it.claimPopup, it.detergentClaimPopup) = (settings, claim, detergentClaim);
+            it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
+            it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
+            it.settingsPanel = settings;
+            it.claimPopup = claim;
+            it.detergentClaimPopup = detergentClaim;
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
@@ -82,7 +98,13 @@ public static class HeadsUp
         var ring = Looks.Box(layer, Ring, "Ring").Place(Spot.Middle, 0, 0, RingSize, RingSize);
         var knob = Looks.Box(ring.Object, Knob, "Knob").Place(Spot.Middle, 0, 0, KnobSize, KnobSize);
         var group = layer.Add<UiGroup>(it => it.Alpha = 0);
-        layer.Add<StickPicture>(picture => (picture.stick, picture.group, picture.ring, picture.knob) = (stick, group, ring.Rect, knob.Rect));
+        layer.Add<StickPicture>(picture =>
+        {
+            picture.stick = stick;
+            picture.group = group;
+            picture.ring = ring.Rect;
+            picture.knob = knob.Rect;
+        });
     }
 
     static CurrencyUIController CreateCounters(SceneObject parent)
@@ -93,9 +115,16 @@ public static class HeadsUp
             canvas.Add<UiCanvas>().Rect.Fill();
             Scenes.Create("Counters", canvas, place =>
             {
-                var row = place.Add<UiRow>(it => (it.Spacing, it.Alignment) = (CounterGap, Spot.Left));
-                (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.Pivot) = (Spot.TopLeft, Spot.TopRight, Spot.Top);
-                (row.Rect.OffsetMin, row.Rect.OffsetMax) = (new(Rim + IconOverhang, -Rim - CounterHeight), new(-Rim, -Rim));
+                var row = place.Add<UiRow>(it =>
+                {
+                    it.Spacing = CounterGap;
+                    it.Alignment = Spot.Left;
+                });
+                row.Rect.AnchorMin = Spot.TopLeft;
+                row.Rect.AnchorMax = Spot.TopRight;
+                row.Rect.Pivot = Spot.Top;
+                row.Rect.OffsetMin = new(Rim + IconOverhang, -Rim - CounterHeight);
+                row.Rect.OffsetMax = new(-Rim, -Rim);
                 var counters = Counters.Select(counter => CreateCounter(place, counter.Type, counter.Currency)).ToList();
                 controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
             });
@@ -131,7 +160,13 @@ public static class HeadsUp
             var gear = Looks.Key(made, Style.White, 38, "SettingsButton");
             gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
             Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
-            panel = made.Add<GamePanel>(it => (it.settingsButton, it.referances, it.moneyImage, it.moneys) = (gear.Press, moneyIcon, Note, notes));
+            panel = made.Add<GamePanel>(it =>
+            {
+                it.settingsButton = gear.Press;
+                it.referances = moneyIcon;
+                it.moneyImage = Note;
+                it.moneys = notes;
+            });
             gear.Press.onClick.Add(panel.SettingsButtonTapped);
         });
         return panel!;
@@ -144,7 +179,11 @@ public static class HeadsUp
         UiColumn? column = null;
         Scenes.Create(name, parent, made =>
         {
-            column = made.Add<UiColumn>(it => (it.Spacing, it.Alignment) = (gap, Spot.Top));
+            column = made.Add<UiColumn>(it =>
+            {
+                it.Spacing = gap;
+                it.Alignment = Spot.Top;
+            });
             column.Rect.Pivot = corner;
             column.Rect.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
         });
@@ -158,7 +197,11 @@ public static class HeadsUp
         // Held closed for good, until there is something to see on the map.
         map.activityHandler.SetDisabled(map.InstanceId);
         var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE");
-        Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it => (it.sceneChangeButton, it.upgradeButton) = (map, upgrades)));
+        Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
+        {
+            it.sceneChangeButton = map;
+            it.upgradeButton = upgrades;
+        }));
     }
 
     static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption) where T : GlobalButton, new()
@@ -174,7 +217,11 @@ public static class HeadsUp
         Scenes.Create($"{currency.id}Floater", layer, made =>
         {
             made.Add<UiRect>();
-            floater = made.Add<CurrencyFloater>(it => (it.currency, it.floaterCurrencyPrefab) = (currency, Floater));
+            floater = made.Add<CurrencyFloater>(it =>
+            {
+                it.currency = currency;
+                it.floaterCurrencyPrefab = Floater;
+            });
         });
         return floater!;
     }

@@ -44,8 +44,14 @@ public static class OfferWindows
         var waiting = Looks.Spinner(rewardGroup, 90);
         var zone = owner.Add<T>(it =>
         {
-            (it.rwPopUp, it.itemId, it.popup, it.detailText, it.bubbleText) = (offer.Key, offer.Id, popup, detail, bubble);
-            (it.rewardButton, it.ticketButton, it.activityIndicator) = (reward, ticket, waiting.Object);
+            it.rwPopUp = offer.Key;
+            it.itemId = offer.Id;
+            it.popup = popup;
+            it.detailText = detail;
+            it.bubbleText = bubble;
+            it.rewardButton = reward;
+            it.ticketButton = ticket;
+            it.activityIndicator = waiting.Object;
         });
         reward.Find<UiButton>()!.onClick.Add(zone.RewardButtonClick);
         ticket.Find<UiButton>()!.onClick.Add(zone.TicketButtonClicked);
@@ -65,7 +71,9 @@ public static class OfferWindows
         {
             // The label keeps itself in the middle, and the key sinks by itself.
             (it.freezePosition, it.iconImage, it.tmpText, it.buttonImage, it.backgroundImage) = (true, parts.Icon, parts.Text, parts.Ground, parts.Ground);
-            (it.enabledMaterial, it.disabledMaterial, it.secondMaterial) = (Looks.KeyLook(tone), Looks.KeyLook(Style.Stone), Looks.KeyLook(Style.Green));
+            it.enabledMaterial = Looks.KeyLook(tone);
+            it.disabledMaterial = Looks.KeyLook(Style.Stone);
+            it.secondMaterial = Looks.KeyLook(Style.Green);
         });
         return (group.Object, button);
     }

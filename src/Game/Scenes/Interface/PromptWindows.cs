@@ -87,7 +87,8 @@ static class PromptWindows
         if (isTilted)
         {
             var ribbon = sheet.Title.Rect.Object.Parent!.Parent!.Find<UiRect>()!;
-            (ribbon.AnchoredPosition, ribbon.Turn) = (new(-110, 6), 4);
+            ribbon.AnchoredPosition = new(-110, 6);
+            ribbon.Turn = 4;
         }
         var show = Looks.Showcase(sheet.Body.Object, picture, 260);
         show.Ground.Place(Spot.Top, 0, -150, Inner, 300).Object.Active = picture is not null;
@@ -95,8 +96,12 @@ static class PromptWindows
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
         {
-            (popup.overlay, popup.popupContent, popup.closeButton) = (overlay, sheet.Sheet.Rect, sheet.Close);
-            (popup.title, popup.description, popup.icon) = (sheet.Title, text, show.Icon);
+            popup.overlay = overlay;
+            popup.popupContent = sheet.Sheet.Rect;
+            popup.closeButton = sheet.Close;
+            popup.title = sheet.Title;
+            popup.description = text;
+            popup.icon = show.Icon;
         });
     }
 

@@ -38,9 +38,11 @@ static class SettingsWindow
             SwitchToggle AddSwitch(int row, Picture icon, string caption)
             {
                 var card = Looks.Card(body);
-                (card.Rect.AnchorMin, card.Rect.AnchorMax) = (Spot.TopLeft, Spot.TopRight);
+                card.Rect.AnchorMin = Spot.TopLeft;
+                card.Rect.AnchorMax = Spot.TopRight;
                 float top = -row * (RowHeight + RowGap);
-                (card.Rect.OffsetMin, card.Rect.OffsetMax) = (new(0, top - RowHeight), new(0, top));
+                card.Rect.OffsetMin = new(0, top - RowHeight);
+                card.Rect.OffsetMax = new(0, top);
                 Looks.Icon(card.Object, icon).Place(Spot.Left, 92, 3, 108, 108);
                 Looks.Text(card.Object, caption, Style.Heading, Align.Left).Place(Spot.Left, 340, 3, 330, 80);
                 var toggle = Looks.Switch(card.Object);
@@ -73,7 +75,11 @@ static class SettingsWindow
         foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder + 1;
         ConsentManager? manager = null;
         Scenes.Create("ConsentManager", build: made => manager = made.Add<ConsentManager>(it =>
-            (it.termsDialog, it.gdprDialog, it.personalAdsToggle) = (terms, gdpr, toggle)));
+        {
+            it.termsDialog = terms;
+            it.gdprDialog = gdpr;
+            it.personalAdsToggle = toggle;
+        }));
         return manager!;
     }
 
@@ -82,9 +88,17 @@ static class SettingsWindow
         UiColumn? column = null;
         Scenes.Create("Links", body, made =>
         {
-            column = made.Add<UiColumn>(it => (it.Spacing, it.Widths, it.Padding) = (LinkGap, ChildSize.Fill, new(0, 0, 8, 0)));
-            (column.Rect.AnchorMin, column.Rect.AnchorMax, column.Rect.Pivot) = (Spot.TopLeft, Spot.TopRight, Spot.Top);
-            (column.Rect.OffsetMin, column.Rect.OffsetMax) = (new(0, -top), new(0, -top));
+            column = made.Add<UiColumn>(it =>
+            {
+                it.Spacing = LinkGap;
+                it.Widths = ChildSize.Fill;
+                it.Padding = new(0, 0, 8, 0);
+            });
+            column.Rect.AnchorMin = Spot.TopLeft;
+            column.Rect.AnchorMax = Spot.TopRight;
+            column.Rect.Pivot = Spot.Top;
+            column.Rect.OffsetMin = new(0, -top);
+            column.Rect.OffsetMax = new(0, -top);
             column.Rect.FitHeight = true;
         });
         return column!;
@@ -107,6 +121,10 @@ static class SettingsWindow
         Looks.Shade(cover.Object);
         Looks.Spinner(cover.Object).Rect.Place(Spot.Middle, 0, 0, 130, 130);
         var group = cover.Object.Add<UiGroup>();
-        return layer.Add<UIPanel>(it => (it.closingObj, it.canvasGroup) = (cover.Object, group));
+        return layer.Add<UIPanel>(it =>
+        {
+            it.closingObj = cover.Object;
+            it.canvasGroup = group;
+        });
     }
 }

@@ -49,6 +49,10 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
         var gauge = Looks.LoadingGauge(parent, Style.Yellow);
         gauge.Ground.Place(Spot.Bottom, 0, 250, BarWidth, BarHeight);
         return gauge.Ground.Object.Add<LoadingBar>(bar =>
-            (bar.content, bar.backgroundImage, bar.fillImage) = (gauge.Ground.Object, gauge.Ground, gauge.Fill));
+        {
+            bar.content = gauge.Ground.Object;
+            bar.backgroundImage = gauge.Ground;
+            bar.fillImage = gauge.Fill;
+        });
     }
 }

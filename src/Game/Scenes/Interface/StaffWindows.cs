@@ -56,7 +56,11 @@ static class StaffWindows
         button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
         {
-            (it.popup, it.building, it.levelText, it.descriptionText, it.stars) = (window.Popup, building, level, description, stars);
+            it.popup = window.Popup;
+            it.building = building;
+            it.levelText = level;
+            it.descriptionText = description;
+            it.stars = stars;
             it.upgradeButton = button.Press.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
             button.Press.onClick.Add(it.UpgradeButtonClick);
             window.Popup.onWillShow += it.UpdateUI;
@@ -88,7 +92,9 @@ static class StaffWindows
         row.Card.Add<UpgradeItemView>(view =>
         {
             row.Fill(view);
-            (view.isPlayer, view.characterItem, view.upgradeType) = (kind == Characters.You, kind, type);
+            view.isPlayer = kind == Characters.You;
+            view.characterItem = kind;
+            view.upgradeType = type;
         });
     }
 
@@ -116,7 +122,9 @@ static class StaffWindows
 
         public void Fill<T>(IdleItemView<T> view) where T : IdleViewItem
         {
-            (view.titleText, view.priceText, view.activityIndicator) = (Parts.Title, Buy.Text, Waiting);
+            view.titleText = Parts.Title;
+            view.priceText = Buy.Text;
+            view.activityIndicator = Waiting;
             view.buyButton = Buy.Press.Object.Add<AnimatedButton>();
             view.rewardButton = Reward.Press.Object.Add<AnimatedButton>();
             Buy.Press.onClick.Add(view.BuyButtonClick);

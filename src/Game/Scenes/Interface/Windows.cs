@@ -29,7 +29,9 @@ public static class Windows
         var sheet = Looks.Panel(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
         {
-            (popup.overlay, popup.popupContent, popup.closeButton) = (overlay, sheet.Sheet.Rect, sheet.Close);
+            popup.overlay = overlay;
+            popup.popupContent = sheet.Sheet.Rect;
+            popup.closeButton = sheet.Close;
             // The still world is tinted already.
             if (stillsWorld) popup.showAlpha = 0.15f;
         }), sheet);
@@ -54,7 +56,12 @@ public static class Windows
         var sheet = Looks.Panel(panel.Object, title, tone, width, height);
         var group = panel.Object.Add<UiGroup>();
         panel.Object.Active = false;
-        var fader = layer.Add<PanelFader>(it => (it.useCanvasGroup, it.canvasGroup, it.panel) = (true, group, panel.Object));
+        var fader = layer.Add<PanelFader>(it =>
+        {
+            it.useCanvasGroup = true;
+            it.canvasGroup = group;
+            it.panel = panel.Object;
+        });
         sheet.Close.onClick.Add(fader.Close);
         return new(fader, sheet);
     }

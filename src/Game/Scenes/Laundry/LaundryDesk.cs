@@ -22,7 +22,8 @@ static class LaundryDesk
         OutputStorage? shelf = null;
         Scenes.Create("Shelf", build: made =>
         {
-            (made.LocalPosition, made.LocalEulerAngles) = (Shelf, new(0, 180, 0));
+            made.LocalPosition = Shelf;
+            made.LocalEulerAngles = new(0, 180, 0);
             made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
             shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1), it => it.isCashDesk = true);
             shelf.trigger!.Object.Position = FirstPlace with { X = FirstPlace.X + 0.4f };
@@ -48,10 +49,17 @@ static class LaundryDesk
             for (int i = 0; i < QueuePlaces; i++) Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
             queue = made.Add<CustomerManager>(it =>
             {
-                (it.cashDeskTransformsParent, it.lastPoint, it.lookAtTarget) = (row, made.Marker("Exit", Exit - FirstPlace), desk.Object);
-                (it.cashDesk, it.getPayment, it.playCashierSound) = (desk, true, true);
-                (it.showTooManyCustomersWithCamera, it.usePointMark) = (false, false);
-                (it.customerTemplate, it.cleanItem, it.basket) = (PeopleProps.Customer, Currencies.CleanCloth, basket);
+                it.cashDeskTransformsParent = row;
+                it.lastPoint = made.Marker("Exit", Exit - FirstPlace);
+                it.lookAtTarget = desk.Object;
+                it.cashDesk = desk;
+                it.getPayment = true;
+                it.playCashierSound = true;
+                it.showTooManyCustomersWithCamera = false;
+                it.usePointMark = false;
+                it.customerTemplate = PeopleProps.Customer;
+                it.cleanItem = Currencies.CleanCloth;
+                it.basket = basket;
             });
         });
         return queue!;

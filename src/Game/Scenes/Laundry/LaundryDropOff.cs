@@ -24,7 +24,8 @@ static class LaundryDropOff
         input.unAcceptableCharacterTypes = [CharacterType.Player];
         output.NotForCustomers();
         StorageProps.ReachAllRound(output, Ground);
-        (basket.inputStorage, basket.queueSlot) = (input, content.Add<QueueSlot>());
+        basket.inputStorage = input;
+        basket.queueSlot = content.Add<QueueSlot>();
     });
 
     public static void AddRoad(CustomerManager queue)
@@ -35,11 +36,20 @@ static class LaundryDropOff
         {
             var way = made.Add<Spline>();
             foreach (var point in LaundryPlan.Road) way.Points.Add(stop = made.Marker("Point", point));
-            road = made.Add<CustomerRoad2>(it => (it.isSpawner, it.customerTemplate, it.customerManager, it.firstSpawnPos) =
-                (true, PeopleProps.Customer, queue, way.Length - LaundryPlan.FirstCustomer));
+            road = made.Add<CustomerRoad2>(it =>
+            {
+                it.isSpawner = true;
+                it.customerTemplate = PeopleProps.Customer;
+                it.customerManager = queue;
+                it.firstSpawnPos = way.Length - LaundryPlan.FirstCustomer;
+            });
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
-            (it.maxFollowDistance, it.customerRoads, it.stoppingCPs) = (LaundryPlan.QueueGap, [road!], [stop!])));
+        {
+            it.maxFollowDistance = LaundryPlan.QueueGap;
+            it.customerRoads = [road!];
+            it.stoppingCPs = [stop!];
+        }));
         queue.tooManyCustomersText = AddWaitSign(stop!);
     }
 
@@ -47,7 +57,12 @@ static class LaundryDropOff
     static SceneObject AddWaitSign(SceneObject stop) => Scenes.CreateInactive("Wait", stop, sign =>
     {
         sign.LocalPosition = new(0, SignHeight, 0);
-        var panel = sign.Add<WorldPanel>(it => (it.IsBillboard, it.Size, it.Unit) = (true, new(130, 150), 0.006f));
+        var panel = sign.Add<WorldPanel>(it =>
+        {
+            it.IsBillboard = true;
+            it.Size = new(130, 150);
+            it.Unit = 0.006f;
+        });
         var bubble = Looks.Bubble(panel.Content, Style.Red);
         bubble.Whole.Fill();
         Looks.Icon(bubble.Face.Object, Icons.Clock, 84).Place(Spot.Middle, 0, 0, 84, 84);

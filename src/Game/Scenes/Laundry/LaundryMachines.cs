@@ -32,7 +32,8 @@ static class LaundryMachines
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
         var made = MachineProps.AddRail(item, parent ? parent.ToLocal(entry) : entry, way, posts, 180, item == Buildings.Band ? default(Vector3) : null, parent);
         made.inputStorage.NotForCustomers();
-        (made.isLastBar, made.lastStorage) = (true, shelf);
+        made.isLastBar = true;
+        made.lastStorage = shelf;
         StandAside(made);
         return made;
     }

@@ -27,7 +27,12 @@ static class LaundryOffers
     {
         bought.nextBuildings = offered;
         foreach (var building in offered) building.requireBuildings.Add(bought);
-        if (isShown) bought.buildingFeedbacks = bought.Object.Add<BuildingFeedbacks>(it => (it.availableCams, it.dontLookAt, it.delay) = ([AddView(bought.Object)], true, OpeningSeconds));
+        if (isShown) bought.buildingFeedbacks = bought.Object.Add<BuildingFeedbacks>(it =>
+        {
+            it.availableCams = [AddView(bought.Object)];
+            it.dontLookAt = true;
+            it.delay = OpeningSeconds;
+        });
     }
 
     static CameraShot AddView(SceneObject parent)
@@ -36,7 +41,11 @@ static class LaundryOffers
         Scenes.Create("View", parent, made =>
         {
             made.Rotation = Angles.ToQuaternion(new(45, 0, 0));
-            view = made.Add<CameraShot>(shot => (shot.FollowOffset, shot.FieldOfView) = (ViewOffset, Lens));
+            view = made.Add<CameraShot>(shot =>
+            {
+                shot.FollowOffset = ViewOffset;
+                shot.FieldOfView = Lens;
+            });
         });
         return view!;
     }

@@ -42,7 +42,8 @@ public static class LaundryScene
             GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
         Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
         {
-            (controller.sceneType, controller.mapCurrency) = (SceneType.Laundry, Currencies.Money);
+            controller.sceneType = SceneType.Laundry;
+            controller.mapCurrency = Currencies.Money;
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
             controller.interstitialHandler = new LaundryInterstitialHandler(machines[1]);

@@ -17,9 +17,18 @@ static class LaundryWiring
         var events = IdleInventory.Instance.events;
         Scenes.Create("LaundryManager", build: made =>
         {
-            var room = made.Add<_Game.Scripts.Room>(it => (it.roomType, it.storages, it.buildings) = (RoomType.Laundry, storages, buildings));
+            var room = made.Add<_Game.Scripts.Room>(it =>
+            {
+                it.roomType = RoomType.Laundry;
+                it.storages = storages;
+                it.buildings = buildings;
+            });
             var rooms = made.Add<RoomController>(it => it.rooms = [room]);
-            made.Add<LaundryManager>(it => (it.roomController, it.timerUI) = (rooms, timer));
+            made.Add<LaundryManager>(it =>
+            {
+                it.roomController = rooms;
+                it.timerUI = timer;
+            });
             Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
             foreach (var producer in buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
         });

@@ -48,7 +48,12 @@ static class MapLife
         Scenes.Create("Car", life, car =>
         {
             CarLook.Build(car, CarModels.Small, Palette.Sale).Show(CarLook.Clean);
-            car.Add<BoxCollider>(bumper => (bumper.Center, bumper.Size, bumper.IsTrigger) = (new(0, 0.8f, 1.4f), new(1.6f, 1.6f, 3.4f), true));
+            car.Add<BoxCollider>(bumper =>
+            {
+                bumper.Center = new(0, 0.8f, 1.4f);
+                bumper.Size = new(1.6f, 1.6f, 3.4f);
+                bumper.IsTrigger = true;
+            });
             Rounds.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive);
         });
         Sail(Palette.Red, 1.6f, 0.14f, MapPlan.NearVoyage);
@@ -78,7 +83,8 @@ static class MapLife
         foreach (var (place, size) in MapPlan.Clouds)
             Scenes.Create("Cloud", life, cloud =>
             {
-                (cloud.LocalPosition, cloud.LocalScale) = (place, new(size));
+                cloud.LocalPosition = place;
+                cloud.LocalScale = new(size);
                 cloud.Show(TownThings.Cloud);
                 cloud.LocalMoveXTo(place.X + CloudDrift, CloudSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
             });

@@ -22,7 +22,8 @@ public static class MapScene
         var exits = MapPlan.Lots.Where(lot => lot.Business is not null).Select(AddDoor).ToList();
         Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
         {
-            (controller.sceneType, controller.mapCurrency) = (SceneType.SceneSelection, Currencies.Money);
+            controller.sceneType = SceneType.SceneSelection;
+            controller.mapCurrency = Currencies.Money;
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(made));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
             controller.mapBuildingKeys = exits;
@@ -48,8 +49,15 @@ public static class MapScene
         foreach (var place in MapPlan.Pickups.Append(MapPlan.Prize))
         {
             var spot = money.Marker("Spot", place);
-            spot.Add<FloorMark>(mat => (mat.Size, mat.Corner, mat.Dash, mat.Line, mat.Plate, mat.Frame) =
-                (new(1.8f), 0.9f, 0, 0.07f, ((Rgba)0xBDE8C4).Fade(0.8f), Rgba.White));
+            spot.Add<FloorMark>(mat =>
+            {
+                mat.Size = new(1.8f);
+                mat.Corner = 0.9f;
+                mat.Dash = 0;
+                mat.Line = 0.07f;
+                mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
+                mat.Frame = Rgba.White;
+            });
             spot.Put(Money.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
             if (place == MapPlan.Prize) spot.Put(Money.Medium.Lidless, 0, Money.Step * 4, yaw: -15, scale: 0.75f, name: "Notes");
         }

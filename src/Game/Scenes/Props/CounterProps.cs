@@ -16,8 +16,10 @@ static class CounterProps
     {
         var output = StorageProps.Add<CheckOutOutputStorage>(place.Marker("Output", Vector3.Zero), slots, currency, capacity, takers.Size, it => it.maxText = null);
         var input = StorageProps.Add<CheckOutInputStorage>(place.Marker("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
-        (input.checkOutOutputStorage, output.checkOutInputStorage) = (output, input);
-        (input.trigger!.Object.LocalPosition, output.trigger!.Object.LocalPosition) = (givers.Middle, takers.Middle);
+        input.checkOutOutputStorage = output;
+        output.checkOutInputStorage = input;
+        input.trigger!.Object.LocalPosition = givers.Middle;
+        output.trigger!.Object.LocalPosition = takers.Middle;
         return (input, output);
     }
 

@@ -33,16 +33,29 @@ static class GuideProps
             made.Add<PlayerCompanion>();
             manager.arrowLooker = AddFloorArrow(made);
             var ring = Scenes.CreateInactive("Ring", made, it => it.Add<FloorMark>(mark =>
-                (mark.Size, mark.Corner, mark.Plate, mark.Dash, mark.Inset) = (new(RingSize), RingSize / 2, Rgba.White.Fade(0), 0, 0)));
+            {
+                mark.Size = new(RingSize);
+                mark.Corner = RingSize / 2;
+                mark.Plate = Rgba.White.Fade(0);
+                mark.Dash = 0;
+                mark.Inset = 0;
+            }));
             Scenes.Create("Tutorial", made, it =>
             {
                 it.Add<Body>();
-                it.Add<SphereCollider>(reach => (reach.Center, reach.IsTrigger) = (Vector3.UnitY, true));
+                it.Add<SphereCollider>(reach =>
+                {
+                    reach.Center = Vector3.UnitY;
+                    reach.IsTrigger = true;
+                });
                 it.Add<Tutorial>(tutorial =>
                 {
                     tutorial.stacker = manager.playerRootTransform.FindInChildren<LaundryIdleStack>(inactive: true)!;
-                    (tutorial.dirtyItem, tutorial.cleanItem) = (Currencies.DirtyCloth, Currencies.CleanCloth);
-                    (tutorial.playerArrow, tutorial.arrowLooker, tutorial.onOnboardingDone) = (ring, manager.arrowLooker, manager.onOnboardingDone);
+                    tutorial.dirtyItem = Currencies.DirtyCloth;
+                    tutorial.cleanItem = Currencies.CleanCloth;
+                    tutorial.playerArrow = ring;
+                    tutorial.arrowLooker = manager.arrowLooker;
+                    tutorial.onOnboardingDone = manager.onOnboardingDone;
                 });
             });
         });
@@ -64,7 +77,12 @@ static class GuideProps
     public static CashierZone AddCashierZone(SceneObject parent, Vector3 place, Vector2 size)
     {
         var zone = parent.Marker("Cashier zone", place);
-        zone.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (Vector3.UnitY, new(size.X, 2, size.Y), true));
+        zone.Add<BoxCollider>(box =>
+        {
+            box.Center = Vector3.UnitY;
+            box.Size = new(size.X, 2, size.Y);
+            box.IsTrigger = true;
+        });
         return zone.Add<CashierZone>();
     }
 
@@ -77,7 +95,12 @@ static class GuideProps
         Scenes.Create("View", made, view =>
         {
             view.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
-            view.Add<CameraShot>(shot => (shot.Follow, shot.FollowOffset, shot.FieldOfView) = (made, ViewOffset, Lens));
+            view.Add<CameraShot>(shot =>
+            {
+                shot.Follow = made;
+                shot.FollowOffset = ViewOffset;
+                shot.FieldOfView = Lens;
+            });
         });
     });
 
@@ -85,10 +108,18 @@ static class GuideProps
     {
         made.Position = place;
         var spot = Scenes.Create("Spot", made);
-        made.Add<ArrowPositionAdjusterByCamera>(it => (it.target, it.obstructionMask) = (spot, 1 << Layers.Add(Obstacle)));
+        made.Add<ArrowPositionAdjusterByCamera>(it =>
+        {
+            it.target = spot;
+            it.obstructionMask = 1 << Layers.Add(Obstacle);
+        });
         var moving = Scenes.Create("Moving", spot);
         made.Add<ArrowAnimator>(it => it.target = moving);
-        made.Add<ArrowModelSelectorFromRemote>(it => (it.oldModel, it.newModel) = (Model(moving, Pointers.Flat.Value), Model(moving, Pointers.Round.Value)));
+        made.Add<ArrowModelSelectorFromRemote>(it =>
+        {
+            it.oldModel = Model(moving, Pointers.Flat.Value);
+            it.newModel = Model(moving, Pointers.Round.Value);
+        });
     });
 
     /// <summary>Hidden until it is chosen; faces the camera and leans back a little.</summary>
@@ -104,9 +135,19 @@ static class GuideProps
         Scenes.Create("Line", parent, made =>
         {
             var band = Scenes.CreateInactive("Band", made);
-            var line = band.Add<DashedLine>(it => (it.Width, it.Colour, it.HasArrows) = (LineWidth, Palette.Sale, false));
+            var line = band.Add<DashedLine>(it =>
+            {
+                it.Width = LineWidth;
+                it.Colour = Palette.Sale;
+                it.HasArrows = false;
+            });
             dash = made.Add<OnBoardingDash>(it =>
-                (it.firstTarget, it.target, it.lineRenderer, it.sfObject) = (GameManager.Instance.PlayerTransform, target, line, band));
+            {
+                it.firstTarget = GameManager.Instance.PlayerTransform;
+                it.target = target;
+                it.lineRenderer = line;
+                it.sfObject = band;
+            });
         });
         return dash!;
     }
@@ -120,11 +161,15 @@ static class GuideProps
             var model = made.Put(Pointers.Lying.Value, scale: 0.6f);
             looker = made.Add<ArrowLooker>(it =>
             {
-                (it.arrowModel, it.closingDistance) = (model, Ahead + 1);
+                it.arrowModel = model;
+                it.closingDistance = Ahead + 1;
                 it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
                 {
-                    (adjuster.target, adjuster.obstructionMask) = (model, 1 << Layers.Add(Obstacle));
-                    (adjuster.visibleVec, adjuster.inVisibleVec, adjuster.inVisibleVecCarpet) = (new(0, 0.06f, Ahead), new(0, 2.5f, Ahead), new(0, 2.5f, Ahead));
+                    adjuster.target = model;
+                    adjuster.obstructionMask = 1 << Layers.Add(Obstacle);
+                    adjuster.visibleVec = new(0, 0.06f, Ahead);
+                    adjuster.inVisibleVec = new(0, 2.5f, Ahead);
+                    adjuster.inVisibleVecCarpet = new(0, 2.5f, Ahead);
                 });
             });
         });
@@ -141,8 +186,11 @@ static class GuideProps
         WorldToCanvasTutorialArrow? follower = null;
         Scenes.Create("Guide arrow follower", build: made => follower = made.Add<WorldToCanvasTutorialArrow>(it =>
         {
-            (it.player, it.canvasRect) = (player, layer);
-            (it.playerFollower, it.targetFollower, it.mainFollower) = (onPlayer, onTarget, arrow);
+            it.player = player;
+            it.canvasRect = layer;
+            it.playerFollower = onPlayer;
+            it.targetFollower = onTarget;
+            it.mainFollower = arrow;
         }));
         return follower!;
     }

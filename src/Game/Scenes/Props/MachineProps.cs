@@ -29,12 +29,15 @@ public static class MachineProps
         T building = null!;
         Scenes.Create(item.title, parent, made =>
         {
-            (made.LocalPosition, made.LocalEulerAngles) = (place, new(0, turn, 0));
+            made.LocalPosition = place;
+            made.LocalEulerAngles = new(0, turn, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
             made.Add<DefaultOpener>();
             building = made.Add<T>(it =>
             {
-                (it.buildingItem, it.isAvailable, it.isUnlocked) = (item, zone is null, zone is null);
+                it.buildingItem = item;
+                it.isAvailable = zone is null;
+                it.isUnlocked = zone is null;
                 var content = made.Marker("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zone is { } at)
@@ -62,12 +65,25 @@ public static class MachineProps
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             StandBefore(machine.inputStorage, 3, 3);
             StandBefore(machine.outputStorage, 3, 3);
-            content.Add<NavBlocker>(blocker => (blocker.Center, blocker.Size) = (new(0.4f, 0, 0), new(5.2f, IroningBand.Depth)));
+            content.Add<NavBlocker>(blocker =>
+            {
+                blocker.Center = new(0.4f, 0, 0);
+                blocker.Size = new(5.2f, IroningBand.Depth);
+            });
             machine.jumpPoint = content.Marker("Mouth", new(1.6f, 0.9f, 0.5f));
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
-            (machine.spline, machine.transformCp) = (AddCurve(content, [band.Start, band.Iron, band.End]), band.Iron);
-            content.Add<WashingMachineAnimator>(look => (look.washer, look.band) = (washer, band));
-            machine.audioSource = content.Add<SoundSource>(source => (source.Clip, source.Loop) = (SoundTable.FindLoop("washing_machine"), true));
+            machine.spline = AddCurve(content, [band.Start, band.Iron, band.End]);
+            machine.transformCp = band.Iron;
+            content.Add<WashingMachineAnimator>(look =>
+            {
+                look.washer = washer;
+                look.band = band;
+            });
+            machine.audioSource = content.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindLoop("washing_machine");
+                source.Loop = true;
+            });
             AddUpgrades(machine);
         }, zone, parent);
 

@@ -26,24 +26,37 @@ static class PeopleProps
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
     /// <summary>Lets workers be hired.</summary>
-    public static void TeachWorkers() =>
-        (Characters.WorkerDirty.characterTemplate, Characters.WorkerClean.characterTemplate) = (DirtyWorker, CleanWorker);
+    public static void TeachWorkers()
+    {
+        Characters.WorkerDirty.characterTemplate = DirtyWorker;
+        Characters.WorkerClean.characterTemplate = CleanWorker;
+    }
 
     static LaundryCustomerRoadController MakeCustomer(SceneObject customer)
     {
         customer.Add<NavAgent>(agent => agent.Enabled = false);
         customer.Add<Character>(it =>
-            (it.characterItem, it.characterType, it.aiBrainType) = (Characters.Customer, CharacterType.AI, AIBrainType.Customer));
+        {
+            it.characterItem = Characters.Customer;
+            it.characterType = CharacterType.AI;
+            it.aiBrainType = AIBrainType.Customer;
+        });
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
         var anchor = AddLooks(customer);
         AddStack<CustomerStacker>(customer, anchor, stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
-            (stack.spawnItem, stack.isRandomCapacity, stack.mainItemIcon) = (Pieces.DirtyCloth, true, Currencies.CleanCloth.icon);
+            stack.spawnItem = Pieces.DirtyCloth;
+            stack.isRandomCapacity = true;
+            stack.mainItemIcon = Currencies.CleanCloth.icon;
         });
         var count = AddBubble(customer);
         customer.Add<LaundryCustomerBrain>(brain => brain.customerCount = count);
-        return customer.Add<LaundryCustomerRoadController>(road => (road.speed, road.Enabled) = (Characters.Customer.movementSpeed, false));
+        return customer.Add<LaundryCustomerRoadController>(road =>
+        {
+            road.speed = Characters.Customer.movementSpeed;
+            road.Enabled = false;
+        });
     }
 
     /// <summary>Returns where the first look carries things.</summary>
@@ -69,12 +82,21 @@ static class PeopleProps
         Scenes.CreateInactive("Wish", customer, made =>
         {
             made.LocalPosition = new(0, BubbleHeight, 0);
-            var panel = made.Add<WorldPanel>(it => (it.IsBillboard, it.Size, it.Unit) = (true, new(210, 150), 0.006f));
+            var panel = made.Add<WorldPanel>(it =>
+            {
+                it.IsBillboard = true;
+                it.Size = new(210, 150);
+                it.Unit = 0.006f;
+            });
             var bubble = Looks.Bubble(panel.Content, Style.Blue);
             bubble.Whole.Fill();
             var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
             var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);
-            count = made.Add<CustomerCount>(it => (it.icon, it.text) = (icon, text));
+            count = made.Add<CustomerCount>(it =>
+            {
+                it.icon = icon;
+                it.text = text;
+            });
         });
         return count!;
     }
@@ -86,17 +108,33 @@ static class PeopleProps
         var figure = Figure.Below(worker, Cast.Worker(s_hired++));
         figure.Object.Add<WorkerAnimationController>();
         AddStack<LaundryWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = [carried]);
-        worker.Add<LaundryWorkerBrain>(brain => (brain.workableRooms, brain.sleepingParticle) = ([RoomType.Laundry], Snore.Build(figure.Sign)));
-        return worker.Add<Character>(it => (it.characterItem, it.characterType, it.aiBrainType) = (kind, CharacterType.AI, kind.role));
+        worker.Add<LaundryWorkerBrain>(brain =>
+        {
+            brain.workableRooms = [RoomType.Laundry];
+            brain.sleepingParticle = Snore.Build(figure.Sign);
+        });
+        return worker.Add<Character>(it =>
+        {
+            it.characterItem = kind;
+            it.characterType = CharacterType.AI;
+            it.aiBrainType = kind.role;
+        });
     }
 
     static void AddStack<T>(SceneObject carrier, SceneObject hands, Action<T> setFields) where T : IdleStack, new() =>
         Scenes.Create("Stack", carrier, made =>
         {
-            var reach = made.Add<CapsuleCollider>(it => (it.Center, it.Radius, it.Height, it.IsTrigger) = (new(0, 0.9f, 0), ArmLength, 1.8f, true));
+            var reach = made.Add<CapsuleCollider>(it =>
+            {
+                it.Center = new(0, 0.9f, 0);
+                it.Radius = ArmLength;
+                it.Height = 1.8f;
+                it.IsTrigger = true;
+            });
             made.Add<T>(stack =>
             {
-                (stack.col, stack.rootTransform) = (reach, Scenes.Create("Load", hands));
+                stack.col = reach;
+                stack.rootTransform = Scenes.Create("Load", hands);
                 setFields(stack);
             });
         });

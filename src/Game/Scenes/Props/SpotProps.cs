@@ -17,8 +17,15 @@ static class SpotProps
     {
         int rows = (places + Columns - 1) / Columns;
         var size = new Vector2(Columns * StepX + Margin, rows * StepZ + Margin);
-        place.Add<FloorMark>(mat => (mat.Size, mat.Corner, mat.Dash, mat.Line, mat.Plate, mat.Frame) =
-            (size, 0.3f, 0, 0.05f, ((Rgba)0xBDE8C4).Fade(0.9f), Rgba.White));
+        place.Add<FloorMark>(mat =>
+        {
+            mat.Size = size;
+            mat.Corner = 0.3f;
+            mat.Dash = 0;
+            mat.Line = 0.05f;
+            mat.Plate = ((Rgba)0xBDE8C4).Fade(0.9f);
+            mat.Frame = Rgba.White;
+        });
         var points = new SceneObject[places];
         for (int i = 0; i < places; i++)
         {
@@ -26,10 +33,16 @@ static class SpotProps
             points[i] = place.Marker($"Place {i}", new((i % Columns - (inRow - 1) / 2f) * StepX, 0.03f, (i / Columns - (rows - 1) / 2f) * StepZ));
         }
         // On the spot itself: collectors look for it there.
-        place.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(size.X, Height, size.Y), true));
+        place.Add<BoxCollider>(box =>
+        {
+            box.Center = new(0, Height / 2, 0);
+            box.Size = new(size.X, Height, size.Y);
+            box.IsTrigger = true;
+        });
         return place.Add<T>(spot =>
         {
-            (spot.points, spot.storageCurrency) = (points, Pieces.CarwashNote);
+            spot.points = points;
+            spot.storageCurrency = Pieces.CarwashNote;
             setFields?.Invoke(spot);
         });
     }

@@ -23,7 +23,11 @@ static class StorageProps
             it.currencies = [currency];
             it.capacity = capacity;
             it.trigger = place.Marker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
-                (box.Center, box.Size, box.IsTrigger) = (new(0, TriggerHeight / 2, 0), new(ground.X, TriggerHeight, ground.Y), true));
+            {
+                box.Center = new(0, TriggerHeight / 2, 0);
+                box.Size = new(ground.X, TriggerHeight, ground.Y);
+                box.IsTrigger = true;
+            });
             if (it is not CurrencyStorage) it.maxText = MaxSign(place);
             setFields?.Invoke(it);
         });
@@ -38,7 +42,8 @@ static class StorageProps
         var half = new Vector3(furniture.X, 0, furniture.Y) / 2;
         var middle = trigger.Object.LocalPosition + trigger.Center;
         var (low, high) = (Vector3.Min(middle - trigger.Size / 2, -half), Vector3.Max(middle + trigger.Size / 2, half));
-        (trigger.Center, trigger.Size) = ((low + high) / 2 - trigger.Object.LocalPosition, high - low);
+        trigger.Center = (low + high) / 2 - trigger.Object.LocalPosition;
+        trigger.Size = high - low;
     }
 
     /// <summary>A pile on its mat. Notes fly to the counter, over the canvas.</summary>
@@ -51,8 +56,11 @@ static class StorageProps
         var pile = MoneyPile.Build(place);
         return Add<T>(place, pile.Slots, money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
         {
-            (it.offset, it.produceMethod) = (Money.Step, ProduceMethod.JumpOut);
-            (it.canvas, it.coinText, it.moneyUI) = (canvas, counter, FlyingNote);
+            it.offset = Money.Step;
+            it.produceMethod = ProduceMethod.JumpOut;
+            it.canvas = canvas;
+            it.coinText = counter;
+            it.moneyUI = FlyingNote;
             it.modelLayerContainer = new()
             {
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
@@ -64,14 +72,20 @@ static class StorageProps
 
     static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
     {
-        (image.Picture, image.KeepsAspect, image.TakesPointer) = (Icons.Money, true, false);
+        image.Picture = Icons.Money;
+        image.KeepsAspect = true;
+        image.TakesPointer = false;
         image.Rect.Size = new(30);
     }));
 
     /// <summary>Says that there is no more room.</summary>
     public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
-        var panel = sign.Add<WorldPanel>(it => (it.IsBillboard, it.Size) = (true, new(160, 60)));
+        var panel = sign.Add<WorldPanel>(it =>
+        {
+            it.IsBillboard = true;
+            it.Size = new(160, 60);
+        });
         Looks.Text(panel.Content, "MAX", Style.OnWorld.At(52)).Fill();
     });
 }

@@ -14,9 +14,18 @@ static class ZoneProps
     public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f)
     {
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
-        place.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(size, Height, size), true));
+        place.Add<BoxCollider>(box =>
+        {
+            box.Center = new(0, Height / 2, 0);
+            box.Size = new(size, Height, size);
+            box.IsTrigger = true;
+        });
         var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon);
-        var zone = place.Add<WaitZone>(it => (it.actionStartDuration, it.zoneUI) = (OpenSeconds, new() { type = ZoneUI.Type.Grounded, fillBarImage = bar }));
+        var zone = place.Add<WaitZone>(it =>
+        {
+            it.actionStartDuration = OpenSeconds;
+            it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = bar };
+        });
         zone.onZoneWaitComplete.Add(open);
         return zone;
     }
@@ -31,8 +40,17 @@ static class ZoneProps
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
             made.Add<FloorMark>(mark => mark.Size = new(width, depth));
-            made.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(width, Height, depth), true));
-            zone = made.Add<SnapZone>(it => (it.directionObject, it.unlockDelayed) = (made.Marker("Pose", Vector3.Zero), true));
+            made.Add<BoxCollider>(box =>
+            {
+                box.Center = new(0, Height / 2, 0);
+                box.Size = new(width, Height, depth);
+                box.IsTrigger = true;
+            });
+            zone = made.Add<SnapZone>(it =>
+            {
+                it.directionObject = made.Marker("Pose", Vector3.Zero);
+                it.unlockDelayed = true;
+            });
         });
         zone!.onZoneWaitComplete.Add(leave);
         return zone;
@@ -45,7 +63,12 @@ static class ZoneProps
         Scenes.Create("Buy zone", parent, made =>
         {
             made.LocalPosition = place;
-            made.Add<BoxCollider>(box => (box.Center, box.Size, box.IsTrigger) = (new(0, Height / 2, 0), new(width, Height, depth), true));
+            made.Add<BoxCollider>(box =>
+            {
+                box.Center = new(0, Height / 2, 0);
+                box.Size = new(width, Height, depth);
+                box.IsTrigger = true;
+            });
             var content = made.Marker("Content", Vector3.Zero);
             var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
             zone = made.Add<DropZone>(it =>

@@ -58,7 +58,8 @@ public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : Base
             ZandrelLogger.LogWarning($"{typeof(T).Name} answered too late: {(success ? "started" : message)}", LogTag);
             return;
         }
-        (IsInitialized, IsFinishedInitialization) = (success, true);
+        IsInitialized = success;
+        IsFinishedInitialization = true;
         var waiting = OnInitialized;
         OnInitialized = null;
         waiting.Raise(success, message);

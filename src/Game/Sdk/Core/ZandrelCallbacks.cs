@@ -11,7 +11,11 @@ public static class ZandrelCallbacks
     static Action? _onSDKInitialized;
     static Action<Tag, float, float>? _onLoadingProgress;
 
-    static ZandrelCallbacks() => Statics.OnReset(() => (_onSDKInitialized, _onLoadingProgress) = (null, null));
+    static ZandrelCallbacks() => Statics.OnReset(() =>
+    {
+        _onSDKInitialized = null;
+        _onLoadingProgress = null;
+    });
 
     /// <summary>Raised once, when all adapters have started or failed.</summary>
     public static event Action OnSDKInitialized

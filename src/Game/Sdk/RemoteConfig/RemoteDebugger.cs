@@ -10,7 +10,9 @@ public static class RemoteDebugger
     static RemoteDebugger() => Statics.OnReset(() =>
     {
         Testers.Clear();
-        (IsPremiumUser, IsRemoteConfigExcluded, onPremiumUsersUpdated) = (false, false, null);
+        IsPremiumUser = false;
+        IsRemoteConfigExcluded = false;
+        onPremiumUsersUpdated = null;
     });
 
     public static event Action? onPremiumUsersUpdated;

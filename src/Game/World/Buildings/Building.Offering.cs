@@ -83,7 +83,8 @@ public partial class Building
         persistData.available = true;
         SaveData();
         var camera = GameManager.Instance.CameraHandler.GetSampleCamera(LockedTransform);
-        (camera.FollowOffset, camera.Distance) = (null, TutorialDistance);
+        camera.FollowOffset = null;
+        camera.Distance = TutorialDistance;
         GameManager.Instance.CameraHandler.ShowObject(camera, TutorialFocus, TutorialPriority, onCameraBlendComplete: MakeAvailable);
     }
 

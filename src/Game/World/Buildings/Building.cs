@@ -112,7 +112,8 @@ public partial class Building : Component, IDropZoneBuilding, ISaveData
             SaveData();
         }
         persistData = record;
-        (isAvailable, isUnlocked) = (record.available, record.unlocked);
+        isAvailable = record.available;
+        isUnlocked = record.unlocked;
         CurrentState = isUnlocked ? State.Idle : State.UnderConstruction;
     }
 

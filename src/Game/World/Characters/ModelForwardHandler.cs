@@ -20,8 +20,11 @@ public sealed class ModelForwardHandler
     /// <summary>What to face; its height doesn't matter.</summary>
     public Vector3 TargetPoint { get; set; }
 
-    public void ResolveDependencies(CharacterAnimatorController controller) =>
-        (_controller, _movingCharacter) = (controller, controller.FindInParents<IMovingCharacter>());
+    public void ResolveDependencies(CharacterAnimatorController controller)
+    {
+        _controller = controller;
+        _movingCharacter = controller.FindInParents<IMovingCharacter>();
+    }
 
     public void SetTargetPoint(Vector3 point) => TargetPoint = point;
 

@@ -57,7 +57,8 @@ public class Producer : Building
     protected ResourceItem Spawn(Template<ResourceItem> template)
     {
         var item = Pool.Take(template, resourcesSpawnPoint);
-        (item.Object.LocalPosition, item.Object.LocalScale) = (default, Vector3.One);
+        item.Object.LocalPosition = default;
+        item.Object.LocalScale = Vector3.One;
         return item;
     }
 

@@ -43,7 +43,8 @@ public sealed class PlayerHandler : Component
         _playerMovement.ResolveDependencies();
         _playerCharacter.ResolveDependencies(this);
         foreach (var (player, _) in players) player.ResolveDependencies();
-        (SceneType, ActivePlayer) = (SceneType.Laundry, players[0].player);
+        SceneType = SceneType.Laundry;
+        ActivePlayer = players[0].player;
         foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(inactive: true)) animator.Resolve(this);
     }
 
@@ -78,7 +79,8 @@ public sealed class PlayerHandler : Component
 
     void Switch(SceneType sceneType)
     {
-        (ActivePlayer, SceneType) = (HolderOf(sceneType), sceneType);
+        ActivePlayer = HolderOf(sceneType);
+        SceneType = sceneType;
         OnPlayerSwitch.Raise();
     }
 

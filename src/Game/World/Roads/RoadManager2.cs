@@ -27,7 +27,10 @@ public sealed class RoadManager2 : Component
         var customer = Pool.Take(template, Object);
         var brain = customer.Brain;
         if (brain.Character.aiBrainType == AIBrainType.ShoeCustomer && road.startingItem is { } brought)
-            (brain.CustomerStacker.spawnItem, brain.CustomerStacker.mainItemIcon) = (brought.template, brought.icon);
+        {
+            brain.CustomerStacker.spawnItem = brought.template;
+            brain.CustomerStacker.mainItemIcon = brought.icon;
+        }
         brain.SetCustomerManager(road.customerManager!);
         customer.Initialize(this);
         EnqueueCustomer(customer, road);
@@ -54,7 +57,8 @@ public sealed class RoadManager2 : Component
         road.customers.RemoveAt(place);
         if (place < road.customers.Count)
             road.customers[place].laundryCustomerRoadControllerInFront = place > 0 ? road.customers[place - 1] : null;
-        (customer.laundryCustomerRoadControllerInFront, customer.Road) = (null, null);
+        customer.laundryCustomerRoadControllerInFront = null;
+        customer.Road = null;
     }
 
     protected override void OnCreate()

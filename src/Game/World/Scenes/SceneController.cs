@@ -27,7 +27,13 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
     public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
 
-    static SceneController() => Statics.OnReset(() => (activeSceneType, MapCurrency, onSceneAwaken, onSceneStarted) = (default, null!, null, null));
+    static SceneController() => Statics.OnReset(() =>
+    {
+        activeSceneType = default;
+        MapCurrency = null!;
+        onSceneAwaken = null;
+        onSceneStarted = null;
+    });
 
     /// <summary>A scene's wiring is done.</summary>
     public static event Action<SceneType>? onSceneAwaken;

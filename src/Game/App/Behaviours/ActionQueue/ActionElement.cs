@@ -34,7 +34,11 @@ public sealed class ActionElement
 
     public bool IsActionCompleted { get; private set; }
 
-    public void ResolveDependencies(IHasActionElement owner, ActionQueueHandler handler) => (HasActionElement, _actionQueueHandler) = (owner, handler);
+    public void ResolveDependencies(IHasActionElement owner, ActionQueueHandler handler)
+    {
+        HasActionElement = owner;
+        _actionQueueHandler = handler;
+    }
 
     /// <summary>Calls the first callback at once and the others when its turn begins and ends. Higher priorities come first.</summary>
     public void EnlistToActionQueue(Action? onEnlisted, Action? onStarted, Action? onCompleted, int priority = 1)
@@ -48,7 +52,8 @@ public sealed class ActionElement
 
     public void StartAction()
     {
-        (IsOngoing, IsActionCompleted) = (true, false);
+        IsOngoing = true;
+        IsActionCompleted = false;
         onActionStarted.Raise();
     }
 
@@ -56,16 +61,29 @@ public sealed class ActionElement
     public void CompleteAction()
     {
         if (IsActionCompleted) return;
-        (IsOngoing, IsActionCompleted) = (false, true);
+        IsOngoing = false;
+        IsActionCompleted = true;
         onActionCompleted.Raise();
         var turnEnded = _turnEnded;
         _turnEnded = null;
-        if (_next is { } next) (onActionStarted, onActionCompleted, IsActionCompleted, _next) = (next.Started, next.Completed, false, null);
+        if (_next is { } next)
+        {
+            onActionStarted = next.Started;
+            onActionCompleted = next.Completed;
+            IsActionCompleted = false;
+            _next = null;
+        }
         turnEnded?.Invoke();
     }
 
     /// <summary>Forgets the callbacks and that it was completed. Without this it can't start from an idle queue again.</summary>
-    public void Reset() => (IsOngoing, IsActionCompleted, onActionStarted, onActionCompleted) = (false, false, null, null);
+    public void Reset()
+    {
+        IsOngoing = false;
+        IsActionCompleted = false;
+        onActionStarted = null;
+        onActionCompleted = null;
+    }
 
     internal void BeginTurn(Action onEnded)
     {

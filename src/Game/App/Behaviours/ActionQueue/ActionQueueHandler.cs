@@ -29,7 +29,9 @@ public sealed class ActionQueueHandler
 
     void Start(ActionElement element)
     {
-        (CurrentActionElement, _hasOngoingAction, _passedTime) = (element, true, 0);
+        CurrentActionElement = element;
+        _hasOngoingAction = true;
+        _passedTime = 0;
         _sceneController.OnTick += Tick;
         element.BeginTurn(OnTurnEnded);
     }

@@ -20,6 +20,10 @@ public sealed class AuthoredPose : Component
     {
         var known = place.Find<AuthoredPose>();
         return known ? known : place.Add<AuthoredPose>(it =>
-            (it.Scale, it.EulerAngles, it.Height) = (place.LocalScale, place.LocalEulerAngles, place.LocalPosition.Y));
+        {
+            it.Scale = place.LocalScale;
+            it.EulerAngles = place.LocalEulerAngles;
+            it.Height = place.LocalPosition.Y;
+        });
     }
 }

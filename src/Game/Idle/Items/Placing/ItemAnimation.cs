@@ -23,7 +23,8 @@ public static class ItemAnimation
         if (method == ProduceMethod.InPlace)
         {
             var scale = item.Object.LocalScale;
-            (item.Object.LocalPosition, item.Object.LocalRotation) = (position, Quaternion.Identity);
+            item.Object.LocalPosition = position;
+            item.Object.LocalRotation = Quaternion.Identity;
             return item.ScaleTo(scale, duration).From(Vector3.Zero);
         }
         if (method is not (ProduceMethod.JumpOut or ProduceMethod.LocalMove or ProduceMethod.Custom)) return default;
@@ -71,7 +72,8 @@ public static class ItemAnimation
     {
         var authored = AuthoredPose.Of(place);
         Tweens.Kill(place);
-        (place.LocalScale, place.LocalPosition) = (authored.Scale, place.LocalPosition with { Y = authored.Height });
+        place.LocalScale = authored.Scale;
+        place.LocalPosition = place.LocalPosition with { Y = authored.Height };
         place.Active = true;
         switch (method)
         {

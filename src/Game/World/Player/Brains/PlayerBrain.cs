@@ -11,7 +11,7 @@ namespace _Game.Scripts;
 /// How the player's body behaves in one kind of scene. Created with the managers; the scene's controller spawns it, the player handler
 /// despawns it when the scene is left.
 /// </summary>
-public abstract partial class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
+public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 {
     /// <summary>Factors on the speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
     public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
@@ -49,7 +49,11 @@ public abstract partial class PlayerBrain : CharacterBrain, ICanTick, IHasTransf
     protected CharacterSwitcher characterSwitcher = null!;
     IPlayerStacker? _playerStacker;
 
-    static PlayerBrain() => Statics.OnReset(() => (onRideableBroke, onRideableFinished) = (null, null));
+    static PlayerBrain() => Statics.OnReset(() =>
+    {
+        onRideableBroke = null;
+        onRideableFinished = null;
+    });
 
     /// <summary>Every frame, for kinds that lend theirs.</summary>
     public event System.Action? OnTick;
@@ -127,5 +131,36 @@ public abstract partial class PlayerBrain : CharacterBrain, ICanTick, IHasTransf
     void OnCharacterLevelUpgrade(CharacterItem item)
     {
         if (item.id == characterItem.id) ChangeSpeed();
+    }
+
+    public enum Action { Jump, LocalMoveY, Move, Lock }
+
+    const float JumpHeight = 2.8f, JumpPower = 1, LiftTime = 0.45f, StepTime = 0.2f;
+
+    /// <summary>Starts a move. Without the value or target that it needs, nothing happens.</summary>
+    public void DoAction(Action action, float? value = null, SceneObject? target = null)
+    {
+        var model = Character.characterModel;
+        if (model == null) return;
+        Tweens.Complete(model);
+        if (action == Action.Jump) Jump(model);
+        else if (action == Action.LocalMoveY && value is { } height) model.LocalMoveYTo(height, LiftTime);
+        else if (action is Action.Move or Action.Lock && target) StepTo(target, turns: action == Action.Lock);
+    }
+
+    static void Jump(SceneObject model)
+    {
+        float height = model.LocalPosition.Y;
+        model.LocalJumpTo(model.LocalPosition with { Y = height + JumpHeight }, JumpPower, LiftTime).OnComplete(() => model.LocalMoveYTo(height, StepTime));
+    }
+
+    /// <summary>Goes through the agent, which keeps the body on the ground.</summary>
+    void StepTo(SceneObject target, bool turns)
+    {
+        var goal = target.Position with { Y = playerMovement.Position.Y };
+        var step = Tween.To(playerMovement, static body => body.Position, static (body, point) => body.agent.PlaceAt(point), goal, StepTime);
+        if (!turns) return;
+        step.Ease(Ease.InOutQuad);
+        playerMovement.Object.RotateTo(target.Rotation, StepTime).Ease(Ease.InOutQuad);
     }
 }

@@ -47,7 +47,9 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     {
         parent.Object.Active = true;
         SetDoors(parent.Width / 2);
-        (sign.Turn, fill.FillAmount, loadingBar.Alpha) = (HangingAngle, 0, 0);
+        sign.Turn = HangingAngle;
+        fill.FillAmount = 0;
+        loadingBar.Alpha = 0;
         var motion = Begin(Ease.OutQuad).Append(leftDoor.AnchoredMoveXTo(0, duration)).Join(rightDoor.AnchoredMoveXTo(0, duration));
         for (int i = 0; i < SignAngles.Length; i++)
         {
@@ -76,5 +78,9 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
         return _motion = Tweens.Sequence(this).Ease(ease);
     }
 
-    void SetDoors(float distance) => (leftDoor.AnchoredPosition, rightDoor.AnchoredPosition) = (new(-distance, 0), new(distance, 0));
+    void SetDoors(float distance)
+    {
+        leftDoor.AnchoredPosition = new(-distance, 0);
+        rightDoor.AnchoredPosition = new(distance, 0);
+    }
 }

@@ -1,0 +1,67 @@
+using System.Collections;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Steers the player in the carpet shop, where boots can make him fast for a while.</summary>
+public sealed class CarpetPlayerBrain : PlayerBrain
+{
+    public float carpetForwardSpeed = 5;
+
+    /// <summary>Shown during the boost.</summary>
+    public SceneObject? speedBoostBoots;
+
+    Routine? _speedBoost;
+
+    public bool HasSpeedBoots { get; private set; }
+
+    public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
+
+    public override void ChangeSpeed()
+    {
+        float speed = Character.PersistData.movementSpeed;
+        playerMovement.SetAnimationSpeed(speed / characterItem.movementSpeed);
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+
+    public void SetCarpetSpeed(float speed)
+    {
+        carpetForwardSpeed = speed;
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+
+    /// <summary>Game seconds; leaving the shop ends it.</summary>
+    public void BoostSpeed(float factor, float duration)
+    {
+        if (HasSpeedBoots) EndBoost();
+        SceneManager.onSceneChangeStarted += BreakCarpetSpeedBoost;
+        ShowBoost(true, factor);
+        _speedBoost = StartRoutine(Boost(duration));
+    }
+
+    public void BreakCarpetSpeedBoost(SceneType left) => EndBoost();
+
+    IEnumerator Boost(float duration)
+    {
+        yield return Wait.Seconds(duration);
+        EndBoost();
+    }
+
+    void EndBoost()
+    {
+        _speedBoost?.Stop();
+        SceneManager.onSceneChangeStarted -= BreakCarpetSpeedBoost;
+        ShowBoost(false, 1);
+    }
+
+    void ShowBoost(bool isOn, float factor)
+    {
+        HasSpeedBoots = isOn;
+        speedMultiplier2 = factor;
+        if (speedBoostBoots) speedBoostBoots.Active = isOn;
+        if (speedTrail) speedTrail.Active = isOn;
+        ShowTrails(!isOn);
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+}

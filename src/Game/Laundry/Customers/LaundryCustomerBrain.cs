@@ -1,0 +1,170 @@
+using System.Collections;
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A customer of the laundry: brings dirty clothes along a road, hands them over, joins the queue at the desk, and leaves with as many clean
+/// ones. Comes from the pool; road and queue tell it when its turn has come.
+/// </summary>
+public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasCustomerStacker
+{
+    const float FacingTime = 1;
+
+    /// <summary>Looks and facing are only seen to in every so many frames.</summary>
+    const int FramesBetweenChecks = 3;
+
+    static readonly Wait Pause = Wait.Seconds(0.1f);
+
+    /// <summary>Over its head: how many pieces it still waits for.</summary>
+    public CustomerCount? customerCount;
+
+    /// <summary>Where it walks on its own.</summary>
+    public SceneObject? currentTarget;
+
+    /// <summary>It has turned to whom it waits for.</summary>
+    public bool faceTargetLock;
+
+    /// <summary>It finds its own way; before that, the road moves it.</summary>
+    public bool controllingWithNavmesh;
+
+    protected CustomerManager customerManager = null!;
+    protected LaundryCustomerRoadController? laundryCustomerRoadController;
+    protected CustomerModelSelector? customerModelSelector;
+
+    /// <summary>Customers trade while they walk past, so they never count as moving.</summary>
+    public bool IsMoving => false;
+
+    public SceneObject Transform => Object;
+    public Vector3 AppliedMovementVector => Vector3.Zero;
+    public override Action<Vector3>? OnMovementTick { get; set; }
+    public Action<float>? OnSpeedChange { get; set; }
+    public float AnimationSpeed { get; set; } = 1;
+    public NavAgent Agent { get; private set; } = null!;
+    public CustomerStacker CustomerStacker { get; set; } = null!;
+
+    public bool IsReached => Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+
+    public override void ResolveDependencies()
+    {
+        Agent = Find<NavAgent>()!;
+        laundryCustomerRoadController = Find<LaundryCustomerRoadController>();
+        ResolveAnimatorDependencies();
+        customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        CustomerStacker = (CustomerStacker)Stacker!;
+        Character.LoadData();
+        CustomerStacker.ResolveDependencies();
+        if (Character.characterItem is WorkerItem walker)
+        {
+            Agent.StopDistance = walker.stoppingDistance;
+            Agent.Acceleration = walker.acceleration;
+            Agent.TurnSpeed = walker.angularSpeed;
+            Agent.Speed = Character.PersistData.movementSpeed;
+        }
+        else Log.Error("brush");
+    }
+
+    /// <summary>A new customer, with a look and a load of its own.</summary>
+    public virtual void Initialize()
+    {
+        if (customerModelSelector) customerModelSelector.PickRandom();
+        if (customerCount) customerCount.Object.Active = false;
+        UpdateStackerMinMaxCapacity();
+    }
+
+    /// <summary>Customers bring more the more the player can carry.</summary>
+    public virtual void UpdateStackerMinMaxCapacity()
+    {
+        var configs = GameManager.configs;
+        int carried = GameManager.Instance.PlayerCharacter.PersistData.collectCapacity;
+        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier), least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
+    }
+
+    /// <summary>Stopped by its road: it hands over what it has and goes to the desk.</summary>
+    public void TryGoToCheckout(RoadEventArgs2 road)
+    {
+        if (road.isStopped && road.laundryCustomerRoadController == laundryCustomerRoadController) StartRoutine(HandOver(road.customerRoad));
+    }
+
+    public void SetCustomerManager(CustomerManager manager) => customerManager = manager;
+
+    public void MakeMove(SceneObject target)
+    {
+        Tweens.Kill(Object);
+        Agent.Enabled = true;
+        currentTarget = target;
+        faceTargetLock = false;
+        Agent.GoTo(target.Position);
+    }
+
+    /// <summary>From now on the navigation moves it, not the road.</summary>
+    public void LeaveRoad()
+    {
+        if (laundryCustomerRoadController) laundryCustomerRoadController.Enabled = laundryCustomerRoadController.Follower.Enabled = false;
+        controllingWithNavmesh = true;
+    }
+
+    /// <summary>A clean piece has landed in its hands.</summary>
+    public void DoPayment()
+    {
+        if (Character.aiBrainType != AIBrainType.SelfCustomer) customerManager.GetPayment();
+    }
+
+    /// <summary>It stands in front of the desk: it goes as soon as it has got everything.</summary>
+    public void WaitForPieces() => StartRoutine(CheckStack());
+
+    public virtual void OnDespawn()
+    {
+        Tweens.Kill(Object);
+        CustomerStacker.Clear();
+        if (laundryCustomerRoadController) laundryCustomerRoadController.OnDespawn();
+    }
+
+    protected override void OnCreate() => ResolveDependencies();
+
+    protected override void OnPhysicsStep()
+    {
+        if (Clock.Frame % FramesBetweenChecks != 0) return;
+        if (controllingWithNavmesh && !faceTargetLock && IsReached) FaceTarget();
+        var follower = laundryCustomerRoadController ? laundryCustomerRoadController.Follower : null;
+        OnMovementTick.Raise(controllingWithNavmesh || follower == null ? Agent.Velocity : Object.Forward * follower.CurrentSpeed);
+    }
+
+    protected void FillStacker(int? least = null, int? most = null)
+    {
+        CustomerStacker.Clear();
+        CustomerStacker.InitFields(least, most);
+    }
+
+    IEnumerator HandOver(CustomerRoad2 road)
+    {
+        while (CustomerStacker.IsHolding || !customerManager.TryAddCustomer(this)) yield return Pause;
+        laundryCustomerRoadController!.ResumeCustomerMovement();
+        road.roadManager2.DequequeCustomer(laundryCustomerRoadController, road);
+        LeaveRoad();
+    }
+
+    IEnumerator CheckStack()
+    {
+        while (CustomerStacker.CurrentStackState != StackStates.Full)
+        {
+            yield return Pause;
+            if (IsReached && customerCount) customerCount.Object.Active = true;
+        }
+        customerManager.MakeCustomerOut();
+        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 1, Character.characterItem.id, "");
+    }
+
+    /// <summary>Turns to the one ahead, or to the desk.</summary>
+    void FaceTarget()
+    {
+        faceTargetLock = true;
+        var target = customerManager.GetLookAtTarget(this);
+        if (target) Object.RotateTo(Rotations.LookRotation((target.Position - Position).Flat(), Rotation), FacingTime);
+    }
+}

@@ -1,0 +1,36 @@
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+
+namespace _Game.Scripts;
+
+/// <summary>The laundry's rule: no way to the map until the player has learnt the laundry. Made by the scene's controller.</summary>
+public sealed class LaundrySceneChangeButtonHandler
+{
+    SceneChangeButton _sceneChangeButton = null!;
+    LaundrySceneController _laundrySceneController = null!;
+
+    public void Resolve(LaundrySceneController controller)
+    {
+        if (PersistManager.Instance.IsOnboardingDone) return;
+        _sceneChangeButton = GlobalButtonController.Instance.SceneChangeButton;
+        _laundrySceneController = controller;
+        _sceneChangeButton.activityHandler.SetDisabled(controller.InstanceId);
+        Tutorial.onLaundryBoardingDone += OnLaundryBoardingDone;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    void OnLaundryBoardingDone()
+    {
+        if (GameManager.configs.hasSceneChanger) Release();
+    }
+
+    void OnSceneChangeStarted(SceneType left)
+    {
+        Tutorial.onLaundryBoardingDone -= OnLaundryBoardingDone;
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        Release();
+    }
+
+    void Release() => _sceneChangeButton.activityHandler.SetEnabled(_laundrySceneController.InstanceId);
+}

@@ -1,0 +1,29 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Brings characters into a scene, and those back to their places who stood in it before.</summary>
+public static class CharacterSpawner
+{
+    static int _spawnedLaundryWorkerCount, _spawnedShoeWorkerCount;
+
+    static CharacterSpawner() => Statics.OnReset(Restart);
+
+    /// <summary>Numbers workers from the first one on; called when their scene starts.</summary>
+    public static void Restart()
+    {
+        _spawnedLaundryWorkerCount = 0;
+        _spawnedShoeWorkerCount = 0;
+    }
+
+    public static SceneObject CreateCharacter(CharacterItem item, SceneObject point, SceneObject? parent)
+    {
+        var character = Pool.Take(item.characterTemplate!, point.Position, point.Rotation, parent).Object;
+        var saver = character.Find<WorkerPositionSaver>();
+        if (!saver) return character;
+        saver!.id = saver.roomType == RoomType.Laundry ? _spawnedLaundryWorkerCount++ : _spawnedShoeWorkerCount++;
+        saver.LoadQuitData();
+        return character;
+    }
+}

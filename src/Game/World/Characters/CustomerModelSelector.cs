@@ -1,0 +1,68 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A look that a customer can have.</summary>
+/// <param name="model">Shown while the look is on.</param>
+/// <param name="stackerTrans">What is carried moves here.</param>
+public sealed record CharacterModelContainer(SceneObject model, SceneObject? stackerTrans);
+
+/// <summary>Gives a customer one of its looks. The brain above calls it for every new customer, and the scene's channel when the theme changes.</summary>
+public sealed class CustomerModelSelector : Component
+{
+    public List<CharacterModelContainer> models = [], halloweenModels = [];
+
+    /// <summary>Whether there are looks for Halloween.</summary>
+    public bool useHalloween;
+
+    CharacterBrain? _brain;
+    CharacterModelContainer? _active;
+    Vector3 _localPosition, _localDirection = Vector3.UnitZ;
+    bool _isOnHalloween;
+
+    public void PickRandom()
+    {
+        if (models.Count < 2) return;
+        if (_active is { } old) old.model.Active = false;
+        foreach (var look in models) look.model.Active = false;
+        _isOnHalloween = useHalloween && EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween;
+        var looks = _isOnHalloween ? halloweenModels : models;
+        _active = looks[Rng.Int(0, looks.Count)];
+        _active.model.Active = true;
+        if (_brain == null) return;
+        if (_active.stackerTrans is var anchor && anchor && _brain.Stacker is var stacker && stacker.IsAlive())
+        {
+            stacker.RootTransform.SetParent(anchor, keepWorldPose: false);
+            stacker.RootTransform.LocalPosition = _localPosition;
+            stacker.RootTransform.LocalRotation = Rotations.LookRotation(_localDirection, Quaternion.Identity);
+        }
+        TellBrain(_brain);
+    }
+
+    /// <summary>Only Halloween has looks of its own.</summary>
+    public void OnEnvChange(object? theme)
+    {
+        if (theme is EnvironmentTypes type && type == EnvironmentTypes.Halloween != _isOnHalloween) PickRandom();
+    }
+
+    protected override void OnCreate()
+    {
+        _brain = Object.Parent ? Object.Parent.FindInParents<CharacterBrain>() : null;
+        if (_brain == null || models.Count == 0) return;
+        var (stacker, anchor) = (_brain.Stacker, models[0].stackerTrans);
+        if (!stacker.IsAlive() || !anchor) return;
+        _localPosition = anchor.ToLocal(stacker.RootTransform.Position);
+        _localDirection = Vector3.Transform(stacker.RootTransform.Forward, Quaternion.Conjugate(anchor.Rotation));
+    }
+
+    /// <summary>The new model carries on as the old one did.</summary>
+    void TellBrain(CharacterBrain brain)
+    {
+        var (before, now) = (brain.CharacterAnimatorController, FindInChildren<CharacterAnimatorController>());
+        if (now && before) now.SetCarrying(before.GetCarrying());
+        brain.CharacterAnimatorController = now;
+        brain.onCharacterAnimatorChanged.Raise();
+    }
+}
