@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Engine;
 
@@ -35,16 +36,18 @@ public sealed class ZoneTests : ItemWorld
         Assert.Equal((false, false, 0f), (zone.isReady, zone.isEntered, zone.timer));
     }
 
-    [Fact]
-    public void A_part_opens_to_its_own_size_whatever_closed_it()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_part_opens_to_its_own_size_whatever_closed_it(bool isOfBuilding)
     {
         var zone = Scenes.Create("Zone").Add<Zone>();
         var part = Scenes.Create("Part", zone.Object, made => made.LocalScale = new(2));
         foreach (float pause in new[] { 1, 0.1f })
         {
-            zone.TweenZoneClosed(part, 0.3f);
+            if (isOfBuilding) ItemAnimation.HideObjects(true, 0.3f, null, [part]);
+            else zone.TweenZoneClosed(part, 0.3f);
             World.Run(pause);
-            zone.TweenZoneOpen(part, 0.3f);
+            if (isOfBuilding) ItemAnimation.ShowObjects(true, 0.3f, null, OpenerMethod.ScaleUpDown, null, null, [part]);
+            else zone.TweenZoneOpen(part, 0.3f);
             World.Run(1);
             Assert.Equal((true, new Vector3(2)), (part.Active, part.LocalScale));
         }

@@ -39,6 +39,9 @@ public class DropZone : Zone
     BuildingPersistData? _buildingPersistData;
     bool _isRewarded;
 
+    /// <summary>Its price shows. While it doesn't, nobody can stand on it.</summary>
+    bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
+
     /// <summary>Binds the building's record and shows what it says.</summary>
     public void SetBuildingData(BuildingPersistData? record)
     {
@@ -123,9 +126,16 @@ public class DropZone : Zone
 
     protected override void OnStart() => OnZoneTypeChange();
 
+    /// <summary>Whoever walks in may pay as soon as he stands. Whoever is put here, such as by a new scene, must move first.</summary>
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (zoneInteractor.IsAlive() && zoneInteractor.IsMoving) isEntered = false;
+    }
+
     protected override void OnTriggerStay(Collider other)
     {
-        if (!IsInteractor(other, out var interactor)) return;
+        if (!IsOpen || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving) Leave();
         else if (!isReady) Count();
     }
