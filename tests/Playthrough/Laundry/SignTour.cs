@@ -3,6 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -12,11 +13,12 @@ namespace Quenvar.Playthrough;
 sealed class SignTour : Bot
 {
     const int Money = 700;
+    const float StaySeconds = 2;
 
-    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Band, Buildings.WashingMachine2];
+    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.Band];
 
     readonly Guide _guide = new();
-    List<Building>? _signs;
+    List<SceneObject>? _signs;
     double _leaveAt;
 
     public override void Play(PlayerHands hands)
@@ -28,10 +30,11 @@ sealed class SignTour : Bot
             var buildings = Scenes.FindAll<Building>();
             foreach (var item in Bought) buildings.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
             IdleInventory.EarnMoney(Money);
-            _signs = buildings.FindAll(building => !building.IsUnlocked && building.IsAvailable);
+            _signs = buildings.FindAll(building => !building.IsUnlocked && building.dropZone).ConvertAll(building => building.dropZone!.Object);
         }
-        if (_signs.Count == 0) return;
-        if (!_guide.Lead(hands, _signs[0].dropZone!.Position)) _leaveAt = Clock.RealTime + 3;
+        if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) window.Hide();
+        else if (_signs.Count == 0) return;
+        else if (!_guide.Lead(hands, _signs[0].Position)) _leaveAt = Clock.RealTime + StaySeconds;
         else if (Clock.RealTime > _leaveAt) _signs.RemoveAt(0);
     }
 }

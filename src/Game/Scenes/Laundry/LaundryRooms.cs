@@ -20,7 +20,7 @@ static class LaundryRooms
         content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
         content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
         Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
-        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window.Show);
+        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
     }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)));
 
     /// <summary>Lockers, where the player changes into something better.</summary>
@@ -30,7 +30,7 @@ static class LaundryRooms
         content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
         content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
         content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window.Show);
+        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
     }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z));
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>

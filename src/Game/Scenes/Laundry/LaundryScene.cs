@@ -39,7 +39,7 @@ public static class LaundryScene
         var timer = BoostTimers.Create("Ride", Icons.Bolt, 400);
         LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, basket, .. machines], timer);
         GuideProps.AddLaundryGuide(basket.inputStorage.checkOutOutputStorage, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
-            GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
+            (CurrencyStorage)desk.outputStorage);
         Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
         {
             controller.sceneType = SceneType.Laundry;
