@@ -39,19 +39,19 @@ public sealed class BreakCards : IAdStage
         {
             var layer = Looks.Layer("BreakCard", Order).Object;
             Looks.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10).TakesPointer = true;
-            _rays = Looks.Rays(layer, 0.36f).Place(Spot.Middle, 0, 170, 2800, 2800).Rect;
+            _rays = Panels.Rays(layer, 0.36f).Place(Spot.Middle, 0, 170, 2800, 2800).Rect;
             var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.Pill, Border = 4 };
             for (int i = 0; i < Bubbles; i++) _bubbles[i] = Looks.Box(layer, skin, "Bubble").Rect;
             _picture = Looks.Icon(layer, hint.Picture, 560).Place(Spot.Middle, 0, 250, 560, 560).Rect;
             Looks.Text(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Spot.Middle, 0, 690, 960, 120);
-            var sheet = Looks.Box(layer, new BoxLook(Style.Paper, Style.Paper, Rgba.White) { Radius = Style.PanelRadius, Border = 12 }.Raised(16, 30, 0.35f), "Sheet")
+            var sheet = Looks.Box(layer, Panels.Paper.Raised(16, 30, 0.35f), "Sheet")
                 .Place(Spot.Middle, 0, -300, 900, 300);
             Looks.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
-            var gauge = Looks.Gauge(layer, Style.Yellow, "", 84, isStriped: true);
+            var gauge = Gauges.Bar(layer, Style.Yellow, "", 84, isStriped: true);
             gauge.Ground.Place(Spot.Middle, 0, -590, 780, 84);
             _fill = gauge.Fill;
             _countdown = gauge.Text;
-            Looks.Close(layer).Place(Spot.TopRight, -90, -90, 104, 108).onClick.Add(() => Close(false));
+            Keys.Close(layer).Place(Spot.TopRight, -90, -90, 104, 108).onClick.Add(() => Close(false));
             Move(0);
             return layer;
         }

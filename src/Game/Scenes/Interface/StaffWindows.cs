@@ -17,7 +17,7 @@ static class StaffWindows
     {
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
-        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         AddHire(list, Characters.WorkerDirty, Icons.Runner, "Dirty clothes", "Feeds the machines");
         AddHire(list, Characters.WorkerClean, Icons.Washerman, "Clean clothes", "Feeds the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
@@ -28,7 +28,7 @@ static class StaffWindows
     public static PopupParts TrainPlayer(SceneObject? parent = null)
     {
         var window = Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
-        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more at once");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
@@ -52,7 +52,7 @@ static class StaffWindows
         }
         var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
         var description = Looks.Text(body, "", Style.Body, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
-        var button = Looks.Button(body, Style.Green, "", size: 52);
+        var button = Keys.Button(body, Style.Green, "", size: 52);
         button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
         {
@@ -101,13 +101,13 @@ static class StaffWindows
     static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
         const float price = 230, card = 116, gap = 12;
-        var row = Looks.Row(list, icon, title, says, RowHeight, price + gap + card);
-        var buy = Looks.Button(row.End.Object, Style.Green, "");
+        var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
+        var buy = Keys.Button(row.End.Object, Style.Green, "");
         buy.Ground.Place(Spot.Right, -price / 2, 0, price, 122);
-        var reward = Looks.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
+        var reward = Keys.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
         reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
-        var waiting = Looks.Spinner(row.End.Object, 56).Object;
+        var waiting = Gauges.Spinner(row.End.Object, 56).Object;
         waiting.Find<UiRect>()!.Place(Spot.Left, card / 2, 6, 56, 56);
         return new(row, buy, reward, waiting);
     }
@@ -136,7 +136,7 @@ static class StaffWindows
         void Show(IdleViewItem item)
         {
             bool isLocked = item.totalCount == 0;
-            if (!isLocked) (_steps ??= Looks.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            if (!isLocked) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
             Parts.Says.Text = isLocked ? "Hire somebody first" : _says;
             new PriceParts(Buy).Show(new(Style.Green, null, Buy.Text.Text), isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
