@@ -1,3 +1,4 @@
+using PlovikStudio.Ads;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -98,6 +99,21 @@ public static class Gauges
         ring.FillAmount = 0.72f;
         ring.Rect.Size = new(size);
         return ring.Object.Add<UiSpinner>();
+    }
+
+    /// <summary>For a button that is off until the next rewarded card: how long that takes.</summary>
+    /// <param name="parent">The button or what lies around it.</param>
+    /// <param name="size">Of the type.</param>
+    /// <param name="format">With the place of the time.</param>
+    public static UiText CardWait(SceneObject parent, float size, string format = "{0}")
+    {
+        var text = Looks.Text(parent, "", Style.OnButton.At(size).Edged(Style.Stone.Lip)).Named("CardWait");
+        text.Object.Add<CardWait>(it =>
+        {
+            it.text = text;
+            it.format = format;
+        });
+        return text;
     }
 
     internal static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };

@@ -41,7 +41,7 @@ public static class OfferWindows
         var detail = Looks.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -605, Inner - 80, 100);
         var (rewardGroup, reward) = AddButton(body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket);
-        var waiting = Gauges.Spinner(rewardGroup, 90);
+        var waiting = Gauges.CardWait(rewardGroup, 48, "FREE AGAIN IN {0}").Fill();
         var zone = owner.Add<T>(it =>
         {
             it.rwPopUp = offer.Key;

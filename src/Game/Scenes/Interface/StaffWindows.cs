@@ -18,8 +18,8 @@ static class StaffWindows
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Dirty clothes", "Feeds the machines");
-        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Clean clothes", "Feeds the rail");
+        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Loader", "Feeds the machines");
+        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
         return window;
@@ -77,7 +77,8 @@ static class StaffWindows
             .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
-        var time = Looks.Text(cover.Object, "", Style.Heading, wraps: true).Fill(130, 0, 10);
+        Looks.Text(cover.Object, "Hire again in", Style.Small, Align.Left).AtHead(24, 34, 150);
+        var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
             row.Fill(view);
@@ -107,9 +108,8 @@ static class StaffWindows
         var reward = Keys.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
         reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
-        var waiting = Gauges.Spinner(row.End.Object, 56).Object;
-        waiting.Find<UiRect>()!.Place(Spot.Left, card / 2, 6, 56, 56);
-        return new(row, buy, reward, waiting);
+        var waiting = Gauges.CardWait(row.End.Object, 34).Place(Spot.Left, card / 2, 6, card - 8, 60);
+        return new(row, buy, reward, waiting.Object);
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>

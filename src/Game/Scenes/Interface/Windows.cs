@@ -61,6 +61,7 @@ public static class Windows
             it.useCanvasGroup = true;
             it.canvasGroup = group;
             it.panel = panel.Object;
+            it.closeButton = sheet.Close;
         });
         sheet.Close.onClick.Add(fader.Close);
         return new(fader, sheet);
