@@ -38,7 +38,7 @@ public static class Businesses
         },
         Map = new(SceneType.SceneSelection, "map")
         {
-            Build = MapScene.Build, Origin = default,
+            Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Brain = PlayerRig.AddBrain<MapPlayerBrain>, Camera = MapView.SetUp,
         };

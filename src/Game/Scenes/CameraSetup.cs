@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the camera and one view of the player for each business.</summary>
 static class CameraSetup
 {
-    const float Lens = 32, Pitch = 45;
+    public const float Lens = 32, Pitch = 45;
 
     /// <summary>From the player to the camera, where nothing else is said.</summary>
     public static readonly Vector3 Offset = new(0, 20, -20);

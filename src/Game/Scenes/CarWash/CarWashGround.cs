@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGround
 {
-    public static void Build() => Scenes.Create("Yard", build: yard =>
+    public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
         yard.Put(Meadow, name: "Meadow");
         AddFloor(yard);

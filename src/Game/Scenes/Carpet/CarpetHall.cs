@@ -30,10 +30,10 @@ public sealed class CarpetHall
 
     public List<Cleaner> Machines { get; } = [];
 
-    public static CarpetHall Build()
+    public static CarpetHall Build(SceneObject? shop = null)
     {
         var hall = new CarpetHall();
-        Scenes.Create("Hall", build: made =>
+        Scenes.Create("Hall", shop, made =>
         {
             AddGround(made);
             AddWalls(made);

@@ -32,10 +32,10 @@ public sealed class CarpetRooms
     public DeliveryTruck Bringer { get; private set; } = null!;
     public DeliveryTruck Taker { get; private set; } = null!;
 
-    public static CarpetRooms Build()
+    public static CarpetRooms Build(SceneObject? shop = null)
     {
         var rooms = new CarpetRooms();
-        Scenes.Create("Rooms", build: place =>
+        Scenes.Create("Rooms", shop, place =>
         {
             rooms.AddBugs(place);
             rooms.AddRepair(place);

@@ -14,7 +14,7 @@ static class LaundryHall
     const int PathTiles = 8;
     const float Middle = (Left + Right) / 2;
 
-    public static void Build() => Scenes.Create("Hall", build: hall =>
+    public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
     {
         AddGround(hall);
         AddWalls(hall);
