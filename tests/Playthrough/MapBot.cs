@@ -13,9 +13,8 @@ sealed class MapBot : Bot
     /// <summary>Seen from the map's own place.</summary>
     static readonly Vector3[] Way =
     [
-        new(-7.5f, 0, 5), new(7.5f, 0, 5), new(7.5f, 0, 8), new(7.5f, 0, 5), new(0, 0, 5), new(0, 0, -16), new(7.5f, 0, -16), new(7.5f, 0, -13),
-            new(7.5f, 0, -16),
-        new(-7.5f, 0, -16), new(-7.5f, 0, -13), new(-7.5f, 0, -16), new(0, 0, -16), new(0, 0, 5), new(-7.5f, 0, 5), new(-7.5f, 0, 8),
+        new(-7.5f, 0, 5), new(7.5f, 0, 5), new(7.5f, 0, 8), new(7.5f, 0, 5), new(0, 0, 5), new(0, 0, -16),
+        new(7.5f, 0, -16), new(7.5f, 0, -13), new(7.5f, 0, -16), new(-7.5f, 0, -16), new(-7.5f, 0, -13), new(-7.5f, 0, -16), new(0, 0, -16), new(0, 0, 5), new(-7.5f, 0, 5), new(-7.5f, 0, 8),
     ];
 
     int _next;
