@@ -15,14 +15,17 @@ public static class Buildings
     /// <summary>So that a desk never runs out of room for what customers pay.</summary>
     const int Endless = 999_999;
 
+    /// <summary>There from the start, or comes with something else.</summary>
+    const int Free = 0;
+
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
-        Basket = Add("basket", "Basket", Icons.Cloth, input: 60, output: 60),
-        WashingMachine = Machine("washing_machine", seconds: 1.5f),
-        Rail = Add("rail", "Rail", Icons.Shirt, input: 30, output: 30),
-        CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, input: 90, output: Endless, pays: 2),
-        Rail2 = Add("rail_2", "Rail", Icons.Shirt, input: 30, output: 30),
+        Basket = Add("basket", "Basket", Icons.Cloth, Free, input: 60, output: 60),
+        WashingMachine = Machine("washing_machine", Free, seconds: 1.5f),
+        Rail = Add("rail", "Rail", Icons.Shirt, Free, input: 30, output: 30),
+        CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
+        Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
         StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Runner, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
@@ -41,7 +44,7 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price = 0, BuildingItem[]? after = null, float seconds = 2)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
     {
         var machine = Add(id, "Washing machine", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
@@ -53,19 +56,19 @@ public static class Buildings
     /// <param name="id">Key in saves, configuration and analytics.</param>
     /// <param name="title">What the player reads.</param>
     /// <param name="icon">On the sign where it is bought.</param>
-    /// <param name="price">None for what is there from the start or comes with something else.</param>
+    /// <param name="price">In the money it is paid with.</param>
     /// <param name="after">All that must be bought before.</param>
     /// <param name="input">Pieces that wait to be worked on.</param>
     /// <param name="output">Pieces that wait to be taken.</param>
     /// <param name="pays">Notes for each piece.</param>
     /// <param name="money">What it is paid with, unless that is the laundry's.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
-    static BuildingItem Add(string id, string title, Picture icon, int price = 0, BuildingItem[]? after = null,
+    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
         int input = 5, int output = 5, int pays = 0, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
         id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
         produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
-        cost = new() { costType = price == 0 ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
+        cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
         requires = after ?? [], showsNext = showsNext,
     };
 }

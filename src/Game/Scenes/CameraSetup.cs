@@ -31,6 +31,7 @@ static class CameraSetup
                 it.FieldOfView = Lens;
             });
         });
+        shot.Correct = camera => RoomGround.Keep(shot, camera);
         return new(business.Type, shot, business.Camera(shot, player));
     }
 }

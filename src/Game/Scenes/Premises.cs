@@ -23,6 +23,7 @@ static class Premises
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
         OfferInTurn(root.FindAllInChildren<Building>(inactive: true));
+        SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {
             controller.sceneType = business.Type;
@@ -44,7 +45,11 @@ static class Premises
         foreach (var building in buildings)
             foreach (var item in building.buildingItem.requires)
             {
-                var required = buildings.Find(other => other.buildingItem == item)!;
+                if (buildings.Find(other => other.buildingItem == item) is var required && !required)
+                {
+                    Log.Error($"The building {building.buildingItem} waits for {item}, which isn't in its scene.");
+                    continue;
+                }
                 building.requireBuildings.Add(required);
                 required.nextBuildings.Add(building);
             }

@@ -36,7 +36,7 @@ static class CarWashGround
             Grounds.Tiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
             x += columns * Grounds.Tile;
         }
-        yard.AddFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
+        yard.AddRoom(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
     }
 
     static void AddStreets(SceneObject yard)

@@ -36,7 +36,7 @@ static class LaundryRooms
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
-        content.AddFloor(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
+        content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
     }, zone: new(0, 0, ExpansionZone.Z - Wall), parent: laundry);
 
