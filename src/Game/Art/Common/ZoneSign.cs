@@ -28,8 +28,8 @@ public static class ZoneSign
         return new(plate, picture, price, gauge);
     }
 
-    /// <summary>What lies there until something else is bought: a padlock and a word about why.</summary>
-    public static UiText BuildLocked(SceneObject place, float width, float depth)
+    /// <summary>What lies there until something else is bought: a padlock, what is locked, and what opens it.</summary>
+    public static UiText BuildLocked(SceneObject place, float width, float depth, string reason)
     {
         place.Add<FloorMark>(mark =>
         {
@@ -39,9 +39,10 @@ public static class ZoneSign
         });
         var panel = Label(place, width, depth);
         float high = depth / Unit;
-        Looks.Icon(panel, Icons.Padlock).Place(Spot.Middle, 0, high * 0.2f, high * 0.42f, high * 0.42f);
-        return Looks.Text(panel, "", Style.Outlined(high * 0.13f, Style.Ink, 0.13f, 0.05f), wraps: true)
-            .Place(Spot.Middle, 0, high * -0.2f, width / Unit * 0.88f, high * 0.44f);
+        float room = width / Unit * 0.9f;
+        Looks.Icon(panel, Icons.Padlock).Place(Spot.Middle, 0, high * 0.31f, high * 0.26f, high * 0.26f);
+        Looks.Text(panel, reason, Style.Outlined(high * 0.145f, Style.Ink, 0.13f, 0.05f), wraps: true).Place(Spot.Middle, 0, high * -0.23f, room, high * 0.36f);
+        return Looks.Text(panel, "", Style.Outlined(high * 0.18f, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour)).Place(Spot.Middle, 0, high * 0.07f, room, high * 0.22f);
     }
 
     static SceneObject Label(SceneObject place, float width, float depth) =>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
@@ -68,6 +69,15 @@ static class ZoneProps
         });
         zone!.onZoneWaitComplete.Add(leave);
         return zone;
+    }
+
+    /// <summary>Lets a buy zone say what has to be bought before, until it is on offer.</summary>
+    public static void AddLock(DropZone zone, BuildingItem item)
+    {
+        const float width = 2.4f, depth = 2;
+        zone.showLockImage = true;
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
+            zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, $"First: {string.Join(" and ", item.requires.Select(each => each.title))}"));
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
