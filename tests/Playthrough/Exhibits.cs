@@ -7,6 +7,7 @@ using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Game;
+using Quenvar.Places;
 using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
@@ -53,7 +54,7 @@ static class Exhibits
         new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new Onlooker()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
             PressEscape, LetGo, hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
-            PressEscape, LetGo, hands => hands.Tap("Your consent"), _ => { }, PressEscape, LetGo, PressEscape, LetGo)),
+            PressEscape, LetGo, PressEscape, LetGo)),
         new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
@@ -62,6 +63,9 @@ static class Exhibits
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
+        new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
+            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+        Model("locked", "the end of a start without the saves' password", LockedScene.Build),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,

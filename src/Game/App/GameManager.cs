@@ -56,7 +56,14 @@ public sealed class GameManager : Singleton<GameManager>
 
     float _defaultTimeScale = 1;
 
-    static GameManager() => Statics.OnReset(() => configs = null!);
+    static GameManager() => Statics.OnReset(() =>
+    {
+        configs = null!;
+        onMapOnboardingStarted = null;
+    });
+
+    /// <summary>The player is to be shown the way to the town.</summary>
+    public static event Action? onMapOnboardingStarted;
 
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;
@@ -96,6 +103,8 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (playerCharacter && playerCharacter.collider) playerCharacter.collider.Enabled = isOn;
     }
+
+    public static void StartMapOnboarding() => onMapOnboardingStarted.Raise();
 
     public void PauseGame() => Clock.TimeScale = 0;
 

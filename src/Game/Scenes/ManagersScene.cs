@@ -31,6 +31,7 @@ public static class ManagersScene
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
+        FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
