@@ -26,7 +26,7 @@ static class FileWindows
     /// <summary>A screen with no way but out.</summary>
     public static void CreateLocked()
     {
-        var sheet = Looks.Panel(SplashPicture.CreateSky("Locked", null), "LOCKED", Style.Red, Width, Height);
+        var sheet = Panels.Sheet(SplashPicture.CreateSky("Locked", null), "LOCKED", Style.Red, Width, Height);
         sheet.Close.Object.Active = false;
         Fill(sheet, Icons.Padlock, "This game needs its password.",
             Settings.Mistake.Length > 0
@@ -45,11 +45,11 @@ static class FileWindows
     static void Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action press)
     {
         var body = sheet.Body.Object;
-        Looks.Showcase(body, icon, 220).Ground.Place(Spot.Top, 0, -140, Inner, 280);
+        Panels.Showcase(body, icon, 220).Ground.Place(Spot.Top, 0, -140, Inner, 280);
         Looks.Text(body, heading, Style.Heading).Place(Spot.Top, 0, -330, Inner, 60);
         Looks.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -460, Inner, 190);
         Looks.Text(body, path, Style.Small).Place(Spot.Top, 0, -585, Inner, 50);
-        var button = Looks.Button(body, Style.Green, caption, size: 48);
+        var button = Keys.Button(body, Style.Green, caption, size: 48);
         button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
         button.Press.onClick.Add(press);
     }

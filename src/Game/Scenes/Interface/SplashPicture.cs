@@ -46,14 +46,14 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
     {
         var layer = Looks.Layer(name, Order, parent).Object;
         Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
-        Looks.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
+        Panels.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
         Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
         return layer;
     }
 
     static LoadingBar CreateBar(SceneObject parent)
     {
-        var gauge = Looks.LoadingGauge(parent, Style.Yellow);
+        var gauge = Gauges.Loading(parent, Style.Yellow);
         gauge.Ground.Place(Spot.Bottom, 0, 250, BarWidth, BarHeight);
         return gauge.Ground.Object.Add<LoadingBar>(bar =>
         {
