@@ -63,7 +63,7 @@ static class LaundryDropOff
             it.Size = new(130, 150);
             it.Unit = 0.006f;
         });
-        var bubble = Looks.Bubble(panel.Content, Style.Red);
+        var bubble = Labels.Bubble(panel.Content, Style.Red);
         bubble.Whole.Fill();
         Looks.Icon(bubble.Face.Object, Icons.Clock, 84).Place(Spot.Middle, 0, 0, 84, 84);
     });
