@@ -28,6 +28,7 @@ public sealed class GameManager : Singleton<GameManager>
     public PlayerCharacter playerCharacter = null!;
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
+    public PetController petController = null!;
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
     public PrefabContainer prefabContainer = new();
 
