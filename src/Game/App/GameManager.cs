@@ -18,6 +18,7 @@ public sealed class GameManager : Singleton<GameManager>
     public static LaundryRemoteConfig configs = null!;
 
     public readonly ActivityTracker activityTracker = new();
+    public readonly MapProgressionHandler mapProgressionHandler = new();
 
     public PlayerHandler playerHandler = null!;
 
@@ -82,6 +83,7 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
+        mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
