@@ -18,6 +18,7 @@ public sealed class GameManager : Singleton<GameManager>
     public static LaundryRemoteConfig configs = null!;
 
     public readonly ActivityTracker activityTracker = new();
+    public readonly MapProgressionHandler mapProgressionHandler = new();
 
     public PlayerHandler playerHandler = null!;
 
@@ -28,6 +29,7 @@ public sealed class GameManager : Singleton<GameManager>
     public PlayerCharacter playerCharacter = null!;
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
+    public PetController petController = null!;
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
     public PrefabContainer prefabContainer = new();
 
@@ -88,6 +90,7 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
+        mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -19,7 +20,7 @@ public static class MapScene
         MapLife.Build(map);
         yield return 0.7f;
         AddMoney(map);
-        var exits = MapPlan.Lots.Where(lot => lot.Business is not null).Select(lot => AddDoor(map, lot)).ToList();
+        var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddDoor(map, lot)).ToList();
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
@@ -32,9 +33,12 @@ public static class MapScene
     /// <summary>Whoever stops before an open house goes in.</summary>
     static BuildingSpawnPoints AddDoor(SceneObject map, Lot lot)
     {
-        var business = lot.Business!.Value;
-        ZoneProps.AddOpener(map.Marker($"{lot.Key} door", lot.Door), Icons.Washer, () => SceneManager.Instance.ChangeScene(business), DoorSize);
-        return new(lot.Key, business, map.Marker($"{lot.Key} exit", lot.Exit));
+        var house = MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) =>
+        {
+            building.sceneType = lot.Business.Type;
+            ZoneProps.AddOpener(content.Marker("Door", lot.Door - lot.Place), lot.Business.House!.icon!, building.OnZoneComplete, DoorSize);
+        }, parent: map);
+        return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }
 
     /// <summary>The places where money will lie, each with a few notes to show it.</summary>
