@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
@@ -57,7 +58,8 @@ static class Exhibits
         new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
-        new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(6, _ => new BreakCards().Show(5, _ => { }))),
+        new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
+            _ => new BreakCards().Show(5, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -70,7 +72,8 @@ static class Exhibits
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
-        new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3, _ => Show("Staff"))),
+        new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
+            _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money), _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         Window("window_shop", "a shop with sample goods", ShopSample.Open),
         Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),

@@ -20,7 +20,7 @@ public static class ZoneSign
         float high = depth / Unit, line = high * 0.24f;
         var picture = Looks.Icon(panel.Content, icon).Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
         var price = Looks.Text(panel.Content, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(0xFFE05C)).Place(Spot.Middle, 0, high * -0.18f, width / Unit * 0.9f, line * 1.3f);
-        var gauge = Looks.Gauge(panel.Content, Style.Green, "", high * 0.11f);
+        var gauge = Gauges.Bar(panel.Content, Style.Green, "", high * 0.11f);
         gauge.Ground.Place(Spot.Middle, 0, high * -0.37f, width / Unit * 0.62f, high * 0.11f);
         gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
         gauge.Fill.FillAmount = 0;

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 
 /// <summary>
 /// Of all open sheets only the top one shows, so that windows never lie askew on one another; the one below comes back after it. Sits on
-/// every <see cref="Looks.Panel"/>.
+/// every <see cref="Panels.Sheet"/>.
 /// </summary>
 sealed class TopSheet : Component
 {

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 
 /// <summary>
 /// Lines its children up on an endless strip, the one at <see cref="Middle"/> in the middle and a little larger. Made by
-/// <see cref="Looks.Reel"/>.
+/// <see cref="Presents.Reel"/>.
 /// </summary>
 public sealed class UiReel : UiPart
 {

@@ -20,13 +20,7 @@ public static class HeadsUp
 
     static readonly BoxLook
         Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
-        Knob = new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip) { Radius = Style.Pill, Lip = 10 }.Raised(10, 16);
-
-    static readonly (CurrencyType Type, Currency Currency)[] Counters =
-    [
-        (CurrencyType.Money, Currencies.Money), (CurrencyType.CarpetMoney, Currencies.CarpetMoney), (CurrencyType.CarWashMoney, Currencies.CarwashMoney),
-        (CurrencyType.Diamond, Currencies.Diamond), (CurrencyType.Ticket, Currencies.Ticket),
-    ];
+        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16);
 
     static readonly Template<UiImage> Note = new("Note", made =>
     {
@@ -67,10 +61,12 @@ public static class HeadsUp
         var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
         var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
-        var (leftColumn, rightColumn) = (CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft), CreateColumn(panel.Object, "RightButtons", Spot.TopRight));
+        var leftColumn = CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft);
+        var rightColumn = CreateColumn(panel.Object, "RightButtons", Spot.TopRight);
         CreateGlobalButtons(rightColumn.Object);
         var settings = SettingsWindow.Create();
-        var (claim, detergentClaim) = (ClaimWindows.Create(), ClaimWindows.CreateDetergent());
+        var claim = ClaimWindows.Create();
+        var detergentClaim = ClaimWindows.CreateDetergent();
         MenuManager? menu = null;
         Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
         {
@@ -78,9 +74,7 @@ public static class HeadsUp
             it.mainCanvas = main;
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
-            it.moneyFloater = CreateFloater(floaters, Currencies.Money);
-            it.carpetMoneyFloater = CreateFloater(floaters, Currencies.CarpetMoney);
-            it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
+            foreach (var money in Businesses.All.Select(business => business.Money).Distinct()) it.moneyFloaters[money] = CreateFloater(floaters, money);
             it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
             it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
             it.settingsPanel = settings;
@@ -125,7 +119,7 @@ public static class HeadsUp
                 row.Rect.Pivot = Spot.Top;
                 row.Rect.OffsetMin = new(Rim + IconOverhang, -Rim - CounterHeight);
                 row.Rect.OffsetMax = new(-Rim, -Rim);
-                var counters = Counters.Select(counter => CreateCounter(place, counter.Type, counter.Currency)).ToList();
+                var counters = Currencies.Counted.Select(counted => CreateCounter(place, counted.Type, counted.Currency)).ToList();
                 controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
             });
         });
@@ -135,7 +129,7 @@ public static class HeadsUp
     static CurrencyUI CreateCounter(SceneObject parent, CurrencyType type, Currency currency)
     {
         var holder = Looks.Holder(parent, $"{type}Counter");
-        var parts = Looks.Counter(holder.Object, currency.icon!, "0");
+        var parts = Gauges.Counter(holder.Object, currency.icon!, "0");
         holder.Size = parts.Ground.Rect.Size;
         parts.Ground.Fill();
         if (type == CurrencyType.Ticket)
@@ -146,7 +140,13 @@ public static class HeadsUp
             });
         return holder.Object.Add<CurrencyUI>(SetFields);
 
-        void SetFields(CurrencyUI it) => (it.currency, it.currencyType, it.text, it.icon) = (currency, type, parts.Amount, parts.Icon.Object);
+        void SetFields(CurrencyUI it)
+        {
+            it.currency = currency;
+            it.currencyType = type;
+            it.text = parts.Amount;
+            it.icon = parts.Icon.Object;
+        }
     }
 
     static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon)
@@ -157,7 +157,7 @@ public static class HeadsUp
             made.Add<UiRect>().Fill();
             var notes = Looks.Holder(made, "Notes");
             notes.Fill();
-            var gear = Looks.Key(made, Style.White, 38, "SettingsButton");
+            var gear = Keys.Plain(made, Style.White, 38, "SettingsButton");
             gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
             Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
             panel = made.Add<GamePanel>(it =>
@@ -206,7 +206,7 @@ public static class HeadsUp
 
     static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption) where T : GlobalButton, new()
     {
-        var tile = Looks.Tile(column, icon, caption).Press.Named(typeof(T).Name);
+        var tile = Keys.Tile(column, icon, caption).Press.Named(typeof(T).Name);
         var activator = tile.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Rect);
         return tile.Object.Add<T>(it => it._buttonActivator = activator);
     }

@@ -28,12 +28,12 @@ public static class OfferWindows
     {
         var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
         var body = sheet.Body.Object;
-        var show = Looks.Showcase(body, offer.Picture, 370);
+        var show = Panels.Showcase(body, offer.Picture, 370);
         show.Ground.Place(Spot.Top, 0, -230, Inner, 460);
         UiText? bubble = null;
         if (offer.Bubble != "")
         {
-            var flag = Looks.Flag(show.Ground.Object, offer.Bubble, Style.Red, 44);
+            var flag = Labels.Flag(show.Ground.Object, offer.Bubble, Style.Red, 44);
             flag.Ground.Place(Spot.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
             bubble = flag.Text;
         }
@@ -41,7 +41,7 @@ public static class OfferWindows
         var detail = Looks.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -605, Inner - 80, 100);
         var (rewardGroup, reward) = AddButton(body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket);
-        var waiting = Looks.Spinner(rewardGroup, 90);
+        var waiting = Gauges.CardWait(rewardGroup, 48, "FREE AGAIN IN {0}").Fill();
         var zone = owner.Add<T>(it =>
         {
             it.rwPopUp = offer.Key;
@@ -64,16 +64,20 @@ public static class OfferWindows
         var group = Looks.Holder(body, $"{name} group").Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         var holder = Looks.Holder(group.Object);
         holder.Fill();
-        var parts = Looks.Button(holder.Object, tone, caption, icon, 48);
+        var parts = Keys.Button(holder.Object, tone, caption, icon, 48);
         parts.Ground.Fill();
         parts.Press.Named($"{name}Button");
         var button = parts.Press.Object.Add<AnimatedButton>(it =>
         {
             // The label keeps itself in the middle, and the key sinks by itself.
-            (it.freezePosition, it.iconImage, it.tmpText, it.buttonImage, it.backgroundImage) = (true, parts.Icon, parts.Text, parts.Ground, parts.Ground);
-            it.enabledMaterial = Looks.KeyLook(tone);
-            it.disabledMaterial = Looks.KeyLook(Style.Stone);
-            it.secondMaterial = Looks.KeyLook(Style.Green);
+            it.freezePosition = true;
+            it.iconImage = parts.Icon;
+            it.tmpText = parts.Text;
+            it.buttonImage = parts.Ground;
+            it.backgroundImage = parts.Ground;
+            it.enabledMaterial = Keys.Look(tone);
+            it.disabledMaterial = Keys.Look(Style.Stone);
+            it.secondMaterial = Keys.Look(Style.Green);
         });
         return (group.Object, button);
     }

@@ -40,7 +40,7 @@ static class PromptWindows
         Scenes.Create("AppRater", build: made =>
         {
             var (_, sheet) = Windows.Popup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
-            var show = Looks.Showcase(sheet.Body.Object, null, 10);
+            var show = Panels.Showcase(sheet.Body.Object, null, 10);
             show.Ground.Place(Spot.Top, 0, -150, Inner, 300);
             for (int i = 0; i < 5; i++)
             {
@@ -67,9 +67,9 @@ static class PromptWindows
             popup.closeButton = null;
             // Below windows that stop the game's time: with it the search for the network would stand still, too.
             popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder - 1;
-            var show = Looks.Showcase(sheet.Body.Object, null, 10);
+            var show = Panels.Showcase(sheet.Body.Object, null, 10);
             show.Ground.Place(Spot.Top, 0, -150, Inner, 300);
-            Looks.Spinner(show.Ground.Object).Rect.Place(Spot.Middle, 0, 0, 150, 150);
+            Gauges.Spinner(show.Ground.Object).Rect.Place(Spot.Middle, 0, 0, 150, 150);
             Looks.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Spot.Top, 0, -370, Inner, 60);
             Looks.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -450, Inner - 60, 60);
             made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
@@ -83,14 +83,14 @@ static class PromptWindows
         float shown = picture is null ? 0 : 340;
         var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
         var overlay = Windows.Overlay(layer);
-        var sheet = Looks.Panel(layer, "NEW VERSION", tone, Width, 570 + shown);
+        var sheet = Panels.Sheet(layer, "NEW VERSION", tone, Width, 570 + shown);
         if (isTilted)
         {
             var ribbon = sheet.Title.Rect.Object.Parent!.Parent!.Find<UiRect>()!;
             ribbon.AnchoredPosition = new(-110, 6);
             ribbon.Turn = 4;
         }
-        var show = Looks.Showcase(sheet.Body.Object, picture, 260);
+        var show = Panels.Showcase(sheet.Body.Object, picture, 260);
         show.Ground.Place(Spot.Top, 0, -150, Inner, 300).Object.Active = picture is not null;
         var text = Looks.Text(sheet.Body.Object, News, Style.Body.At(38), wraps: true).Place(Spot.Top, 0, -100 - shown, Inner - 40, 190);
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
@@ -108,7 +108,7 @@ static class PromptWindows
     static Popup AddThanks(SceneObject parent)
     {
         var (popup, sheet) = Windows.Popup("Updated", "UP TO DATE!", Style.Green, Width, 820, parent);
-        Looks.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Spot.Top, 0, -150, Inner, 300);
+        Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Spot.Top, 0, -150, Inner, 300);
         Looks.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true).Place(Spot.Top, 0, -390, Inner - 40, 120);
         AddButton(sheet, "GREAT", null, popup.Hide);
         return popup;
@@ -116,7 +116,7 @@ static class PromptWindows
 
     static void AddButton(PanelParts sheet, string caption, Picture? icon, Action press)
     {
-        var button = Looks.Button(sheet.Body.Object, Style.Green, caption, icon, 48);
+        var button = Keys.Button(sheet.Body.Object, Style.Green, caption, icon, 48);
         button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
         button.Press.onClick.Add(press);
     }

@@ -45,7 +45,7 @@ static class SettingsWindow
                 card.Rect.OffsetMax = new(0, top);
                 Looks.Icon(card.Object, icon).Place(Spot.Left, 92, 3, 108, 108);
                 Looks.Text(card.Object, caption, Style.Heading, Align.Left).Place(Spot.Left, 340, 3, 330, 80);
-                var toggle = Looks.Switch(card.Object);
+                var toggle = Inputs.Switch(card.Object);
                 toggle.Find<UiImage>()!.Place(Spot.Right, -130, 3, 192, 88);
                 toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel!.OnToggleSwitch(toggle));
                 return toggle;
@@ -58,17 +58,17 @@ static class SettingsWindow
     public static ConsentManager CreateConsent()
     {
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710);
-        Looks.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
+        Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
         Looks.Text(sheet.Body.Object, "What you do here stays here.", Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
         Looks.Text(sheet.Body.Object, "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Spot.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680);
         Looks.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Spot.TopLeft, 270, -60, 500, 60);
-        var toggle = Looks.Switch(question.Body.Object);
+        var toggle = Inputs.Switch(question.Body.Object);
         toggle.Find<UiImage>()!.Place(Spot.TopRight, -110, -60, 192, 88);
         Looks.Text(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
             + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), Align.Left, wraps: true).Place(Spot.Top, 0, -230, 740, 220);
-        var done = Looks.Button(question.Body.Object, Style.Green, "DONE");
+        var done = Keys.Button(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Spot.Bottom, 0, 78, 440, 130);
         done.Press.onClick.Add(gdpr.Hide);
         // Both open above the settings.
@@ -106,7 +106,7 @@ static class SettingsWindow
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)
     {
-        var key = Looks.Key(links.Object, Style.White, name: caption);
+        var key = Keys.Plain(links.Object, Style.White, name: caption);
         key.Press.Rect.Height = LinkHeight;
         Looks.Text(key.Face.Object, caption, Style.Body, Align.Left).Fill(36, 0, 90);
         Looks.Text(key.Face.Object, $"{Symbols.Next}", Style.Body.In(Style.SoftInk)).Place(Spot.Right, -50, 0, 40, 50);
@@ -118,8 +118,8 @@ static class SettingsWindow
     {
         var cover = Looks.Holder(layer, "Loading");
         cover.Fill();
-        Looks.Shade(cover.Object);
-        Looks.Spinner(cover.Object).Rect.Place(Spot.Middle, 0, 0, 130, 130);
+        Panels.Shade(cover.Object);
+        Gauges.Spinner(cover.Object).Rect.Place(Spot.Middle, 0, 0, 130, 130);
         var group = cover.Object.Add<UiGroup>();
         return layer.Add<UIPanel>(it =>
         {

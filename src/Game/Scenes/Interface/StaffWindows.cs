@@ -17,9 +17,9 @@ static class StaffWindows
     {
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
-        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
-        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Dirty clothes", "Feeds the machines");
-        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Clean clothes", "Feeds the rail");
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
+        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Loader", "Feeds the machines");
+        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
         return window;
@@ -28,7 +28,7 @@ static class StaffWindows
     public static PopupParts TrainPlayer(SceneObject? parent = null)
     {
         var window = Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
-        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more at once");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
@@ -52,7 +52,7 @@ static class StaffWindows
         }
         var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
         var description = Looks.Text(body, "", Style.Body, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
-        var button = Looks.Button(body, Style.Green, "", size: 52);
+        var button = Keys.Button(body, Style.Green, "", size: 52);
         button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
         {
@@ -77,7 +77,8 @@ static class StaffWindows
             .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
-        var time = Looks.Text(cover.Object, "", Style.Heading, wraps: true).Fill(130, 0, 10);
+        Looks.Text(cover.Object, "Hire again in", Style.Small, Align.Left).AtHead(24, 34, 150);
+        var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
             row.Fill(view);
@@ -101,15 +102,14 @@ static class StaffWindows
     static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
         const float price = 230, card = 116, gap = 12;
-        var row = Looks.Row(list, icon, title, says, RowHeight, price + gap + card);
-        var buy = Looks.Button(row.End.Object, Style.Green, "");
+        var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
+        var buy = Keys.Button(row.End.Object, Style.Green, "");
         buy.Ground.Place(Spot.Right, -price / 2, 0, price, 122);
-        var reward = Looks.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
+        var reward = Keys.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
         reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
-        var waiting = Looks.Spinner(row.End.Object, 56).Object;
-        waiting.Find<UiRect>()!.Place(Spot.Left, card / 2, 6, 56, 56);
-        return new(row, buy, reward, waiting);
+        var waiting = Gauges.CardWait(row.End.Object, 34).Place(Spot.Left, card / 2, 6, card - 8, 60);
+        return new(row, buy, reward, waiting.Object);
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>
@@ -136,7 +136,7 @@ static class StaffWindows
         void Show(IdleViewItem item)
         {
             bool isLocked = item.totalCount == 0;
-            if (!isLocked) (_steps ??= Looks.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            if (!isLocked) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
             Parts.Says.Text = isLocked ? "Hire somebody first" : _says;
             new PriceParts(Buy).Show(new(Style.Green, null, Buy.Text.Text), isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }

@@ -88,7 +88,7 @@ static class PeopleProps
                 it.Size = new(210, 150);
                 it.Unit = 0.006f;
             });
-            var bubble = Looks.Bubble(panel.Content, Style.Blue);
+            var bubble = Labels.Bubble(panel.Content, Style.Blue);
             bubble.Whole.Fill();
             var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
             var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);

@@ -3,27 +3,6 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>People who live in a window.</summary>
-public static partial class Looks
-{
-    /// <summary>Picture pixels for each unit, so that edges stay smooth.</summary>
-    const float StandDetail = 1.35f;
-
-    /// <summary>Somebody on a round stand who breathes, blinks and turns. Change clothes through <see cref="Figure.Outfit"/>.</summary>
-    public static StandParts Stand(SceneObject parent, Outfit outfit, float width, float height)
-    {
-        var picture = Part<UiImage>(parent, "Stand", image =>
-        {
-            image.KeepsAspect = true;
-            image.TakesPointer = false;
-        });
-        picture.Rect.Size = new(width, height);
-        var stand = picture.Object.Add<LiveStand>(it => it.Build(outfit, ((int)(width * StandDetail), (int)(height * StandDetail))));
-        picture.Picture = stand.Camera.Picture;
-        return new(picture, stand, stand.Figure);
-    }
-}
-
 /// <summary>Somebody in a window; the stand can be turned and stopped.</summary>
 public sealed record StandParts(UiImage Picture, LiveStand Stand, Figure Figure);
 
@@ -34,6 +13,9 @@ public sealed class LiveStand : Component
 {
     const float Apart = 24, CameraHeight = 1.75f, CameraDistance = 6.6f, Tilt = 7.5f;
     const int Places = 16;
+
+    /// <summary>Picture pixels for each unit, so that edges stay smooth.</summary>
+    const float Detail = 1.35f;
 
     /// <summary>Seconds from one greeting to the next, too few to get impatient.</summary>
     const float GreetEvery = 5;
@@ -63,7 +45,21 @@ public sealed class LiveStand : Component
     /// <summary>Degrees from facing the viewer.</summary>
     public float Turn { get; private set; }
 
-    internal void Build(Outfit outfit, (int, int) pixels)
+    /// <summary>Somebody on a round stand who breathes, blinks and turns. Change clothes through <see cref="Figure.Outfit"/>.</summary>
+    public static StandParts Create(SceneObject parent, Outfit outfit, float width, float height)
+    {
+        var picture = Looks.Part<UiImage>(parent, "Stand", image =>
+        {
+            image.KeepsAspect = true;
+            image.TakesPointer = false;
+        });
+        picture.Rect.Size = new(width, height);
+        var stand = picture.Object.Add<LiveStand>(it => it.Build(outfit, ((int)(width * Detail), (int)(height * Detail))));
+        picture.Picture = stand.Camera.Picture;
+        return new(picture, stand, stand.Figure);
+    }
+
+    void Build(Outfit outfit, (int, int) pixels)
     {
         _place = Scenes.CreateInactive("Stand", null);
         _place.Position = First - new Vector3(0, 0, s_built++ % Places * Apart);

@@ -3,7 +3,7 @@ using Quenvar.Engine;
 namespace Quenvar.Art;
 
 /// <summary>Entries of lists that read from left to right.</summary>
-public static partial class Looks
+public static class Entries
 {
     static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
 
@@ -11,18 +11,18 @@ public static partial class Looks
     public static RowParts Row(SceneObject parent, Picture? picture, string title, string says = "", float height = 206, float endWidth = 236)
     {
         const float rim = 18, endHeight = 128;
-        var card = Card(parent).Named("Row");
+        var card = Looks.Card(parent).Named("Row");
         card.Rect.Height = height;
         float side = height - 2 * rim - Style.CardLip, middle = Style.CardLip / 2;
-        var plate = Box(card.Object, Plate, "Plate").Place(Spot.Left, rim + side / 2, middle, side, side);
-        var icon = Icon(plate.Object, picture).Fill(8, 6, 8, 8);
-        var body = Holder(card.Object, "Body");
+        var plate = Looks.Box(card.Object, Plate, "Plate").Place(Spot.Left, rim + side / 2, middle, side, side);
+        var icon = Looks.Icon(plate.Object, picture).Fill(8, 6, 8, 8);
+        var body = Looks.Holder(card.Object, "Body");
         body.Fill(rim + side + 26, rim + Style.CardLip, endWidth + 2 * rim + 8, rim);
         float room = height - 2 * rim - Style.CardLip, line = room / (says == "" ? 2 : 3);
-        var name = Text(body.Object, title, Style.Heading, Align.Left).AtHead(0, line + 2);
-        var text = Text(body.Object, says, Style.Small, Align.Left).AtHead(line, line - 6);
-        var foot = Holder(body.Object, "Foot").AtHead(room - line + (says == "" ? 2 : 6), says == "" ? 48 : 36);
-        var end = Holder(card.Object, "End").Place(Spot.Right, -rim - endWidth / 2, middle, endWidth, endHeight);
+        var name = Looks.Text(body.Object, title, Style.Heading, Align.Left).AtHead(0, line + 2);
+        var text = Looks.Text(body.Object, says, Style.Small, Align.Left).AtHead(line, line - 6);
+        var foot = Looks.Holder(body.Object, "Foot").AtHead(room - line + (says == "" ? 2 : 6), says == "" ? 48 : 36);
+        var end = Looks.Holder(card.Object, "End").Place(Spot.Right, -rim - endWidth / 2, middle, endWidth, endHeight);
         return new(card, plate, icon, name, text, foot, end);
     }
 
@@ -30,13 +30,13 @@ public static partial class Looks
     public static QuestParts Quest(SceneObject parent, Picture picture, string task, Picture reward, string amount, float height = 190)
     {
         var row = Row(parent, picture, task, "", height);
-        var gauge = Gauge(row.Foot.Object, Style.Yellow, "", 48);
+        var gauge = Gauges.Bar(row.Foot.Object, Style.Yellow, "", 48);
         gauge.Ground.Fill();
-        var well = Well(row.End.Object).Fill(0, 10, 0, 10);
-        Label(well.Object, amount, reward, Style.Heading.At(42)).Row.Fill(10, 0, 10);
-        var claim = Button(row.End.Object, Style.Green, amount, reward, 44);
+        var well = Looks.Well(row.End.Object).Fill(0, 10, 0, 10);
+        Looks.Label(well.Object, amount, reward, Style.Heading.At(42)).Row.Fill(10, 0, 10);
+        var claim = Keys.Button(row.End.Object, Style.Green, amount, reward, 44);
         claim.Ground.Fill();
-        var done = Text(row.End.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
+        var done = Looks.Text(row.End.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
         return new(row, gauge, well, claim, done);
     }
 
@@ -44,14 +44,14 @@ public static partial class Looks
     public static RankParts Rank(SceneObject parent, int place, Picture? face, string name, string score)
     {
         const float height = 138, side = 104;
-        var card = Card(parent).Named("Rank");
+        var card = Looks.Card(parent).Named("Rank");
         card.Rect.Height = height;
-        var medal = Icon(card.Object, Icons.Medals[Math.Clamp(place - 1, 0, Icons.Medals.Length - 1)]).Place(Spot.Left, 76, 3, 118, 118);
-        var number = Text(card.Object, "", Style.Heading).Place(Spot.Left, 76, 0, 110, 60);
-        var plate = Box(card.Object, Pale, "Plate").Place(Spot.Left, 200, 3, side, side);
-        Icon(plate.Object, face).Fill(4, 0, 4, 6);
-        var title = Text(card.Object, name, Style.Heading, Align.Left).Fill(276, Style.CardLip, 270);
-        var points = Label(card.Object, score, Icons.Star, Style.Heading);
+        var medal = Looks.Icon(card.Object, Icons.Medals[Math.Clamp(place - 1, 0, Icons.Medals.Length - 1)]).Place(Spot.Left, 76, 3, 118, 118);
+        var number = Looks.Text(card.Object, "", Style.Heading).Place(Spot.Left, 76, 0, 110, 60);
+        var plate = Looks.Box(card.Object, Looks.Pale, "Plate").Place(Spot.Left, 200, 3, side, side);
+        Looks.Icon(plate.Object, face).Fill(4, 0, 4, 6);
+        var title = Looks.Text(card.Object, name, Style.Heading, Align.Left).Fill(276, Style.CardLip, 270);
+        var points = Looks.Label(card.Object, score, Icons.Star, Style.Heading);
         points.Row.Alignment = Spot.Right;
         points.Row.Place(Spot.Right, -138, 3, 220, 70);
         var parts = new RankParts(card, medal, number, title, points.Text);
@@ -83,7 +83,7 @@ public sealed record QuestParts(RowParts Row, GaugeParts Gauge, UiImage Reward, 
         Row.Card.Box = Row.Card.Box!.Value with { Top = card.Top, Bottom = card.Bottom, Edge = card.Edge };
         Gauge.Fill.FillAmount = done / (float)goal;
         Gauge.Text.Text = $"{Math.Min(done, goal)}/{goal}";
-        Gauge.Fill.Box = Looks.GaugeFill(isReady ? Style.Green : Style.Yellow);
+        Gauge.Fill.Box = Gauges.Fill(isReady ? Style.Green : Style.Yellow);
         Reward.Object.Active = !isReady;
         Claim.Press.Object.Active = isReady && !isClaimed;
         Done.Object.Active = isClaimed;

@@ -3,19 +3,21 @@ using Quenvar.Engine;
 namespace Quenvar.Art;
 
 /// <summary>Presents that come by the day or by luck.</summary>
-public static partial class Looks
+public static class Presents
 {
+    static readonly TextStyle Taken = new(112, new TextLook(Style.Green.Top, Style.Green.Bottom).Outlined(Rgba.White, 0.09f, 0.04f));
+
     /// <summary>Seven days of presents in two rows; the last one is twice as wide. Fills the height of 2 x 270 and a gap.</summary>
     public static DayParts[] Week(SceneObject parent, params (Picture Picture, string Amount)[] presents)
     {
         const int across = 4;
         const float height = 272;
-        var column = Part<UiColumn>(parent, "Week", it =>
+        var column = Looks.Part<UiColumn>(parent, "Week", it =>
         {
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;
         }).AtHead(0, 2 * height + Style.Gap);
-        var places = Grid(column.Object, 2 * across - 1, across, height);
+        var places = Wares.Grid(column.Object, 2 * across - 1, across, height);
         // The last present reaches to the end of its row.
         var last = places[^1];
         last.AnchorMax = Spot.TopRight;
@@ -26,11 +28,11 @@ public static partial class Looks
     /// <summary>One day's present.</summary>
     public static DayParts Day(SceneObject parent, int number, Picture picture, string amount, bool isSpecial = false)
     {
-        var card = Card(parent).Named("Day").Fill();
-        var title = Text(card.Object, "", Style.Plain.At(32)).AtHead(14, 44, 8);
-        var icon = Icon(card.Object, picture).Fill(14, 70, 14, 62);
-        var text = Text(card.Object, amount, Style.Plain.At(40)).AtFoot(16, 54, 8);
-        var check = Text(card.Object, $"{Symbols.Check}", Taken).Fill(0, 10, 0, 0);
+        var card = Looks.Card(parent).Named("Day").Fill();
+        var title = Looks.Text(card.Object, "", Style.Plain.At(32)).AtHead(14, 44, 8);
+        var icon = Looks.Icon(card.Object, picture).Fill(14, 70, 14, 62);
+        var text = Looks.Text(card.Object, amount, Style.Plain.At(40)).AtFoot(16, 54, 8);
+        var check = Looks.Text(card.Object, $"{Symbols.Check}", Taken).Fill(0, 10, 0, 0);
         var day = new DayParts(number, isSpecial, card, title, icon, text, check);
         day.Show(DayState.Coming);
         return day;
@@ -41,38 +43,36 @@ public static partial class Looks
     {
         const float rim = 16, pitch = 236;
         var tone = Style.Yellow;
-        var frame = Box(parent, new BoxLook(tone.Top, tone.Bottom, tone.Lip) { Radius = 52, Lip = 10, Shine = 6 }.Raised(8, 14), "Reel");
+        var frame = Looks.Box(parent, (tone.Box with { Radius = 52, Lip = 10, Shine = 6 }).Raised(8, 14), "Reel");
         frame.Rect.Size = new(860, 320);
-        var window = Box(frame.Object, new BoxLook(0x5C3FA8, 0x8A63E8, 0x4A2F92) { Radius = 38, Border = 5, Shine = -8 }, "Window");
+        var window = Looks.Box(frame.Object, new BoxLook(0x5C3FA8, 0x8A63E8, 0x4A2F92) { Radius = 38, Border = 5, Shine = -8 }, "Window");
         window.Fill(rim, rim + 10, rim, rim);
-        var strip = Holder(window.Object, "Strip");
+        var strip = Looks.Holder(window.Object, "Strip");
         strip.Fill(6, 6, 6, 6);
         strip.Object.Add<UiMask>();
-        var reel = Part<UiReel>(strip.Object, "Prizes", it => it.Pitch = pitch).Fill();
+        var reel = Looks.Part<UiReel>(strip.Object, "Prizes", it => it.Pitch = pitch).Fill();
         foreach (var (picture, amount) in prizes) Prize(reel.Object, picture, amount).Place(Spot.Middle, 0, 0, pitch - 22, 234);
         // Both ends lie in the dark, as if the strip ran round a drum.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Box(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
+            Looks.Box(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
                 .Place(side < 0 ? Spot.Left : Spot.Right, side * -80, 0, 266, 160).Rect.Turn = side * -90;
-        var pointer = Box(frame.Object, default, "Pointer").Fill();
+        var pointer = Looks.Box(frame.Object, default, "Pointer").Fill();
         Pointer(pointer.Object, Spot.Top, 45);
         Pointer(pointer.Object, Spot.Bottom, 45);
         return new(frame, reel, pointer);
     }
 
-    static readonly TextStyle Taken = new(112, new TextLook(Style.Green.Top, Style.Green.Bottom).Outlined(Rgba.White, 0.09f, 0.04f));
-
     static UiImage Prize(SceneObject parent, Picture picture, string amount)
     {
-        var card = Box(parent, new BoxLook(Rgba.White, 0xEAF4FF, Rgba.White) { Radius = 30, Lip = 6 }.Raised(5, 8), "Prize");
-        Icon(card.Object, picture).Fill(16, 66, 16, 14);
-        Text(card.Object, amount, Style.Heading.At(40)).AtFoot(14, 52, 8);
+        var card = Looks.Box(parent, new BoxLook(Rgba.White, 0xEAF4FF, Rgba.White) { Radius = 30, Lip = 6 }.Raised(5, 8), "Prize");
+        Looks.Icon(card.Object, picture).Fill(16, 66, 16, 14);
+        Looks.Text(card.Object, amount, Style.Heading.At(40)).AtFoot(14, 52, 8);
         return card;
     }
 
     /// <summary>A red tip that looks into the frame from its edge.</summary>
     static void Pointer(SceneObject parent, System.Numerics.Vector2 spot, float turn) =>
-        Box(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, Border = 7 }.Raised(3, 8, 0.4f), "Tip")
+        Looks.Box(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, Border = 7 }.Raised(3, 8, 0.4f), "Tip")
             .Place(spot, 0, 0, 64, 64).Rect.Turn = turn;
 }
 
@@ -90,7 +90,8 @@ public sealed record DayParts(int Number, bool IsSpecial, UiImage Card, UiText T
         Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isToday ? 0.4f : 0);
         var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
         Title.Text = isToday ? "TODAY" : $"DAY {Number}";
-        (Title.Look, Amount.Look) = isBright ? (white, white) : (new TextLook(Style.SoftInk), new TextLook(isTaken ? Style.Stone.Lip : Style.Ink));
+        Title.Look = isBright ? white : new TextLook(Style.SoftInk);
+        Amount.Look = isBright ? white : new TextLook(isTaken ? Style.Stone.Lip : Style.Ink);
         Icon.Alpha = isTaken ? 0.4f : 1;
         Check.Object.Active = isTaken;
     }
