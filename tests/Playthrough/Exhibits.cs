@@ -27,6 +27,7 @@ static class Exhibits
         new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         Model("storage_crowd", "two thousand items in forty storages with sixty carriers", StorageCrowd.Build),
