@@ -36,6 +36,9 @@ public static class Buildings
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
 
+    /// <summary>The houses in town, each the way to a business.</summary>
+    public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
+
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
