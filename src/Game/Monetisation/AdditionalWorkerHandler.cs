@@ -33,10 +33,9 @@ public static class AdditionalWorkerHandler
         SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
         foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems)
             if (kind.item.id is "worker_dirty" or "worker_clean" && !kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
-        var workers = Scenes.FindFirst<WorkerManager>();
-        if (!workers || !workers.LastSpawnedWorker) return;
+        if (!LaundryManager.Instance || LaundryManager.Instance.workerManager.LastSpawnedWorker is var worker && !worker) return;
         var cameras = GameManager.Instance.CameraHandler;
-        var view = cameras.GetSampleCamera(workers.LastSpawnedWorker);
+        var view = cameras.GetSampleCamera(worker);
         cameras.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
     }
 }

@@ -38,6 +38,7 @@ public static class LaundryScene
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
