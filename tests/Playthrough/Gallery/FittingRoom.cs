@@ -9,8 +9,8 @@ static class FittingRoom
 {
     static readonly string[][] Sets =
     [
-        [], ["CapHat", "Tshirt1", "Pants1", "Shoes1"], ["SailorHat", "Tshirt4", "Pants2", "Shoes1"],
-            ["HarryHat", "Tshirt2", "Skirt2", "Shoes3", "Glasses1"],
+        [], ["CapHat", "Tshirt1", "Pants1", "Shoes1"],
+        ["SailorHat", "Tshirt4", "Pants2", "Shoes1"], ["HarryHat", "Tshirt2", "Skirt2", "Shoes3", "Glasses1"],
         ["KingHat", "Tshirt3", "Tie1", "Pants1", "Shoes4"], ["CatHat1", "TshirtHalloween1", "PantsHalloween1", "ShoesHalloween1", "Tie2"],
         ["CatHat2", "Singlet", "Skirt1", "Shoes2", "Sunglasses2"], ["PumpkinHat", "TshirtHalloween2", "PantsHalloween2", "ShoesHalloween2"],
         ["PirateHat", "Tshirt4", "PantsHalloween2", "ShoesHalloween2"], ["JasonMask", "Tshirt2", "Pants1", "Shoes1"],

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -25,10 +26,13 @@ static class ShowRoom
         }
         slots = ShoeDesk.Build(At(hall, 0.3f, -1.3f));
         for (int i = 0; i < slots.Count; i++)
-            for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++) ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true,
-                y: layer * ShoeModels.Step);
-        for (int i = 0; i < 3; i++) hall.AddPerson(Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1)), i * 1.25f - 0.7f, -3.5f,
-            i == 1 ? 0 : 160 + i * 20);
+            for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++)
+                ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true, y: layer * ShoeModels.Step);
+        for (int i = 0; i < 3; i++)
+        {
+            var customer = Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1));
+            hall.AddPerson(customer, i * 1.25f - 0.7f, -3.5f, i == 1 ? 0 : 160 + i * 20);
+        }
         Carry(hall.AddPerson(Cast.Worker(1), -2, -3.2f, 150, "IsCarrying"), isClean: false);
     });
 
@@ -79,8 +83,8 @@ static class ShowRoom
             place.Add<Hovering>();
             Rides.Put(place, ride);
             place.AddPerson(rider, 0, 0, 0, flag);
-            for (int i = 0; i < 3; i++) place.Put(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load.X, ride.Load.Y + i * 0.1f, ride.Load.Z)
-                .Dyed(CoinMachines.Colours[i]);
+            for (int i = 0; i < 3; i++)
+                place.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Dyed(CoinMachines.Colours[i]);
         }
     });
 
@@ -88,8 +92,9 @@ static class ShowRoom
     {
         var basket = hall.Put(SelfWasher.Basket, x, 0, z, 15 * number);
         basket.Dyed(CoinMachines.Colours[(number + 1) % 4]);
-        for (int i = 0; i < 2; i++) basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
-            .Dyed(CoinMachines.Colours[(number + i * 2) % 4]);
+        for (int i = 0; i < 2; i++)
+            basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
+                .Dyed(CoinMachines.Colours[(number + i * 2) % 4]);
     }
 
     public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>

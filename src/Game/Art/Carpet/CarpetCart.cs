@@ -5,7 +5,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The little cart on which the player's rolled carpets follow him. Its shaft points to +z, where he walks.</summary>
 public static class CarpetCart
 {
-    const float Axle = 0.2f, Radius = 0.16f;
+    const float Radius = 0.18f;
 
     static readonly MeshData Deck = Shape.Model(cart =>
     {
@@ -21,12 +21,7 @@ public static class CarpetCart
     public static SceneObject Build(SceneObject place)
     {
         place.Put(Deck, name: "Cart");
-        var axle = place.Put(Wheels, 0, Axle, name: "Wheels");
-        place.Add<RollingWheels>(rolling =>
-        {
-            rolling.Axles = [axle];
-            rolling.Radius = Radius;
-        });
+        RollingWheels.Mount(place, Wheels, Radius, 0);
         return place.Marker("Load", new(0, 0.38f, 0));
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The pattern of a carpet, and the three colours that are left of it when it is rolled.</summary>
 public readonly record struct CarpetColours(uint Ground, uint Band, uint Line, PixelSource Pattern)
 {
-    const uint Mud = 0x75563F;
+    internal const uint Mud = 0x75563F;
 
     /// <summary>The same carpet before it is washed.</summary>
     public CarpetColours Dirty =>

@@ -13,7 +13,7 @@ public sealed class CouchLook : Component
 
     public const int Rows = 3;
 
-    const uint Mud = 0x75563F, Soap = 0xEAF6FF;
+    const uint Mud = CarpetColours.Mud, Soap = 0xEAF6FF;
 
     /// <summary>Cells from end to end, and the cloth.</summary>
     static readonly (int Columns, uint Cloth)[] Kinds = [(4, 0xFFC23A), (6, 0x4FB9E8), (8, 0xFF6F61)];

@@ -20,11 +20,7 @@ static class CarWashBays
     public static Gate AddGate(SceneObject yard, YardSection section)
     {
         var place = At(yard, section.Gate!.Value, Barriers);
-        place.Add<NavBlocker>(blocker =>
-        {
-            blocker.Center = new(3.4f, 0, -1.42f);
-            blocker.Size = new(1.7f, 0.66f);
-        });
+        place.AddBarrier(Gate.DeskPlace, 1.7f, 0.66f);
         return Gate.Build(place, section.Colour);
     }
 
@@ -39,9 +35,9 @@ static class CarWashBays
     {
         var bay = At(yard, Repair.Bays[number]);
         AddFloor(bay, 0xFFD08A);
-        bay.Put(YardThings.ToolCart, ToolCart.X, 0, ToolCart.Z, name: "Tool cart");
-        bay.Put(YardThings.Tyres, Tyres.X, 0, Tyres.Z, name: "Tyres");
-        bay.Put(YardThings.Paints, Paints.X, 0, Paints.Z, 90, name: "Paints");
+        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart");
+        bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres");
+        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints");
         return CarLift.Build(bay);
     }
 
@@ -57,9 +53,8 @@ static class CarWashBays
     {
         foreach (float x in RestStop.Bays) AddFloor(At(yard, x), 0xC9B8FA);
         foreach (var place in WaitingLine) Grounds.WaitingPlace(yard.Marker("Waiting", place), 0xB9A4F5);
-        Solid(yard.Put(YardThings.PaperBin, PaperBin.X, 0, PaperBin.Z, name: "Bin"), 0.9f, 0.9f);
-        var mill = yard.Marker("Paper mill", PaperMill);
-        Solid(mill, 2, 1.3f);
+        yard.PutAt(YardThings.PaperBin, PaperBin, name: "Bin").Blocking(0.9f, 0.9f);
+        var mill = yard.Marker("Paper mill", PaperMill).Blocking(2, 1.3f);
         return ([.. Stalls.Select((place, i) => ToiletStall.Build(yard.Marker("Stall", place), i == 1 ? 0xFF86B4u : 0x5CB8F7u))],
             YardThings.AddPaperMill(mill));
     }
@@ -67,8 +62,8 @@ static class CarWashBays
     /// <summary>Where staff is hired and the player's tools get better.</summary>
     public static void AddUpgrades(SceneObject yard)
     {
-        Solid(yard.Put(YardThings.HiringDesk, HiringDesk.X, 0, HiringDesk.Z, name: "Hiring desk"), 2.4f, 0.9f);
-        Solid(yard.Put(YardThings.ToolBench, ToolBench.X, 0, ToolBench.Z, name: "Tool bench"), 2.4f, 0.9f);
+        yard.PutAt(YardThings.HiringDesk, HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
+        yard.PutAt(YardThings.ToolBench, ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
     }
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
@@ -87,6 +82,4 @@ static class CarWashBays
         floor.Plate = colour;
         floor.Frame = Rgba.White;
     });
-
-    static void Solid(SceneObject thing, float width, float depth) => thing.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
 }

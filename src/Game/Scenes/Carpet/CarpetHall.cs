@@ -63,7 +63,7 @@ public sealed class CarpetHall
         Walls.Wall(hall, new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new Gap(HallBack - Entrance, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new Gap(Exit - Front, Doorway));
         for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
-        hall.Marker("Barrier", new(0, 0, Front)).Add<NavBlocker>(blocker => blocker.Size = new(Right - Left, 0.8f));
+        hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
 
     void AddGarden(SceneObject hall)
@@ -106,12 +106,11 @@ public sealed class CarpetHall
             foreach (var place in Line(kind)) AddDot(place, kind);
         foreach (var place in PickUpPlaces) AddDot(place, CarpetCustomerType.Normal);
         foreach (var (kind, place) in Chairs)
-            hall.PutAt(ShopThings.Chair, place, 180).Dyed(CarpetLook.Colour(kind)).Add<NavBlocker>(blocker => blocker.Size = new(0.7f, 0.7f));
+            hall.PutAt(ShopThings.Chair, place, 180).Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.7f);
 
         List<SceneObject> AddCounter(Vector3 place, bool isPickUp)
         {
-            var counter = hall.Marker("Counter", place, new(0, 180, 0));
-            counter.Add<NavBlocker>(blocker => blocker.Size = new(CarpetCounter.Width, CarpetCounter.Depth));
+            var counter = hall.Marker("Counter", place, new(0, 180, 0)).Blocking(CarpetCounter.Width, CarpetCounter.Depth);
             return CarpetCounter.Build(counter, isPickUp);
         }
 

@@ -59,15 +59,15 @@ public static class CarpetPlan
     {
         var (first, z, places) = kind switch
         {
-            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2), CarpetCustomerType.Bug =>
-                (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
+            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
+            CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
         };
         return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
     }
 
     /// <summary>Where clean carpets are handed over.</summary>
-    public static readonly Vector3[] PickUpPlaces = [.. Enumerable.Range(0, 8)
-        .Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
+    public static readonly Vector3[] PickUpPlaces =
+        [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
     public static readonly Vector3[] SelfCleanerPlaces = [new(-6.1f, 0, 19.4f), new(-4.2f, 0, 19.4f), new(-2.3f, 0, 19.4f)];
 

@@ -66,11 +66,7 @@ public sealed class CarpetRooms
             new Gap((Right - Way) / 2, 2.4f)));
         var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
         LockedRoom.Build(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
-        promise.Add<NavBlocker>(blocker =>
-        {
-            blocker.Center = new(0, 0, (HallBack - StationsBack) / 2);
-            blocker.Size = new(Right - Way, StationsBack - HallBack);
-        });
+        promise.AddBarrier(new(0, 0, (HallBack - StationsBack) / 2), Right - Way, StationsBack - HallBack);
         Repair.ClosingObjects.Add(promise);
         Repair.OpeningWalls.Add(Hundredths.Wall(place, new(Way, StationsBack), new(Way, 9.7f), CarpetHall.WallColour));
         TornCarpet = AddStation(place, Repair, RepairArea, CarpetCustomerType.Repair, CarpetLook.Designs[2]);
@@ -86,8 +82,7 @@ public sealed class CarpetRooms
         AddFront(place, SelfService, front);
         for (int i = 0; i < SelfCleanerPlaces.Length; i++)
         {
-            var stand = place.Marker("Self-service", SelfCleanerPlaces[i], new(0, 180, 0));
-            stand.Add<NavBlocker>(blocker => blocker.Size = new(1.7f, 1.3f));
+            var stand = place.Marker("Self-service", SelfCleanerPlaces[i], new(0, 180, 0)).Blocking(1.7f, 1.3f);
             SelfCleaners.Add(SelfCleaner.Build(stand, CoinMachines.Colours[i]));
             SelfService.Stations.Add(stand);
         }
@@ -111,8 +106,7 @@ public sealed class CarpetRooms
             }
         }, stands: false);
         Couch.Floors.Add(place.Put(street, z: CouchPlace.Z, name: "Street"));
-        var road = place.Marker("Road", CouchPlace);
-        road.Add<NavBlocker>(blocker => blocker.Size = new(RoadLength, CouchRoad.Depth));
+        var road = place.Marker("Road", CouchPlace).Blocking(RoadLength, CouchRoad.Depth);
         Road = CouchRoad.Build(road, RoadLength);
         Bringer = AddTruck(-1);
         Taker = AddTruck(1);

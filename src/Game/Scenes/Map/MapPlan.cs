@@ -38,8 +38,10 @@ static class MapPlan
     ];
 
     public static readonly (Vector2 Place, float Yaw)[] Crossings =
-        [(new(-3.4f, BackStreet), 90), (new(3.4f, BackStreet), 90), (new(-3.4f, FrontStreet), 90), (new(3.4f, FrontStreet), 90),
-            (new(0, FrontStreet + 3.4f), 0)];
+    [
+        (new(-3.4f, BackStreet), 90), (new(3.4f, BackStreet), 90), (new(-3.4f, FrontStreet), 90), (new(3.4f, FrontStreet), 90),
+        (new(0, FrontStreet + 3.4f), 0),
+    ];
 
     /// <summary>Money lies here, on streets, lawns and the bridge, four steps from every door.</summary>
     public static readonly Vector3[] Pickups =
@@ -58,12 +60,11 @@ static class MapPlan
     TallTrees =
     [
         (-9.4f, 19.4f, 1.15f), (-2.7f, 19.8f, 1.05f), (6.2f, 19.6f, 1.1f), (-13.6f, 8.6f, 0.9f), (13.6f, 13.9f, 0.9f), (-13.7f, -13, 0.9f),
-            (13.7f, -3.6f, 0.9f),
-        (2.7f, -4.1f, 0.7f), (-2.7f, -4.1f, 0.7f),
+        (13.7f, -3.6f, 0.9f), (2.7f, -4.1f, 0.7f), (-2.7f, -4.1f, 0.7f),
     ];
 
-    public static readonly Vector2[] Lamps = [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-11.9f, 7.6f),
-        new(11.9f, 7.6f)];
+    public static readonly Vector2[] Lamps =
+        [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-11.9f, 7.6f), new(11.9f, 7.6f)];
 
     public static readonly Vector2[] Bushes =
     [

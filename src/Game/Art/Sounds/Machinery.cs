@@ -3,7 +3,7 @@ using static Quenvar.Art.Instruments;
 namespace Quenvar.Art;
 
 /// <summary>Machines and tools.</summary>
-static class Works
+static class Machinery
 {
     /// <summary>A drum that turns calmly, with water in it.</summary>
     public static void Washing(Tape tape)

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
@@ -5,50 +6,50 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
-// Prices and levels from the configuration.
-public partial class Building
+/// <summary>Brings a building's price and levels from the configuration into its record.</summary>
+static class BuildingConfiguration
 {
-    /// <summary>Takes over what the configuration says. A broken table costs what comes after it.</summary>
-    public virtual void LoadRemoteConfig()
+    /// <summary>A broken table costs what comes after it.</summary>
+    public static void Apply(BuildingPersistData record, BuildingItem definition)
     {
-        spendDuration = GameManager.configs.dropZoneSpendDuration;
-        if (!GameManager.configs.buildings.TryGetValue(buildingItem.id, out var properties)) return;
+        if (!GameManager.configs.buildings.TryGetValue(definition.id, out var properties)) return;
         try
         {
             foreach (var (property, levels) in properties)
             {
                 if (property is IdleRemotePropertyType.Buy or IdleRemotePropertyType.Hire)
                 {
-                    if (levels.TryGetValue(1, out var price)) Take(ref persistData.cost, price);
+                    if (levels.TryGetValue(1, out var price)) Take(ref record.cost, price);
                 }
-                else TakeLevels(property, levels);
+                else TakeLevels(record, definition, property, levels);
             }
         }
         catch (ArgumentOutOfRangeException)
         {
-            Log.Warning($"The configuration of {buildingItem.id} names a level below 1.");
+            Log.Warning($"The configuration of {definition.id} names a level below 1.");
         }
     }
 
-    void TakeLevels(IdleRemotePropertyType property, OrderedDictionary<int, IdleRemoteItem> levels)
+    static void TakeLevels(
+        BuildingPersistData record, BuildingItem definition, IdleRemotePropertyType property, OrderedDictionary<int, IdleRemoteItem> levels)
     {
-        var upgrades = persistData.upgrades;
+        var upgrades = record.upgrades;
         foreach (var (level, item) in levels)
         {
             int index = level - 1;
             if (index > upgrades.Count) continue;
             if (index == upgrades.Count)
             {
-                upgrades.Add(new(property, item, buildingItem.cost.currency));
+                upgrades.Add(new(property, item, definition.cost.currency));
                 continue;
             }
             var upgrade = upgrades[index];
             Take(ref upgrade.cost, item);
-            upgrade.cost.currency = buildingItem.cost.currency;
+            upgrade.cost.currency = definition.cost.currency;
             Take(property, item, ref upgrade.produceDuration, ref upgrade.inputCapacity, ref upgrade.outputCapacity);
         }
-        if (levels.TryGetValue(persistData.currentLevel, out var current))
-            Take(property, current, ref persistData.produceDuration, ref persistData.inputCapacity, ref persistData.outputCapacity);
+        if (levels.TryGetValue(record.currentLevel, out var current))
+            Take(property, current, ref record.produceDuration, ref record.inputCapacity, ref record.outputCapacity);
     }
 
     static void Take(ref Cost cost, IdleRemoteItem item)
