@@ -33,6 +33,8 @@ public static class ManagersScene
         PromptWindows.CreateRater();
         Add<InventoryController>();
         Add<QuestTracker>();
+        Add<NotificationManager>();
+        Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();
         yield return 0.3f;
 

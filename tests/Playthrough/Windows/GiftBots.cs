@@ -1,0 +1,43 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>The real windows of what is given away, over the real laundry.</summary>
+static class GiftBots
+{
+    const int Seen = 3;
+
+    /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
+    public static Bot Spin() => new ScriptBot(3.5f, [AddGifts, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.popUp.Show(), Tap("Spin"),
+        Wait, Wait, Wait, Wait, Tap("TakePrize"), Wait, Wait]);
+
+    /// <summary>Takes the present of the fourth day.</summary>
+    public static Bot Claim() => new ScriptBot(2, [AddGifts, _ =>
+    {
+        PersistManager.Instance.ClaimedRewardCount = Seen;
+        Scenes.FindFirst<DailyRewardController>()!.Open();
+    }, Wait, Tap("TakeGift"), Wait, Wait, Wait]);
+
+    /// <summary>Looks at the button that offers a worker, and takes him.</summary>
+    public static Bot Hire() => new ScriptBot(2.5f, [hands =>
+    {
+        WorkerButtons.Create(Art.Looks.Layer("Workers", Windows.HudOrder).Object, null);
+        Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim();
+    }, Wait, Tap("Hire"), Wait, Wait, Wait]);
+
+    static void AddGifts(PlayerHands hands)
+    {
+        GameManager.configs.rewardShowingState = RewardShowingStates.UI;
+        PersistManager.Instance.IsOnboardingDone = true;
+        var offers = Scenes.Create("Offers").Add<RewardOfferManager>();
+        LaundryGifts.Add(new(-7, 0, -2.5f), offers);
+    }
+
+    static void Wait(PlayerHands hands) { }
+
+    static Action<PlayerHands> Tap(string button) => hands => hands.Tap(button);
+}
