@@ -7,31 +7,36 @@ using Quenvar.Engine;
 namespace Quenvar.Content;
 
 /// <summary>
-/// Every building of every scene, as it is before any upgrade. Its price and levels stand in configuration.json, under building_ and the id.
-/// The id is also its key in save files: a building missing here forgets its purchase at every start.
+/// Every building of every scene, as it is before any upgrade, with its price and what must be bought before it is offered. Its levels stand in
+/// configuration.json, under building_ and the id. The id is also its key in save files.
 /// </summary>
 public static class Buildings
 {
     /// <summary>So that a desk never runs out of room for what customers pay.</summary>
     const int Endless = 999_999;
 
+    /// <summary>There from the start, or comes with something else.</summary>
+    const int Free = 0;
+
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
-        Basket = Add("basket", "Basket", CostType.Free, Icons.Cloth, input: 60, output: 60),
-        WashingMachine = Machine("washing_machine", CostType.Free, seconds: 1.5f),
-        Rail = Add("rail", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
-        CashDesk = Add("cash_desk", "Cash desk", CostType.Free, Icons.Cashier, input: 90, output: Endless, pays: 2),
-        Rail2 = Add("rail_2", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
-        StaffRoom = Add("staff_room", "HR", CostType.Currency, Icons.Washerman),
-        LockerRoom = Add("locker_room", "Lockers", CostType.Currency, Icons.Runner),
-        WashingMachine1 = Machine("washing_machine_1"),
-        Band = Add("band", "Band", CostType.Currency, Icons.Shirt, input: 30, output: 30),
-        WashingMachine2 = Machine("washing_machine_2"),
-        LaundryExpansion = Add("laundry_expansion", "More room", CostType.Currency, Icons.Map),
-        WashingMachine3 = Machine("washing_machine_3"),
-        WashingMachine4 = Machine("washing_machine_4"),
-        WashingMachine5 = Machine("washing_machine_5");
+        Basket = Add("basket", "Basket", Icons.Cloth, Free, input: 60, output: 60),
+        WashingMachine = Machine("washing_machine", Free, seconds: 1.5f),
+        Rail = Add("rail", "Rail", Icons.Shirt, Free, input: 30, output: 30),
+        CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
+        Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
+        StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
+        LockerRoom = Add("locker_room", "Lockers", Icons.Runner, 120, [StaffRoom]),
+        WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
+        Band = Add("band", "Band", Icons.Shirt, 400, [WashingMachine1], input: 30, output: 30),
+        WashingMachine2 = Machine("washing_machine_2", 560, [Band]),
+        LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
+        WashingMachine3 = Machine("washing_machine_3", 1400, [LaundryExpansion]),
+        WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
+        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
+
+    public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
     public static BuildingUniqueKeyConnection Keys() => new()
@@ -39,19 +44,31 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, CostType costType = CostType.Currency, float seconds = 2)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
     {
-        var machine = Add(id, "Washing machine", costType, Icons.Washer, input: 10, output: 20);
+        var machine = Add(id, "Washing machine", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
         return machine;
     }
 
-    static BuildingItem Add(string id, string title, CostType costType, Picture icon, int input = 5, int output = 5, int pays = 0) => ById[id] = new()
+    /// <param name="id">Key in saves, configuration and analytics.</param>
+    /// <param name="title">What the player reads.</param>
+    /// <param name="icon">On the sign where it is bought.</param>
+    /// <param name="price">In the money it is paid with.</param>
+    /// <param name="after">All that must be bought before.</param>
+    /// <param name="input">Pieces that wait to be worked on.</param>
+    /// <param name="output">Pieces that wait to be taken.</param>
+    /// <param name="pays">Notes for each piece.</param>
+    /// <param name="money">What it is paid with, unless that is the laundry's.</param>
+    /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
+    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
+        int input = 5, int output = 5, int pays = 0, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
         id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
-        produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = Currencies.Money, amount = pays },
-        cost = new() { costType = costType, currency = Currencies.Money },
+        produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
+        cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
+        requires = after ?? [], showsNext = showsNext,
     };
 }

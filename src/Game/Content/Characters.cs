@@ -12,23 +12,26 @@ namespace Quenvar.Content;
 /// </summary>
 public static class Characters
 {
-    public static readonly PlayerItem You = new()
+    static readonly List<CharacterItem> Known = [];
+
+    public static readonly PlayerItem You = Add(new PlayerItem
     {
         id = "you", title = "You", icon = Icons.Runner, collectCapacity = 5, movementSpeed = 5.5f, stackDuration = 0.35f, collectRadius = 0.5f,
         cost = Price(0), upgradeDict = Levels(CollectCapacity, MovementSpeed, StackDuration),
-    };
+    });
 
     public static readonly WorkerItem
         WorkerClean = Worker("worker_clean", "Clean clothes", 160, 0.3f, AIBrainType.Worker),
         WorkerShoe = Worker("worker_shoe", "Shoes", 200, 0.5f, AIBrainType.ShoeWorker),
         WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, 0.4f, AIBrainType.Worker, WorkerClean);
 
-    public static readonly WorkerItem Customer = new()
+    public static readonly WorkerItem Customer = Add(new WorkerItem
     {
         id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
-    };
+    });
 
-    public static readonly CharacterItem[] All = [You, WorkerDirty, WorkerClean, WorkerShoe, Customer];
+    /// <summary>The wallet keeps what these learn.</summary>
+    public static IReadOnlyList<CharacterItem> All => Known;
 
     /// <summary>Who can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> ForHire() =>
@@ -41,11 +44,17 @@ public static class Characters
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
     /// <param name="mutual">Kinds that rise with it.</param>
-    static WorkerItem Worker(string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => new()
+    static WorkerItem Worker(string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => Add(new WorkerItem
     {
         id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 2, movementSpeed = 2, stackDuration = seconds, acceleration = 15,
         cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],
-    };
+    });
+
+    static T Add<T>(T kind) where T : CharacterItem
+    {
+        Known.Add(kind);
+        return kind;
+    }
 
     static Cost Price(int amount) => new() { currency = Currencies.Money, amount = amount, isFibonacciIncrement = true };
 

@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 
@@ -18,6 +19,10 @@ public static class Currencies
         DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth };
 
-    /// <summary>What the wallet holds.</summary>
-    public static readonly Currency[] InWallet = [Money, Diamond, Ticket, CarpetMoney, CarwashMoney];
+    /// <summary>What the wallet holds, in the order of its counters on the screen.</summary>
+    public static readonly (CurrencyType Type, Currency Currency)[] Counted =
+    [
+        (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
+        (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
+    ];
 }

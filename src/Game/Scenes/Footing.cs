@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Engine;
 
@@ -7,8 +8,16 @@ namespace Quenvar.Places;
 /// <summary>Where people can walk, and what stands in their way.</summary>
 static class Footing
 {
-    public static void AddFloor(this SceneObject parent, Vector3 middle, float width, float depth) =>
-        parent.Marker("Ground", middle).Add<NavFloor>(floor => floor.Size = new(width, depth));
+    public static SceneObject AddFloor(this SceneObject parent, Vector3 middle, float width, float depth)
+    {
+        var ground = parent.Marker("Ground", middle);
+        ground.Add<NavFloor>(floor => floor.Size = new(width, depth));
+        return ground;
+    }
+
+    /// <summary>A floor from wall to wall, to build on and to be seen.</summary>
+    public static void AddRoom(this SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));
 
     public static void AddBarrier(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.Marker("Barrier", middle).Blocking(width, depth);

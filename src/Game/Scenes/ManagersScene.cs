@@ -41,7 +41,7 @@ public static class ManagersScene
         var player = PlayerRig.Create();
         var sceneManager = Add<SceneManager>(manager =>
         {
-            manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.sceneContainersList = [.. SceneList.Places];
             manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);

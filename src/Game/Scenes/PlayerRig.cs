@@ -16,37 +16,27 @@ static class PlayerRig
 
     static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0).Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
-    public static PlayerHandler Create()
+    public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {
-        PlayerHandler? handler = null;
-        Scenes.Create("Player", build: root =>
+        var character = Scenes.Create("Body", root, AddBody);
+        return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character))]);
+    });
+
+    public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() => holder.Add<T>(brain => brain.characterItem = Characters.You);
+
+    static PlayerContainer AddHolder(Business business, PlayerCharacter character)
+    {
+        var player = Scenes.Create($"{business.Type}Player", character.Object, made =>
         {
-            var character = Scenes.Create("Body", root, AddBody);
-            var body = character.Object;
-            handler = root.Add<PlayerHandler>(made => made.players =
-            [
-                Holder<LaundryPlayerBrain>(body, SceneType.Laundry, holder => AddLaundryStack(holder, character)),
-                Holder<CarpetPlayerBrain>(body, SceneType.Carpet),
-                Holder<CarwashPlayerBrain>(body, SceneType.Carwash),
-                Holder<MapPlayerBrain>(body, SceneType.SceneSelection),
-            ]);
+            business.Brain(made);
+            var player = made.Add<DummyPlayer>();
+            business.Load?.Invoke(made, character);
+            return player;
         });
-        return handler!;
+        return new(player, business.Type);
     }
 
-    static PlayerContainer Holder<T>(SceneObject body, SceneType sceneType, Action<SceneObject>? addStack = null) where T : PlayerBrain, new()
-    {
-        DummyPlayer? player = null;
-        Scenes.Create(typeof(T).Name, body, made =>
-        {
-            made.Add<T>(brain => brain.characterItem = Characters.You);
-            player = made.Add<DummyPlayer>();
-            addStack?.Invoke(made);
-        });
-        return new(player!, sceneType);
-    }
-
-    static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
     {
         var reach = made.Add<CapsuleCollider>(it =>
         {
@@ -75,7 +65,10 @@ static class PlayerRig
     static PlayerCharacter AddBody(SceneObject body)
     {
         body.Tag = "IdlePlayer";
-        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions = [new(SceneType.Laundry, LaundryPlan.Start)]);
+        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions =
+        [
+            .. from business in Businesses.All where business.Start is not null select new DefaultScenePosition(business.Type, business.Origin + business.Start!.Value),
+        ]);
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();

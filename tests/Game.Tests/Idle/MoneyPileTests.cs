@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Places;
 
 namespace Quenvar.Tests;
 
@@ -62,6 +63,24 @@ public sealed class MoneyPileTests : ItemWorld
         }
         App.Close();
         Assert.Equal(201 * NoteValue, Wallet.state.currencyTotals[Currencies.Money]);
+    }
+
+    [Fact]
+    public void Money_that_was_left_lying_waits_in_its_own_business()
+    {
+        for (int visit = 0; visit < 2; visit++)
+            foreach (var business in Businesses.All)
+            {
+                var root = Premises.Create(business);
+                var pile = Scenes.Create("Pile", root, made => made.Add<CurrencyStorage>(it => it.currencies = [Currencies.Money]));
+                World.Step();
+                DataSaveManager.Instance.LoadDataForSubscribers();
+                int notes = Array.IndexOf(Businesses.All, business) + 1;
+                Assert.Equal(visit * notes * NoteValue, pile.totalMoneyInside);
+                if (visit == 0) Fill(pile, notes);
+                DataSaveManager.Instance.SaveWholeData();
+                Scenes.DestroyNow(root);
+            }
     }
 
     [Fact]

@@ -10,6 +10,7 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Places;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
@@ -124,6 +125,28 @@ public sealed class LaundryTests : GameRun
         Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
         Assert.True(Find(Buildings.WashingMachine2).IsAvailable);
+    }
+
+    [Fact]
+    public void What_can_never_work_is_told_when_the_scene_is_built()
+    {
+        Start();
+        Enter();
+        var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
+        var item = new BuildingItem
+        {
+            id = "steamer", requires = [Buildings.Band], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
+            craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
+        };
+        var steamer = MachineProps.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
+        steamer.inputStorage.NotForCustomers();
+        steamer.outputStorage.NotForCustomers();
+        foreach (string fault in new[]
+        {
+            "stands outside the house", "has no price", "is bought outside", "never gets any diamond", "makes ticket, which nobody takes",
+            "Input can't be reached", "Output can't be reached",
+        }) World.Expect(fault);
+        SceneCheck.Run(laundry, Businesses.Laundry);
     }
 
     void Enter()

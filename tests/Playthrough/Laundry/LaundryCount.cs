@@ -96,7 +96,7 @@ sealed class LaundryCount : IGameEventListener<object?>
     void NoteTraining(CharacterItem kind)
     {
         var raised = TakeLevels(kind);
-        if (!Array.Exists(Characters.All, other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
+        if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
     }
 
     /// <summary>The properties that have changed.</summary>

@@ -78,6 +78,7 @@ public sealed class CameraHandler : Component
         copy.Priority = 0;
         copy.Follow = followTarget;
         copy.Roll = 0;
+        copy.Correct = null;
         return copy;
     }
 

@@ -137,6 +137,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public static CharacterPersistData GetCharacterData(CharacterItem characterItem)
     {
         if (Instance.state.characters.TryGetValue(characterItem.id, out var data)) return data;
+        Log.Error($"The wallet doesn't know the character kind {characterItem}: what it learns would be paid for and forgotten.");
         return new(characterItem);
     }
 

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGround
 {
-    public static void Build() => Scenes.Create("Yard", build: yard =>
+    public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
         yard.Put(Meadow, name: "Meadow");
         AddFloor(yard);
@@ -36,7 +36,7 @@ static class CarWashGround
             Grounds.Tiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
             x += columns * Grounds.Tile;
         }
-        yard.AddFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
+        yard.AddRoom(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
     }
 
     static void AddStreets(SceneObject yard)

@@ -30,10 +30,10 @@ public sealed class CarpetHall
 
     public List<Cleaner> Machines { get; } = [];
 
-    public static CarpetHall Build()
+    public static CarpetHall Build(SceneObject? shop = null)
     {
         var hall = new CarpetHall();
-        Scenes.Create("Hall", build: made =>
+        Scenes.Create("Hall", shop, made =>
         {
             AddGround(made);
             AddWalls(made);
@@ -52,7 +52,7 @@ public sealed class CarpetHall
         Grounds.Street(hall, Front, 60);
         foreach (int side in Clay.Sides)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
-        hall.AddFloor(new(0, 0, (Front + HallBack) / 2), Right - Left, HallBack - Front);
+        hall.AddRoom(new(0, 0, (Front + HallBack) / 2), Right - Left, HallBack - Front);
         hall.AddFloor(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);

@@ -32,10 +32,10 @@ public sealed class CarpetRooms
     public DeliveryTruck Bringer { get; private set; } = null!;
     public DeliveryTruck Taker { get; private set; } = null!;
 
-    public static CarpetRooms Build()
+    public static CarpetRooms Build(SceneObject? shop = null)
     {
         var rooms = new CarpetRooms();
-        Scenes.Create("Rooms", build: place =>
+        Scenes.Create("Rooms", shop, place =>
         {
             rooms.AddBugs(place);
             rooms.AddRepair(place);
@@ -140,7 +140,7 @@ public sealed class CarpetRooms
         float half = rows * Grounds.Tile / 2;
         var floor = place.Marker("Floor", new(0, 0, front + half));
         Grounds.Tiles(floor, Left, -half, Columns, rows, (x, _) => colour(x));
-        floor.AddFloor(default, Right - Left, half * 2);
+        floor.AddRoom(default, Right - Left, half * 2);
         room.Floors.Add(floor);
     }
 

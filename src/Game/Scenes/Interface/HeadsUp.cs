@@ -22,12 +22,6 @@ public static class HeadsUp
         Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
         Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16);
 
-    static readonly (CurrencyType Type, Currency Currency)[] Counters =
-    [
-        (CurrencyType.Money, Currencies.Money), (CurrencyType.CarpetMoney, Currencies.CarpetMoney), (CurrencyType.CarWashMoney, Currencies.CarwashMoney),
-        (CurrencyType.Diamond, Currencies.Diamond), (CurrencyType.Ticket, Currencies.Ticket),
-    ];
-
     static readonly Template<UiImage> Note = new("Note", made =>
     {
         var note = made.Add<UiImage>(image =>
@@ -80,9 +74,7 @@ public static class HeadsUp
             it.mainCanvas = main;
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
-            it.moneyFloater = CreateFloater(floaters, Currencies.Money);
-            it.carpetMoneyFloater = CreateFloater(floaters, Currencies.CarpetMoney);
-            it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
+            foreach (var money in Businesses.All.Select(business => business.Money).Distinct()) it.moneyFloaters[money] = CreateFloater(floaters, money);
             it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
             it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
             it.settingsPanel = settings;
@@ -127,7 +119,7 @@ public static class HeadsUp
                 row.Rect.Pivot = Spot.Top;
                 row.Rect.OffsetMin = new(Rim + IconOverhang, -Rim - CounterHeight);
                 row.Rect.OffsetMax = new(-Rim, -Rim);
-                var counters = Counters.Select(counter => CreateCounter(place, counter.Type, counter.Currency)).ToList();
+                var counters = Currencies.Counted.Select(counted => CreateCounter(place, counted.Type, counted.Currency)).ToList();
                 controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
             });
         });

@@ -16,27 +16,26 @@ static class LaundryDropOff
     static readonly Vector2 Ground = new(2.1f);
 
     /// <summary>Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.</summary>
-    public static Warehouse AddBasket() => MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
+    public static Warehouse AddBasket(SceneObject laundry) => MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
     {
         content.Add<NavBlocker>(blocker => blocker.Size = Ground);
         var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
             givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
         input.unAcceptableCharacterTypes = [CharacterType.Player];
+        input.unAcceptableAIBrainTypesTypes = [AIBrainType.Worker, AIBrainType.SuperWorker];
         output.NotForCustomers();
         StorageProps.ReachAllRound(output, Ground);
         basket.inputStorage = input;
         basket.queueSlot = content.Add<QueueSlot>();
-    });
+    }, parent: laundry);
 
-    public static void AddRoad(CustomerManager queue)
+    public static void AddRoad(SceneObject laundry, CustomerManager queue)
     {
-        CustomerRoad2? road = null;
-        SceneObject? stop = null;
-        Scenes.Create("Road", build: made =>
+        var road = Scenes.Create("Road", laundry, made =>
         {
             var way = made.Add<Spline>();
-            foreach (var point in LaundryPlan.Road) way.Points.Add(stop = made.Marker("Point", point));
-            road = made.Add<CustomerRoad2>(it =>
+            foreach (var point in LaundryPlan.Road) way.Points.Add(made.Marker("Point", point));
+            return made.Add<CustomerRoad2>(it =>
             {
                 it.isSpawner = true;
                 it.customerTemplate = PeopleProps.Customer;
@@ -44,13 +43,14 @@ static class LaundryDropOff
                 it.firstSpawnPos = way.Length - LaundryPlan.FirstCustomer;
             });
         });
-        Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
+        var stop = road.Find<Spline>()!.Points[^1];
+        Scenes.Create("Roads", laundry, made => made.Add<RoadManager2>(it =>
         {
             it.maxFollowDistance = LaundryPlan.QueueGap;
-            it.customerRoads = [road!];
-            it.stoppingCPs = [stop!];
+            it.customerRoads = [road];
+            it.stoppingCPs = [stop];
         }));
-        queue.tooManyCustomersText = AddWaitSign(stop!);
+        queue.tooManyCustomersText = AddWaitSign(stop);
     }
 
     /// <summary>Over whoever can't join the queue yet.</summary>

@@ -14,7 +14,7 @@ static class LaundryHall
     const int PathTiles = 8;
     const float Middle = (Left + Right) / 2;
 
-    public static void Build() => Scenes.Create("Hall", build: hall =>
+    public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
     {
         AddGround(hall);
         AddWalls(hall);
@@ -32,7 +32,7 @@ static class LaundryHall
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
         Grounds.Street(hall, Front, 60);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
-        hall.AddFloor(new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
+        hall.AddRoom(new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
         hall.AddFloor(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         hall.AddFloor(new(Left - 4, 0, Entrance), 8.2f, 2);
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -12,40 +13,41 @@ static class LaundryMachines
 {
     static readonly Vector3 StepAside = new(1.6f, 0, -1.65f);
 
-    public static List<WashMachine> AddMachines()
+    public static void AddMachines(SceneObject laundry)
     {
-        var machines = new List<WashMachine>();
         foreach (var (item, z) in LaundryPlan.Machines)
         {
-            bool isFree = item == Buildings.WashingMachine;
-            var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, isFree ? null : default(Vector3));
+            var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, ZoneOf(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
             StandAside(machine);
-            machines.Add(machine);
         }
-        return machines;
     }
 
-    public static MetalBar AddRail(BuildingItem item, OutputStorage shelf, SceneObject? parent = null)
+    /// <param name="laundry">Holds the shelf, too.</param>
+    /// <param name="item">One of the plan's rails.</param>
+    /// <param name="shelf">Where it ends.</param>
+    /// <param name="room">What it opens with, unless it is the laundry itself.</param>
+    public static void AddRail(SceneObject laundry, BuildingItem item, OutputStorage shelf, SceneObject? room = null)
     {
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
-        var made = MachineProps.AddRail(item, parent ? parent.ToLocal(entry) : entry, way, posts, 180, item == Buildings.Band ? default(Vector3) : null, parent);
+        var parent = room ? room : laundry;
+        var made = MachineProps.AddRail(
+            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, ZoneOf(item), parent);
         made.inputStorage.NotForCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
         StandAside(made);
-        return made;
     }
+
+    /// <summary>What has a price is bought on the spot where it will stand.</summary>
+    static Vector3? ZoneOf(BuildingItem item) => item.cost.costType == CostType.Free ? null : default(Vector3);
 
     /// <summary>What is bought on the spot where it will stand puts the buyer before it, but not on its next offer.</summary>
     static void StandAside(Building building)
     {
         if (!building.dropZone) return;
-        building.moveCharacterOnUnlock = Scenes.Create("Buyer", building.Object, made =>
-        {
-            made.Position = building.Position + StepAside;
-            made.Rotation = Quaternion.Identity;
-        });
+        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(building.Position + StepAside));
+        building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
     }
 }

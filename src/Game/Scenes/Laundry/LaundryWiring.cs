@@ -12,17 +12,13 @@ namespace Quenvar.Places;
 /// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
 static class LaundryWiring
 {
-    public static void Connect(List<Storage> storages, List<Building> buildings, TimerUI timer)
+    /// <summary>Needs all buildings and storages below the laundry's root.</summary>
+    public static void Connect(SceneObject laundry, TimerUI timer)
     {
         var events = IdleInventory.Instance.events;
-        Scenes.Create("LaundryManager", build: made =>
+        var room = AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker);
+        Scenes.Create("LaundryManager", laundry, made =>
         {
-            var room = made.Add<_Game.Scripts.Room>(it =>
-            {
-                it.roomType = RoomType.Laundry;
-                it.storages = storages;
-                it.buildings = buildings;
-            });
             var rooms = made.Add<RoomController>(it => it.rooms = [room]);
             made.Add<LaundryManager>(it =>
             {
@@ -30,20 +26,34 @@ static class LaundryWiring
                 it.timerUI = timer;
             });
             Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
-            foreach (var producer in buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
+            foreach (var producer in room.buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
         });
-        Scenes.Create("Workers", build: made =>
+        Scenes.Create("Workers", laundry, made =>
         {
             var workers = made.Add<WorkerManager>(it => it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))]);
             Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
         });
-        var expansion = buildings.Find(building => building.buildingItem == Buildings.LaundryExpansion)!;
+        var expansion = laundry.Find<Building>(Buildings.LaundryExpansion);
         expansion.onUnlocked.Add(HireMore);
         Later.Game(0, () =>
         {
             if (expansion && expansion.IsUnlocked) HireMore();
         });
     }
+
+    /// <summary>A room owns what stands below it, unless a room within it does.</summary>
+    /// <param name="place">On which the room sits.</param>
+    /// <param name="type">Which room it is.</param>
+    /// <param name="staff">Who works there: storages that refuse them are left out.</param>
+    static _Game.Scripts.Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<_Game.Scripts.Room>(room =>
+    {
+        room.roomType = type;
+        room.buildings = place.FindAllInChildren<Building>(inactive: true).FindAll(building => IsIn(room, building));
+        room.storages = place.FindAllInChildren<Storage>(inactive: true).FindAll(storage =>
+            IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
+    });
+
+    static bool IsIn(_Game.Scripts.Room room, Component part) => part.Object.FindInParents<_Game.Scripts.Room>() == room;
 
     /// <summary>More room is room for more workers.</summary>
     static void HireMore()

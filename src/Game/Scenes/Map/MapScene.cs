@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -14,37 +13,32 @@ public static class MapScene
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        MapTown.Build();
+        var map = Premises.Create(Businesses.Map);
+        MapTown.Build(map);
         yield return 0.4f;
-        MapLife.Build();
+        MapLife.Build(map);
         yield return 0.7f;
-        AddMoney();
-        var exits = MapPlan.Lots.Where(lot => lot.Business is not null).Select(AddDoor).ToList();
-        Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
+        AddMoney(map);
+        var exits = MapPlan.Lots.Where(lot => lot.Business is not null).Select(lot => AddDoor(map, lot)).ToList();
+        Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
-            controller.sceneType = SceneType.SceneSelection;
-            controller.mapCurrency = Currencies.Money;
-            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(made));
+            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
             controller.mapBuildingKeys = exits;
-        }));
+        });
         yield return 1;
     }
 
     /// <summary>Whoever stops before an open house goes in.</summary>
-    static BuildingSpawnPoints AddDoor(Lot lot)
+    static BuildingSpawnPoints AddDoor(SceneObject map, Lot lot)
     {
         var business = lot.Business!.Value;
-        Scenes.Create($"{lot.Key} door", build: place =>
-        {
-            place.LocalPosition = lot.Door;
-            ZoneProps.AddOpener(place, Icons.Washer, () => SceneManager.Instance.ChangeScene(business), DoorSize);
-        });
-        return new(lot.Key, business, Scenes.Create($"{lot.Key} exit", build: exit => exit.LocalPosition = lot.Exit));
+        ZoneProps.AddOpener(map.Marker($"{lot.Key} door", lot.Door), Icons.Washer, () => SceneManager.Instance.ChangeScene(business), DoorSize);
+        return new(lot.Key, business, map.Marker($"{lot.Key} exit", lot.Exit));
     }
 
     /// <summary>The places where money will lie, each with a few notes to show it.</summary>
-    static void AddMoney() => Scenes.Create("Money", build: money =>
+    static void AddMoney(SceneObject map) => Scenes.Create("Money", map, money =>
     {
         foreach (var place in MapPlan.Pickups.Append(MapPlan.Prize))
         {

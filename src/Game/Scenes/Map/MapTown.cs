@@ -10,7 +10,7 @@ static class MapTown
 {
     static readonly MeshData DoorPath = Paths.Slabs(3);
 
-    public static void Build() => Scenes.Create("Town", build: town =>
+    public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
         foreach (var lot in Lots) AddHouse(town, lot);

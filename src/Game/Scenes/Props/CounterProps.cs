@@ -23,10 +23,18 @@ static class CounterProps
         return (input, output);
     }
 
+    static readonly AIBrainType[] Customers =
+    [
+        AIBrainType.Customer, AIBrainType.VipCustomer, AIBrainType.SelfCustomer, AIBrainType.ShoeCustomer, AIBrainType.ShoeSelfCustomer,
+        AIBrainType.CarpetCustomer,
+    ];
+
     /// <summary>Customers neither take from it nor give to it.</summary>
     public static T NotForCustomers<T>(this T storage) where T : Storage
     {
-        storage.unAcceptableAIBrainTypesTypes = [AIBrainType.Customer, AIBrainType.VipCustomer];
+        storage.unAcceptableAIBrainTypesTypes = [.. Customers];
         return storage;
     }
+
+    public static bool IsForCustomers(this Storage storage) => Customers.Except(storage.unAcceptableAIBrainTypesTypes).Any();
 }

@@ -62,10 +62,10 @@ static class GuideProps
     }
 
     /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the zone at the desk.</summary>
-    public static void AddLaundryGuide(Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CashierZone desk)
+    public static void AddLaundryGuide(SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CashierZone desk)
     {
         SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk.Object, desk.Object)];
-        Scenes.Create("Guide", build: made => made.Add<LaundryTutorialManager>(guide =>
+        Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
             foreach (var target in targets) guide.arrowList.Add(AddArrow(made, target.Position));

@@ -36,7 +36,7 @@ public static class MachineProps
             building = made.Add<T>(it =>
             {
                 it.buildingItem = item;
-                it.isAvailable = zone is null;
+                it.isAvailable = item.requires.Length == 0;
                 it.isUnlocked = zone is null;
                 var content = made.Marker("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
