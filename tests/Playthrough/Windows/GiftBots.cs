@@ -12,8 +12,8 @@ static class GiftBots
     const int Seen = 3;
 
     /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
-    public static Bot Spin() => new ScriptBot(3.5f, [AddGifts, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.popUp.Show(), Tap("Spin"),
-        Wait, Wait, Wait, Wait, Tap("TakePrize"), Wait, Wait]);
+    public static Bot Spin() => new ScriptBot(3.5f, [AddGifts, Wait, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
+        Tap("RewardButton"), Wait, Wait, Tap("Spin"), Wait, Wait, Wait, Wait, Tap("TakePrize"), Wait, Wait]);
 
     /// <summary>Takes the present of the fourth day.</summary>
     public static Bot Claim() => new ScriptBot(2, [AddGifts, _ =>
@@ -23,18 +23,15 @@ static class GiftBots
     }, Wait, Tap("TakeGift"), Wait, Wait, Wait]);
 
     /// <summary>Looks at the button that offers a worker, and takes him.</summary>
-    public static Bot Hire() => new ScriptBot(2.5f, [hands =>
-    {
-        WorkerButtons.Create(Art.Looks.Layer("Workers", Windows.HudOrder).Object, null);
-        Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim();
-    }, Wait, Tap("Hire"), Wait, Wait, Wait]);
+    public static Bot Hire() => new ScriptBot(2.5f, [_ => Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim(), Wait, Tap("Hire"), Wait, Wait, Wait]);
 
     static void AddGifts(PlayerHands hands)
     {
         GameManager.configs.rewardShowingState = RewardShowingStates.UI;
         PersistManager.Instance.IsOnboardingDone = true;
-        var offers = Scenes.Create("Offers").Add<RewardOfferManager>();
-        LaundryGifts.Add(new(-7, 0, -2.5f), offers);
+        GameManager.configs.mysteryBoxShowDelay = 1;
+        var laundry = LaundryManager.Instance.Object.Parent!;
+        LaundryGifts.Add(laundry, new(-7, 0, -2.5f), Scenes.Create("Offers", laundry).Add<RewardOfferManager>());
     }
 
     static void Wait(PlayerHands hands) { }

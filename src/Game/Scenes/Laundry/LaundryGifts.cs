@@ -14,11 +14,12 @@ static class LaundryGifts
 {
     const float Rim = 32, Top = 560, TileWidth = 128, Gap = 52;
 
+    /// <param name="laundry">Everything below it goes with the scene.</param>
     /// <param name="boxPlace">Where the mystery box stands while it is offered.</param>
     /// <param name="offers">The scene's offers, which the box joins.</param>
-    public static void Add(Vector3 boxPlace, RewardOfferManager offers)
+    public static void Add(SceneObject laundry, Vector3 boxPlace, RewardOfferManager offers)
     {
-        var layer = Looks.Layer("Gifts", Windows.HudOrder).Object;
+        var layer = Looks.Layer("Gifts", Windows.HudOrder, laundry).Object;
         var column = Looks.Part<UiColumn>(layer, "Buttons", it =>
         {
             it.Spacing = Gap;
@@ -27,14 +28,14 @@ static class LaundryGifts
         column.Rect.Pivot = Spot.TopLeft;
         column.Rect.Place(Spot.TopLeft, Rim, -Top, TileWidth, 600);
         GiftWindows.AddDailyButton(column.Object, GiftWindows.CreateDailyRewards());
-        offers.mysteryTimer = GiftWindows.AddMysteryTimer(column.Object, AddBox(boxPlace, offers));
+        offers.mysteryTimer = GiftWindows.AddMysteryTimer(column.Object, AddBox(laundry, boxPlace, offers));
         layer.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone).eventResponse
             .Add(_ => offers.mysteryTimer.OnOnboardingDone());
     }
 
-    static RewardPopupZone AddBox(Vector3 at, RewardOfferManager offers)
+    static RewardPopupZone AddBox(SceneObject laundry, Vector3 at, RewardOfferManager offers)
     {
-        var place = Scenes.Create("Mystery box", build: made => made.Position = at);
+        var place = laundry.Marker("Mystery box", at);
         var stand = place.Marker("Stand", new(0, 0, 1.3f), new(0, 180, 0));
         var model = Quenvar.Art.MysteryBox.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
