@@ -70,14 +70,13 @@ public sealed class IapController : Singleton<IapController>
 
     static void CallSuperWorker(float seconds)
     {
-        var offers = LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
-        if (offers == null || !offers.TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer))
+        var laundry = LaundryManager.Instance;
+        if (laundry && laundry.rewardOfferManager && laundry.workerManager.superWorker)
         {
-            Log.Error("There is no super worker here who could be a reward.");
-            return;
+            laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
+            laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
         }
-        offers.EarnRewardedForFree(RewardOfferType.SuperWorker);
-        if (offer.content.FindInChildren<AISuperWorkerBrain>(inactive: true) is var worker && worker) worker.ChangeWorkDuration(seconds);
+        else Log.Error("There is no super worker here who could be a reward.");
     }
 
     /// <summary>Who rides without an end keeps that.</summary>

@@ -30,8 +30,8 @@ static class GiftBots
         GameManager.configs.rewardShowingState = RewardShowingStates.UI;
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.configs.mysteryBoxShowDelay = 1;
-        var laundry = LaundryManager.Instance.Object.Parent!;
-        LaundryGifts.Add(laundry, new(-7, 0, -2.5f), Scenes.Create("Offers", laundry).Add<RewardOfferManager>());
+        GameManager.configs.superWorkerShowDelay = 1;
+        LaundryGifts.Add(LaundryManager.Instance.Object.Parent!);
     }
 
     static void Wait(PlayerHands hands) { }

@@ -7,7 +7,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Lets the offers of a business come and go, each on a timer of its own that begins anew with every visit. Its scene brings the offers.
+/// Lets the offers of a business come and go, each on a timer of its own that begins anew with every visit. An accepted one comes again after
+/// whoever grants it has called <see cref="RestartOfferBy"/>. Its scene brings the offers.
 /// </summary>
 public sealed class RewardOfferManager : Component
 {
@@ -28,11 +29,10 @@ public sealed class RewardOfferManager : Component
         StartOfferRoutine(type, offer, offer.repeatDuration);
     }
 
-    /// <summary>Accepts an offer on the player's behalf. Whoever hears of that restarts it.</summary>
+    /// <summary>Accepts an offer on the player's behalf.</summary>
     public void EarnRewardedForFree(RewardOfferType type)
     {
         if (!TryGetRewardOffer(type, out var offer)) return;
-        StopTimer(type);
         offer.Show(true);
         offer.rewardPopupZone.onRewardComplete.Raise();
     }
@@ -41,9 +41,16 @@ public sealed class RewardOfferManager : Component
     {
         foreach (var (type, offer) in _rewardOffers)
         {
+            offer.rewardPopupZone.onRewardComplete.Add(() => Accept(type, offer));
             offer.Show(false);
             StartOfferRoutine(type, offer, offer.spawnDuration);
         }
+    }
+
+    void Accept(RewardOfferType type, RewardOffer offer)
+    {
+        StopTimer(type);
+        offer.sign.Active = false;
     }
 
     void StartOfferRoutine(RewardOfferType type, RewardOffer offer, float delay)

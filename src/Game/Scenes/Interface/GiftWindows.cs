@@ -91,9 +91,9 @@ static class GiftWindows
         return timer;
     }
 
-    public static DailyRewardController CreateDailyRewards()
+    public static DailyRewardController CreateDailyRewards(SceneObject? parent = null)
     {
-        var (fader, sheet) = Windows.Screen("Daily rewards", "DAILY GIFTS", Style.Red, WeekWidth, 940);
+        var (fader, sheet) = Windows.Screen("Daily rewards", "DAILY GIFTS", Style.Red, WeekWidth, 940, parent);
         var body = sheet.Body.Object;
         var days = Presents.Week(body);
         Looks.Text(body, "A new one every day. Miss a day and go on where you were.", Style.Small).AtFoot(176, 44);
