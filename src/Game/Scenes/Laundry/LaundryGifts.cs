@@ -15,7 +15,7 @@ static class LaundryGifts
     const float Rim = 32, Top = 560, TileWidth = 128, Gap = 52;
 
     /// <summary>Where the offers stand while they can be had: on free floor, so that nobody runs into them by chance.</summary>
-    static readonly Vector3 BoxPlace = new(-7, 0, -2.8f), WorkerPlace = new(-5.4f, 0, 6);
+    static readonly Vector3 BoxPlace = new(-4.6f, 0, -6.8f), WorkerPlace = new(-5.4f, 0, 6);
 
     /// <summary>Needs the laundry's manager.</summary>
     public static void Add(SceneObject laundry)
