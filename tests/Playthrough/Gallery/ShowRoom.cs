@@ -61,10 +61,9 @@ static class ShowRoom
             var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
-                customer.Player.Trigger("Lazy");
-                var snore = Snore.Build(customer.Sign);
-                snore.LocalPosition = new(0, 0.8f, 0);
-                snore.Active = true;
+                customer.Player.Set("StuckRand", 1);
+                customer.Player.Trigger(FigureClips.Stuck);
+                Snore.Build(customer.Sign).Active = true;
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
@@ -99,7 +98,7 @@ static class ShowRoom
 
     public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        var box = MysteryBox.Build(At(hall, -1, 1.9f, 165));
+        var box = MysteryBoxModel.Build(At(hall, -1, 1.9f, 165));
         Later.Game(SecondsToOpen, box.Open);
         hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);

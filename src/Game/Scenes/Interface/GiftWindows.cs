@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Engine;
-using MysteryBox = _Game.Scripts.MysteryBox;
 
 namespace Quenvar.Places;
 

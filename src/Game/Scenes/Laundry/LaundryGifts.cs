@@ -5,7 +5,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Engine;
-using MysteryBox = _Game.Scripts.MysteryBox;
 
 namespace Quenvar.Places;
 
@@ -42,7 +41,7 @@ static class LaundryGifts
     {
         var place = offers.Object.Marker("Mystery box", BoxPlace);
         var stand = place.Marker("Stand", new(0, 0, 1.3f), new(0, 180, 0));
-        var model = Quenvar.Art.MysteryBox.Build(stand);
+        var model = MysteryBoxModel.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
         var zone = GiftWindows.AddMysteryBox(place, box, offers).rewardPopupZone;
