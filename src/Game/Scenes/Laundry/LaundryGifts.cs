@@ -8,7 +8,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>What the laundry gives away: presents by the day, the mystery box and the super worker, with their buttons on the left rim of the screen.</summary>
+/// <summary>
+/// What the laundry gives away: presents by the day, the mystery box and the super worker, with their buttons on the left rim of the screen.
+/// </summary>
 static class LaundryGifts
 {
     const float Rim = 32, Top = 560, TileWidth = 128, Gap = 52;
@@ -57,19 +59,26 @@ static class LaundryGifts
     {
         var place = offers.Object.Marker("Super worker", WorkerPlace);
         var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", new(0, 0, 1.2f)));
-        var zone = OfferWindows.Add(place, new("super_worker", "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
+        var zone = OfferWindows.Add(place, new(
+            "super_worker", "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         var configs = GameManager.configs;
         AddOffer(offers, RewardOfferType.SuperWorker, zone, Icons.SuperWorker, configs.superWorkerShowDelay, configs.superWorkerRepeatTime, worker);
     }
 
-    static void AddOffer(RewardOfferManager offers, RewardOfferType type, RewardPopupZone zone, Picture icon, float first, float later, ISpawnedRewarded? spawned = null)
+    static void AddOffer(
+        RewardOfferManager offers, RewardOfferType type, RewardPopupZone zone, Picture icon, float first, float later, ISpawnedRewarded? spawned = null)
     {
         var sign = ZoneProps.AddOpener(zone.Object.Marker("Sign", Vector3.Zero), icon, zone.popup.Show);
         offers._rewardOffers[type] = new()
         {
-            content = zone.Object, sign = sign.Object, rewardPopupZone = zone, spawnDuration = first, repeatDuration = later, _spawnedRewarded = spawned,
+            content = zone.Object,
+            sign = sign.Object,
+            rewardPopupZone = zone,
+            spawnDuration = first,
+            repeatDuration = later,
+            _spawnedRewarded = spawned,
         };
     }
 }
