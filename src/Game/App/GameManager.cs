@@ -30,6 +30,8 @@ public sealed class GameManager : Singleton<GameManager>
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
+    public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public CinematicEffect cinematicEffect = null!;
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
     public PrefabContainer prefabContainer = new();
 

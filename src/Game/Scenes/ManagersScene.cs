@@ -54,6 +54,8 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

@@ -1,3 +1,4 @@
+using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK;
 using ZandrelSDK.DataModels;
@@ -17,12 +18,44 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     protected override Tag Tag => Tag.ZandrelIAP;
 
+    /// <summary>Something was bought.</summary>
+    public event Action<IAPProduct>? OnPurchaseCompleted;
+
     public void SetProducts(HashSet<IAPProduct>? products) => Products = products ?? [];
+
+    public IAPProduct? GetProduct(string productId) => Products.FirstOrDefault(product => product.Id == productId);
+
+    /// <summary>Asks the store. Its window closes in any case, at the latest after the news of a success.</summary>
+    public void Purchase(string productId, Action onIAPWindowClosed)
+    {
+        if (!IsInitialized || OutsideServices.Current.Store is not { } store)
+        {
+            ZandrelLogger.LogWarning("IAP isn't initialized yet, can't purchased items!", nameof(ZandrelIAPAdapter));
+            onIAPWindowClosed();
+            return;
+        }
+        HasOngoingPurchaseProcess = true;
+        store.Purchase(productId, answer =>
+        {
+            HasOngoingPurchaseProcess = false;
+            if (answer.End == PurchaseEnd.Failed)
+                ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {answer.Reason}", nameof(ZandrelIAPAdapter));
+            if (answer.End == PurchaseEnd.Done && GetProduct(productId) is { } product) OnPurchaseCompleted.Raise(product);
+            onIAPWindowClosed();
+        });
+    }
 
     protected override void StartService()
     {
         InvokeOnProgressChanged(0);
+        if (OutsideServices.Current.Store is { } store)
+            store.Products = [.. Products.Select(product => new StoreProduct(product.Id, KindOf(product.Type), product.Price, product.Title))];
         Start(OutsideServices.Current.Store);
         InvokeOnProgressChanged(1);
     }
+
+    static ProductKind KindOf(IAPProductType type) => type switch
+    {
+        IAPProductType.Consumable => ProductKind.Consumable, IAPProductType.NonConsumable => ProductKind.Lasting, _ => ProductKind.Subscription,
+    };
 }

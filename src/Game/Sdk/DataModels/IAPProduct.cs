@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace ZandrelSDK.DataModels;
 
 public enum IAPProductType { Consumable, NonConsumable, Subscription }
@@ -10,6 +12,13 @@ public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAd
 
     /// <summary>Whoever owns it sees no advertisements.</summary>
     public bool ContainsNoAds => containsNoAds;
+
+    /// <summary>In dollars.</summary>
+    public decimal Price { get; init; }
+
+    public string Title { get; init; } = "";
+
+    public string PriceString => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
 
     public bool Equals(IAPProduct? other) => other?.Id == Id;
 

@@ -1,0 +1,54 @@
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+using ZandrelIAP;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A window that offers one product of the store. It can't be closed while the store is asked. The proposer sets the product and opens it.
+/// </summary>
+public abstract class ProposalPopup : Popup, IHasInAppPurchaseHandler
+{
+    public UiButton buyButton = null!;
+
+    /// <summary>Shown on the button while the store is asked.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public UiText costText = null!;
+
+    public ProductIDContainer ProductIdContainer { get; private set; } = null!;
+    public InAppPurchaseHandler InAppPurchaseHandler { get; } = new();
+
+    public void SetProposal(ProductIDContainer product)
+    {
+        ProductIdContainer = product;
+        InAppPurchaseHandler.SetProduct(this, isListening: true);
+        costText.Text = InAppPurchaseHandler.Product?.PriceString ?? "";
+    }
+
+    public virtual void OpenProposal() => Show();
+
+    public void OnPurchaseSequenceStarted() => SetPurchasing(true);
+
+    public void OnPurchaseSequenceEnded() => SetPurchasing(false);
+
+    public virtual void OnPurchaseSucceed()
+    {
+        closeLock = false;
+        Hide();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        buyButton.onClick.Add(InAppPurchaseHandler.InitiatePurchase);
+        onWillHide += () => InAppPurchaseHandler.StopListeningPurchases();
+    }
+
+    void SetPurchasing(bool isPurchasing)
+    {
+        closeLock = isPurchasing;
+        activityIndicator.Active = isPurchasing;
+        costText.Object.Active = !isPurchasing;
+    }
+}
