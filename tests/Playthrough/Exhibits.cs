@@ -2,12 +2,15 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Game;
+using Quenvar.Places;
 using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
@@ -26,6 +29,7 @@ static class Exhibits
         new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
@@ -56,7 +60,7 @@ static class Exhibits
         new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new Onlooker()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
             PressEscape, LetGo, hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
-            PressEscape, LetGo, hands => hands.Tap("Your consent"), _ => { }, PressEscape, LetGo, PressEscape, LetGo)),
+            PressEscape, LetGo, PressEscape, LetGo)),
         new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
@@ -66,11 +70,18 @@ static class Exhibits
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
+        new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
+            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+        new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2, _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
+        new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
+            _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
+        Model("locked", "the end of a start without the saves' password", LockedScene.Build),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
+        new("payments", "buildings that are paid in several currencies or in the store", PaymentRoom.Open, () => new PaymentBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
@@ -86,6 +97,7 @@ static class Exhibits
         Window("window_cup", "the board of a tournament", CupSample.Open),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
+        new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
         new("guide_camera", "the same, led by arrows and a camera that looks ahead",
             GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
@@ -103,6 +115,18 @@ static class Exhibits
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
+
+    static void ComeBackLate()
+    {
+        PersistManager.Instance.QuitDate = $"{Clock.Now.AddHours(-3).ToBinary()}";
+        Scenes.FindFirst<OfflineEarning>()!.LoadQuitDate();
+    }
+
+    static void FillPile()
+    {
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
+    }
 
     static void OpenOffer()
     {

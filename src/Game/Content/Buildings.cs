@@ -49,7 +49,8 @@ public static class Buildings
 
     static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
     {
-        var machine = Add(id, "Washing machine", Icons.Washer, price, after, input: 10, output: 20);
+        int number = 1 + ById.Values.Count(static other => other.buildingType == BuildingType.Crafter);
+        var machine = Add(id, $"Washing machine {number}", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };

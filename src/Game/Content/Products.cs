@@ -1,19 +1,26 @@
+using _Game.Scripts;
 using ZandrelIAP;
 using ZandrelSDK.DataModels;
 
 namespace Quenvar.Content;
 
-/// <summary>What the store sells. Its window says that nothing is charged.</summary>
+/// <summary>What the store sells, and what each offer for it gives. The store's window says that nothing is charged.</summary>
 public static class Products
 {
     /// <summary>Begins all ids in the store; the rest is the key of the offer.</summary>
     const string Prefix = "com.plovikstudio.quenvar.";
 
-    public static readonly ProductIDContainer AdoptMe =
-        new($"{Prefix}nc_adopt_me", IAPProductType.NonConsumable, containsNoAds: false, "adopt_me") { Price = 1.99m, Title = "A dog of your own" };
+    public static readonly OfferPrize[] Offers =
+    [
+        Offer("nc_adopt_me", "A dog of your own", 1.99m, IAPProductType.NonConsumable, new() { hasPet = true, petId = Pets.Stray.Id }),
+    ];
 
-    public static readonly ProductIDContainer[] All = [AdoptMe];
+    public static List<ProductIDContainer> All => [.. Offers.Select(offer => offer.basicProductContainer)];
 
-    /// <summary>None for an offer that isn't there.</summary>
-    public static ProductIDContainer? Find(string offerKey) => Array.Find(All, product => product.productId == Prefix + offerKey);
+    static OfferPrize Offer(string key, string title, decimal price, IAPProductType type, OfferPrize prize)
+    {
+        prize.offerKey = key;
+        prize.basicProductContainer = new($"{Prefix}{key}", type, containsNoAds: false, key) { Price = price, Title = title };
+        return prize;
+    }
 }

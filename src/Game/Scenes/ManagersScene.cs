@@ -31,6 +31,7 @@ public static class ManagersScene
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
+        FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
@@ -50,10 +51,12 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();

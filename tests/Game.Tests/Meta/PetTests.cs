@@ -58,7 +58,7 @@ public class PetTests : GameRun
 
         Story.Propose();
         World.Run(1);
-        proposal.InAppPurchaseHandler.InitiatePurchase();
+        proposal.OnBuyButtonClicked();
         Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !Story.parent.Active, 5));
         Assert.Equal(Popup.State.Hidden, proposal.state);
         Visit(SceneType.SceneSelection);

@@ -42,7 +42,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     static PetOfferConfigs Configs => GameManager.configs.petOfferConfigs;
 
-    public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey);
+    public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey, "zone");
 
     public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
 

@@ -1,4 +1,4 @@
-using Quenvar.Content;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -9,14 +9,12 @@ public sealed class LaundryPurchaseProposer : Component
     public PetProposalPopup petProposalPopup = null!;
 
     /// <summary>Opens the offer at once, because the player asked for it.</summary>
-    public void ForceShowingProposal(string offerKey)
+    /// <param name="offerKey">Names what is offered.</param>
+    /// <param name="triggerEventKey">Tells analytics where it was asked for.</param>
+    public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
-        if (Products.Find(offerKey) is not { } product)
-        {
-            Log.Error($"OfferPrize not found with key: {offerKey}");
-            return;
-        }
-        petProposalPopup.SetProposal(product);
+        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
+        petProposalPopup.SetProposal(prize.basicProductContainer, triggerEventKey);
         petProposalPopup.OpenProposal();
     }
 }

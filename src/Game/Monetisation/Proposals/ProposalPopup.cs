@@ -16,33 +16,34 @@ public abstract class ProposalPopup : Popup, IHasInAppPurchaseHandler
 
     public UiText costText = null!;
 
-    public ProductIDContainer ProductIdContainer { get; private set; } = null!;
-    public InAppPurchaseHandler InAppPurchaseHandler { get; } = new();
+    string _triggerEventKey = "";
 
-    public void SetProposal(ProductIDContainer product)
+    public ProductIDContainer ProductIdContainer { get; set; } = null!;
+    public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
+
+    public void SetProposal(ProductIDContainer product, string triggerEventKey)
     {
+        _triggerEventKey = triggerEventKey;
         ProductIdContainer = product;
         InAppPurchaseHandler.SetProduct(this, isListening: true);
-        costText.Text = InAppPurchaseHandler.Product?.PriceString ?? "";
+        costText.Text = InAppPurchaseHandler.GetPriceString();
     }
 
     public virtual void OpenProposal() => Show();
+
+    public void OnBuyButtonClicked() => InAppPurchaseHandler.InitiatePurchase("proposal", _triggerEventKey);
 
     public void OnPurchaseSequenceStarted() => SetPurchasing(true);
 
     public void OnPurchaseSequenceEnded() => SetPurchasing(false);
 
-    public virtual void OnPurchaseSucceed()
-    {
-        closeLock = false;
-        Hide();
-    }
+    public virtual void OnPurchaseSucceed() => Hide();
 
     protected override void OnStart()
     {
         base.OnStart();
-        buyButton.onClick.Add(InAppPurchaseHandler.InitiatePurchase);
-        onWillHide += () => InAppPurchaseHandler.StopListeningPurchases();
+        buyButton.onClick.Add(OnBuyButtonClicked);
+        onWillHide += InAppPurchaseHandler.StopListeningPurchases;
     }
 
     void SetPurchasing(bool isPurchasing)

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>The corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>
 static class LaundryStray
 {
-    const float ZoneSize = 1.6f, ZoneHeight = 2, Pace = 2.4f, StandingSeconds = 0.5f;
+    const float Pace = 2.4f, StandingSeconds = 0.5f;
 
     /// <summary>Beside the dog, where nobody hides him; seen from the corner.</summary>
     static readonly Vector3 ZonePlace = new(1.7f, 0, 0);
@@ -24,7 +24,7 @@ static class LaundryStray
         var rain = StrayCorner.AddRain(corner, flows: false);
         var seat = corner.Marker("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
         var dog = AddDog(corner);
-        var zone = AddZone(corner);
+        var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(corner.Marker("Adoption", ZonePlace), Pets.Stray.Portrait, StandingSeconds);
         laundry.Marker("Stray dog's story", default).Add<PetOfferHandler>(story =>
         {
             story.parent = corner;
@@ -48,23 +48,5 @@ static class LaundryStray
         PetFigure.On(dog, Pets.Stray.Look);
         var agent = dog.Add<NavAgent>(it => it.Speed = Pace);
         return dog.Add<PetOfferMovement>(it => it.agent = agent);
-    }
-
-    static PetProposalZone AddZone(SceneObject corner)
-    {
-        var place = corner.Marker("Adoption", ZonePlace);
-        var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", default), ZoneSize, ZoneSize, Pets.Stray.Portrait);
-        var trigger = place.Add<BoxCollider>(box =>
-        {
-            box.Center = new(0, ZoneHeight / 2, 0);
-            box.Size = new(ZoneSize, ZoneHeight, ZoneSize);
-            box.IsTrigger = true;
-        });
-        return place.Add<PetProposalZone>(zone =>
-        {
-            zone.fillImage = bar;
-            zone.zoneCollider = trigger;
-            zone.actionStartDuration = StandingSeconds;
-        });
     }
 }

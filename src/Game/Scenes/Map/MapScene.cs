@@ -19,7 +19,7 @@ public static class MapScene
         yield return 0.4f;
         MapLife.Build(map);
         yield return 0.7f;
-        AddMoney(map);
+        MapMoney.Add(map);
         var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddDoor(map, lot)).ToList();
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
@@ -40,24 +40,4 @@ public static class MapScene
         }, parent: map);
         return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }
-
-    /// <summary>The places where money will lie, each with a few notes to show it.</summary>
-    static void AddMoney(SceneObject map) => Scenes.Create("Money", map, money =>
-    {
-        foreach (var place in MapPlan.Pickups.Append(MapPlan.Prize))
-        {
-            var spot = money.Marker("Spot", place);
-            spot.Add<FloorMark>(mat =>
-            {
-                mat.Size = new(1.8f);
-                mat.Corner = 0.9f;
-                mat.Dash = 0;
-                mat.Line = 0.07f;
-                mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
-                mat.Frame = Rgba.White;
-            });
-            spot.Put(Money.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
-            if (place == MapPlan.Prize) spot.Put(Money.Medium.Lidless, 0, Money.Step * 4, yaw: -15, scale: 0.75f, name: "Notes");
-        }
-    });
 }

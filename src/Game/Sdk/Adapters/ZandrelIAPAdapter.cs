@@ -16,41 +16,43 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     public HashSet<IAPProduct> Products { get; private set; } = [];
 
-    protected override Tag Tag => Tag.ZandrelIAP;
-
-    /// <summary>Something was bought.</summary>
     public event Action<IAPProduct>? OnPurchaseCompleted;
-
-    public void SetProducts(HashSet<IAPProduct>? products) => Products = products ?? [];
 
     public IAPProduct? GetProduct(string productId) => Products.FirstOrDefault(product => product.Id == productId);
 
-    /// <summary>Asks the store. Its window closes in any case, at the latest after the news of a success.</summary>
-    public void Purchase(string productId, Action onIAPWindowClosed)
+    public void Purchase(string productId, Action? onIAPWindowClosed)
     {
         if (!IsInitialized || OutsideServices.Current.Store is not { } store)
         {
-            ZandrelLogger.LogWarning("IAP isn't initialized yet, can't purchased items!", nameof(ZandrelIAPAdapter));
-            onIAPWindowClosed();
+            ZandrelLogger.LogWarning("IAP isn't initialized yet, can't purchased items!", $"{Tag}");
+            onIAPWindowClosed.Raise();
             return;
         }
         HasOngoingPurchaseProcess = true;
         store.Purchase(productId, answer =>
         {
             HasOngoingPurchaseProcess = false;
-            if (answer.End == PurchaseEnd.Failed)
-                ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {answer.Reason}", nameof(ZandrelIAPAdapter));
-            if (answer.End == PurchaseEnd.Done && GetProduct(productId) is { } product) OnPurchaseCompleted.Raise(product);
-            onIAPWindowClosed();
+            if (answer.End == PurchaseEnd.Failed) ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {answer.Reason}", $"{Tag}");
+            else if (answer.End == PurchaseEnd.Done && GetProduct(productId) is { } product) OnPurchaseCompleted.Raise(product);
+            onIAPWindowClosed.Raise();
         });
     }
+
+    protected override Tag Tag => Tag.ZandrelIAP;
+
+    public void SetProducts(HashSet<IAPProduct>? products) => Products = products ?? [];
 
     protected override void StartService()
     {
         InvokeOnProgressChanged(0);
         if (OutsideServices.Current.Store is { } store)
             store.Products = [.. Products.Select(product => new StoreProduct(product.Id, KindOf(product.Type), product.Price, product.Title))];
-        Start(OutsideServices.Current.Store);
+        Start(OutsideServices.Current.Store, () =>
+        {
+            foreach (var onSale in OutsideServices.Current.Store!.Products)
+                if (GetProduct(onSale.Id) is { } product) product.PriceString = onSale.PriceText;
+            InvokeOnInitialized(true, "");
+        });
         InvokeOnProgressChanged(1);
     }
 

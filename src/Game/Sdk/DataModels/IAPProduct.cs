@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace ZandrelSDK.DataModels;
 
 public enum IAPProductType { Consumable, NonConsumable, Subscription }
@@ -18,7 +16,8 @@ public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAd
 
     public string Title { get; init; } = "";
 
-    public string PriceString => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
+    /// <summary>As the store writes it; known once the store is open.</summary>
+    public string PriceString { get; set; } = "";
 
     public bool Equals(IAPProduct? other) => other?.Id == Id;
 
