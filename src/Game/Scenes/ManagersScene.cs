@@ -34,6 +34,8 @@ public static class ManagersScene
         FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
+        Add<NotificationManager>();
+        Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();
         yield return 0.3f;
 

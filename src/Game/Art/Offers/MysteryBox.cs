@@ -58,14 +58,26 @@ public sealed class MysteryBox : Component
             });
     });
 
-    /// <summary>The lid flies up and stars come out.</summary>
     public void Open()
     {
         Enabled = false;
         Tweens.Complete(_box);
+        Tweens.Kill(_lid);
         _lid.LocalRotateTo(new Vector3(-115, 0, 0), 0.45f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Stars come out.</summary>
+    public void Burst()
+    {
         _stars.Duration = 1.2f;
         _stars.Play();
+    }
+
+    public void Close()
+    {
+        Enabled = true;
+        Tweens.Kill(_lid);
+        _lid.LocalRotateTo(Vector3.Zero, 0.3f);
     }
 
     protected override void OnFrame()
