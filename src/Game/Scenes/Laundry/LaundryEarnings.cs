@@ -16,10 +16,8 @@ static class LaundryEarnings
     {
         var (zone, claim) = OfferWindows.Add(owner, new(
             RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"), "COLLECT");
-        zone.changeRewardedCount = false;
+        zone.WithAmount().changeRewardedCount = false;
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
-        zone.detailText.Size = 80;
-        zone.detailText.Color = Style.Ink;
         owner.Add<UIFloater>(it =>
         {
             it.startPosRec = zone.detailText.Object;
@@ -41,7 +39,7 @@ static class LaundryEarnings
     {
         var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
-        zone.changeRewardedCount = false;
+        zone.WithAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
         var layer = Looks.Layer("Screen", Windows.HudOrder, container).Object;
         var place = Looks.Holder(layer, "Button").Place(Spot.TopRight, -Rim, -Below, Size, Size);
