@@ -28,7 +28,8 @@ public sealed class GiftTests : GameRun
         box.OnClaimButtonTapped();
         World.Run(4);
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, Player.mysteryBoxCheatCount));
-        Assert.True(World.RunUntil(() => offers._rewardOffers[RewardOfferType.MysteryBox].content.ActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+        var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
+        Assert.True(World.RunUntil(() => place.ActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
     }
 
     [Fact]
@@ -51,7 +52,9 @@ public sealed class GiftTests : GameRun
         Open();
         GameManager.configs.dailyRewards = new()
         {
-            [1] = new() { Value = 10 }, [3] = new() { RewardType = RewardType.Diamond, Value = 2 }, [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
+            [1] = new() { Value = 10 },
+            [3] = new() { RewardType = RewardType.Diamond, Value = 2 },
+            [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
         };
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
         // After a clock that was wrong it takes a day, not years.
@@ -62,7 +65,9 @@ public sealed class GiftTests : GameRun
             gifts.Open();
             gifts.OnClaimButtonClicked();
             gifts.OnClaimButtonClicked();
-            World.Run(3);
+            World.Run(1);
+            Assert.True(Ui.CloseTop());
+            World.Run(2);
         }
         Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         Assert.True(LaundryManager.Instance.workerManager.superWorker!.IsWorking);

@@ -1,4 +1,5 @@
 using PlovikStudio.Managers;
+using Quenvar.Art;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -23,7 +24,7 @@ public sealed class MysteryBox : Component
 /// <summary>Opens the lid of a mystery box once and closes it once. Called by whoever shows its popup; a box that comes anew is closed.</summary>
 public sealed class MysteryBoxAnimatorController : Component
 {
-    public Quenvar.Art.MysteryBox model = null!;
+    public MysteryBoxModel model = null!;
 
     bool _isOpened;
 

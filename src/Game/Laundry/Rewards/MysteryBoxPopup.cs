@@ -166,7 +166,7 @@ public sealed class MysteryBoxPopup : Component
     public static bool IsRewardCurrency(RewardType type) => type is RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.Bundle;
 
     /// <param name="quality">Of the prize.</param>
-    /// <param name="getReallyRandomly">Every quality is as likely as the others, for the eye; otherwise the chances of the configuration count.</param>
+    /// <param name="getReallyRandomly">Every quality is as likely as the others; otherwise the configured chances count.</param>
     public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool getReallyRandomly)
     {
         var prizes = GameManager.configs.mysteryRewardItems;

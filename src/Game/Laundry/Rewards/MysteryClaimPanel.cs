@@ -4,7 +4,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Shows what was won. Its popup wires the buttons and lets it grow and shrink. Looks every frame whether there is a card for another spin.</summary>
+/// <summary>
+/// Shows what was won. Its popup wires the buttons and lets it grow and shrink. Looks every frame whether there is a card for another spin.
+/// </summary>
 public sealed class MysteryClaimPanel : Component
 {
     public UiImage icon = null!;

@@ -86,8 +86,9 @@ public sealed class RewardedButton : Component
 
     public void SendEvent(bool success, CostType costType)
     {
-        if (success)
-            AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, characterItem.id, "offer", costType, shopItem.boughtCount);
+        if (!success) return;
+        string category = SceneController.Instance.SceneEventCategory;
+        AnalyticsManager.Instance.SendEvent(category, characterItem.id, "offer", costType, shopItem.boughtCount);
     }
 
     /// <summary>Somebody of the kind was hired in another way.</summary>

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Engine;
-using MysteryBox = _Game.Scripts.MysteryBox;
 
 namespace Quenvar.Places;
 
@@ -12,7 +11,8 @@ static class GiftWindows
 {
     const float BoxWidth = 960, BoxHeight = 1230, WeekWidth = 1000, Key = 130;
 
-    static readonly Offer BoxOffer = new("mystery_box", "mystery_box", "MYSTERY BOX", "What is in it?", "Money, diamonds, a ride? Spin for it!", Icons.Mystery);
+    static readonly Offer BoxOffer =
+        new("mystery_box", "mystery_box", "MYSTERY BOX", "What is in it?", "Money, diamonds, a ride? Spin for it!", Icons.Mystery);
 
     static readonly List<QualityLevelProp> Qualities =
     [

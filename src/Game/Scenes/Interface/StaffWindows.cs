@@ -145,7 +145,8 @@ static class StaffWindows
             bool isLocked = reason != "";
             if (item.totalCount > 0) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
             Parts.Says.Text = isLocked ? reason : _says;
-            new PriceParts(Buy).Show(new(Style.Green, null, isLocked ? "LOCKED" : Buy.Text.Text), isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
+            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : Buy.Text.Text);
+            new PriceParts(Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }
 }

@@ -5,11 +5,12 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Engine;
-using MysteryBox = _Game.Scripts.MysteryBox;
 
 namespace Quenvar.Places;
 
-/// <summary>What the laundry gives away: presents by the day, the mystery box and the super worker, with their buttons on the left rim of the screen.</summary>
+/// <summary>
+/// What the laundry gives away: presents by the day, the mystery box and the super worker, with their buttons on the left rim of the screen.
+/// </summary>
 static class LaundryGifts
 {
     const float Rim = 32, Top = 560, TileWidth = 128, Gap = 52;
@@ -43,7 +44,7 @@ static class LaundryGifts
     {
         var place = offers.Object.Marker("Mystery box", BoxPlace);
         var stand = place.Marker("Stand", new(0, 0, 1.3f), new(0, 180, 0));
-        var model = Quenvar.Art.MysteryBox.Build(stand);
+        var model = MysteryBoxModel.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
         var zone = GiftWindows.AddMysteryBox(place, box, offers).rewardPopupZone;
@@ -59,7 +60,8 @@ static class LaundryGifts
     {
         var place = offers.Object.Marker("Super worker", WorkerPlace);
         var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", new(0, 0, 1.2f)));
-        var zone = OfferWindows.Add(place, new("super_worker", "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
+        var zone = OfferWindows.Add(place, new(
+            "super_worker", "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         var configs = GameManager.configs;
@@ -69,7 +71,8 @@ static class LaundryGifts
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var place = offers.Object.Marker("Money bag", BagPlace);
-        var zone = OfferWindows.Add(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money)).WithAmount();
+        var zone = OfferWindows.Add(place, new(
+            RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money)).WithAmount();
         var stand = place.Marker("Stand", new(0, 0, 1), new(0, 160, 0));
         var bag = place.Add<MoneyBag>(it =>
         {
@@ -97,12 +100,18 @@ static class LaundryGifts
         AddOffer(offers, RewardOfferType.MoneyBag, zone, Icons.MoneyPile, configs.moneyBagShowDelay, configs.moneyBagRepeatTime, bag);
     }
 
-    static void AddOffer(RewardOfferManager offers, RewardOfferType type, RewardPopupZone zone, Picture icon, float first, float later, ISpawnedRewarded? spawned = null)
+    static void AddOffer(
+        RewardOfferManager offers, RewardOfferType type, RewardPopupZone zone, Picture icon, float first, float later, ISpawnedRewarded? spawned = null)
     {
         var sign = ZoneProps.AddOpener(zone.Object.Marker("Sign", Vector3.Zero), icon, zone.popup.Show);
         offers._rewardOffers[type] = new()
         {
-            content = zone.Object, sign = sign.Object, rewardPopupZone = zone, spawnDuration = first, repeatDuration = later, _spawnedRewarded = spawned,
+            content = zone.Object,
+            sign = sign.Object,
+            rewardPopupZone = zone,
+            spawnDuration = first,
+            repeatDuration = later,
+            _spawnedRewarded = spawned,
         };
     }
 }

@@ -32,7 +32,8 @@ static class LaundryWiring
             Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
             foreach (var producer in room.buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
         });
-        var helpers = WorkerButtons.Create(Looks.Layer("Free workers", Windows.HudOrder, laundry).Object, laundry.Find<Building>(Buildings.LaundryExpansion));
+        var helpers = WorkerButtons.Create(
+            Looks.Layer("Free workers", Windows.HudOrder, laundry).Object, laundry.Find<Building>(Buildings.LaundryExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
     }
 
