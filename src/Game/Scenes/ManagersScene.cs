@@ -58,6 +58,9 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

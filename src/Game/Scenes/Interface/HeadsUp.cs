@@ -20,7 +20,8 @@ public static class HeadsUp
 
     static readonly BoxLook
         Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
-        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16);
+        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16),
+        Letterbox = new(0x20244A);
 
     static readonly Template<UiImage> Note = new("Note", made =>
     {
@@ -82,6 +83,19 @@ public static class HeadsUp
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
+    }
+
+    /// <summary>Dark bars above and below, over the counters and below all windows.</summary>
+    public static CinematicEffect CreateLetterbox()
+    {
+        const float height = 150;
+        var layer = Looks.Layer("Letterbox", Windows.HudOrder + 1).Object;
+        var bars = Looks.Holder(layer, "Bars");
+        bars.Fill();
+        Looks.Box(bars.Object, Letterbox, "Top").AtHead(-10, height, -10);
+        Looks.Box(bars.Object, Letterbox, "Bottom").AtFoot(-10, height, -10);
+        var group = bars.Object.Add<UiGroup>();
+        return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
     static void CreateStick(Stick stick)
