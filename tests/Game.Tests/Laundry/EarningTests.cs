@@ -4,8 +4,10 @@ using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Places;
@@ -46,6 +48,28 @@ public sealed class EarningTests : GameRun
     }
 
     [Fact]
+    public void All_money_is_collected_at_once_and_paid_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        var offer = Scenes.FindFirst<GetAllMoneyOffer>()!;
+        var pile = offer.cStorages[0];
+        Pay(59);
+        Assert.False(offer.container.Active);
+        Pay(1);
+        Assert.True(offer.container.Active);
+        offer.RealizeCollectedMoney();
+        World.Run(4);
+        Assert.Equal((300, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));
+
+        void Pay(int notes)
+        {
+            pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, notes, ProduceMethod.JumpOut, 0.3f, 5));
+            World.Run(8);
+        }
+    }
+
+    [Fact]
     public void A_prize_is_given_whole_and_what_is_for_good_stays()
     {
         Start();
@@ -62,6 +86,28 @@ public sealed class EarningTests : GameRun
         WalkTheFirstStep();
         Assert.Equal((2, 1), (Scenes.FindAll<LaundryWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
         Assert.All(Scenes.FindAll<LaundryWorkerBrain>(), worker => Assert.True(((IHasWorkerBoost)worker).IsSpeedBoostApplied));
+    }
+
+    [Fact]
+    public void The_next_room_is_counted_down_to_its_day()
+    {
+        Start();
+        WalkTheFirstStep();
+        GameManager.configs.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
+        var timer = Scenes.Create("Next room", null, made => made.Add<NextRoomTimer>(it =>
+        {
+            it.text = Looks.Text(made, "", Style.Body);
+            it.fx = Scenes.CreateInactive("Fx", made, _ => { });
+        }));
+        World.Step();
+        Assert.Equal("1 D, 2 H, 3 M, 4 S", timer.text.Text);
+        World.Now = World.Now.AddDays(2);
+        World.Run(1);
+        Assert.True(timer.fx.Active);
+        timer.Object.Active = false;
+        timer.Object.Active = true;
+        World.Step();
+        Assert.False(timer);
     }
 
     [Fact]
