@@ -34,6 +34,8 @@ public static class ManagersScene
         FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
+        Add<NotificationManager>();
+        Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();
         yield return 0.3f;
 
@@ -51,10 +53,14 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

@@ -40,6 +40,7 @@ static class LaundryPlan
         Shelf = new(8.6f, 0, -6.7f),
         Desk = new(5.4f, 0, -5.3f),
         Earnings = new(2.5f, 0, -3.9f),
+        CollectAll = new(2.5f, 0, -1.9f),
         StaffRoomZone = new(0.1f, 0, -3.7f),
         StaffRoom = new(-3.4f, 0, -3.7f),
         LockerRoom = new(-7.2f, 0, 7.8f),
@@ -54,6 +55,9 @@ static class LaundryPlan
 
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
+
+    /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
+    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
 
     public const int QueuePlaces = 7;
     public const float QueueGap = 1.2f;
