@@ -67,8 +67,7 @@ public static class HeadsUp
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergent();
-        MenuManager? menu = null;
-        Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
+        return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
         {
             it.gamePanel = panel;
             it.mainCanvas = main;
@@ -83,7 +82,6 @@ public static class HeadsUp
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
-        return menu!;
     }
 
     static void CreateStick(Stick stick)
@@ -101,13 +99,11 @@ public static class HeadsUp
         });
     }
 
-    static CurrencyUIController CreateCounters(SceneObject parent)
-    {
-        CurrencyUIController? controller = null;
+    static CurrencyUIController CreateCounters(SceneObject parent) =>
         Scenes.Create("CurrencyCanvas", parent, canvas =>
         {
             canvas.Add<UiCanvas>().Rect.Fill();
-            Scenes.Create("Counters", canvas, place =>
+            return Scenes.Create("Counters", canvas, place =>
             {
                 var row = place.Add<UiRow>(it =>
                 {
@@ -120,11 +116,9 @@ public static class HeadsUp
                 row.Rect.OffsetMin = new(Rim + IconOverhang, -Rim - CounterHeight);
                 row.Rect.OffsetMax = new(-Rim, -Rim);
                 var counters = Currencies.Counted.Select(counted => CreateCounter(place, counted.Type, counted.Currency)).ToList();
-                controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
+                return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
             });
         });
-        return controller!;
-    }
 
     static CurrencyUI CreateCounter(SceneObject parent, CurrencyType type, Currency currency)
     {
@@ -149,9 +143,7 @@ public static class HeadsUp
         }
     }
 
-    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon)
-    {
-        GamePanel? panel = null;
+    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon) =>
         Scenes.Create("GamePanel", parent, made =>
         {
             made.Add<UiRect>().Fill();
@@ -160,7 +152,7 @@ public static class HeadsUp
             var gear = Keys.Plain(made, Style.White, 38, "SettingsButton");
             gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
             Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
-            panel = made.Add<GamePanel>(it =>
+            var panel = made.Add<GamePanel>(it =>
             {
                 it.settingsButton = gear.Press;
                 it.referances = moneyIcon;
@@ -168,26 +160,24 @@ public static class HeadsUp
                 it.moneys = notes;
             });
             gear.Press.onClick.Add(panel.SettingsButtonTapped);
+            return panel;
         });
-        return panel!;
-    }
 
     /// <summary>Where features add their buttons, from the top down.</summary>
     static UiColumn CreateColumn(SceneObject parent, string name, Vector2 corner)
     {
         const float width = 128, top = 330, gap = 52;
-        UiColumn? column = null;
-        Scenes.Create(name, parent, made =>
+        return Scenes.Create(name, parent, made =>
         {
-            column = made.Add<UiColumn>(it =>
+            var column = made.Add<UiColumn>(it =>
             {
                 it.Spacing = gap;
                 it.Alignment = Spot.Top;
             });
             column.Rect.Pivot = corner;
             column.Rect.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
+            return column;
         });
-        return column!;
     }
 
     static void CreateGlobalButtons(SceneObject column)
@@ -211,18 +201,14 @@ public static class HeadsUp
         return tile.Object.Add<T>(it => it._buttonActivator = activator);
     }
 
-    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency)
-    {
-        CurrencyFloater? floater = null;
+    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) =>
         Scenes.Create($"{currency.id}Floater", layer, made =>
         {
             made.Add<UiRect>();
-            floater = made.Add<CurrencyFloater>(it =>
+            return made.Add<CurrencyFloater>(it =>
             {
                 it.currency = currency;
                 it.floaterCurrencyPrefab = Floater;
             });
         });
-        return floater!;
-    }
 }

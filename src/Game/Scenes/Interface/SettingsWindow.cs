@@ -73,22 +73,18 @@ static class SettingsWindow
         done.Press.onClick.Add(gdpr.Hide);
         // Both open above the settings.
         foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder + 1;
-        ConsentManager? manager = null;
-        Scenes.Create("ConsentManager", build: made => manager = made.Add<ConsentManager>(it =>
+        return Scenes.Create("ConsentManager", null, made => made.Add<ConsentManager>(it =>
         {
             it.termsDialog = terms;
             it.gdprDialog = gdpr;
             it.personalAdsToggle = toggle;
         }));
-        return manager!;
     }
 
-    static UiColumn AddColumn(SceneObject body, float top)
-    {
-        UiColumn? column = null;
+    static UiColumn AddColumn(SceneObject body, float top) =>
         Scenes.Create("Links", body, made =>
         {
-            column = made.Add<UiColumn>(it =>
+            var column = made.Add<UiColumn>(it =>
             {
                 it.Spacing = LinkGap;
                 it.Widths = ChildSize.Fill;
@@ -100,9 +96,8 @@ static class SettingsWindow
             column.Rect.OffsetMin = new(0, -top);
             column.Rect.OffsetMax = new(0, -top);
             column.Rect.FitHeight = true;
+            return column;
         });
-        return column!;
-    }
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)
     {

@@ -24,16 +24,14 @@ public static class MachineProps
     /// <param name="parent">Where it goes.</param>
     public static T Add<T>(
         BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
-        where T : Building, new()
-    {
-        T building = null!;
+        where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
         {
             made.LocalPosition = place;
             made.LocalEulerAngles = new(0, turn, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
             made.Add<DefaultOpener>();
-            building = made.Add<T>(it =>
+            return made.Add<T>(it =>
             {
                 it.buildingItem = item;
                 it.isAvailable = item.requires.Length == 0;
@@ -48,8 +46,6 @@ public static class MachineProps
                 build(it, content);
             });
         });
-        return building;
-    }
 
     /// <summary>A washing machine and its ironing band between two tables, all facing +z. Garments go from +x to -x.</summary>
     public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>

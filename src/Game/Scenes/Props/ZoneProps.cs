@@ -35,8 +35,7 @@ static class ZoneProps
     {
         const float width = 2.4f, depth = 1.6f;
         SlidingDoors.Build(place, width, colour);
-        SnapZone? zone = null;
-        Scenes.Create("Doorstep", place, made =>
+        var zone = Scenes.Create("Doorstep", place, made =>
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
             made.Add<FloorMark>(mark => mark.Size = new(width, depth));
@@ -46,20 +45,18 @@ static class ZoneProps
                 box.Size = new(width, Height, depth);
                 box.IsTrigger = true;
             });
-            zone = made.Add<SnapZone>(it =>
+            return made.Add<SnapZone>(it =>
             {
                 it.directionObject = made.Marker("Pose", Vector3.Zero);
                 it.unlockDelayed = true;
             });
         });
-        zone!.onZoneWaitComplete.Add(leave);
+        zone.onZoneWaitComplete.Add(leave);
         return zone;
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
-    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f)
-    {
-        DropZone? zone = null;
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f) =>
         Scenes.Create("Buy zone", parent, made =>
         {
             made.LocalPosition = place;
@@ -71,12 +68,10 @@ static class ZoneProps
             });
             var content = made.Marker("Content", Vector3.Zero);
             var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
-            zone = made.Add<DropZone>(it =>
+            return made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;
                 it.zoneUI = new() { type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = icon, costText = price, fillBarImage = bar };
             });
         });
-        return zone!;
-    }
 }
