@@ -36,6 +36,9 @@ public static class Buildings
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
 
+    /// <summary>The houses in town, each the way to a business.</summary>
+    public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
+
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
@@ -46,7 +49,8 @@ public static class Buildings
 
     static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
     {
-        var machine = Add(id, "Washing machine", Icons.Washer, price, after, input: 10, output: 20);
+        int number = 1 + ById.Values.Count(static other => other.buildingType == BuildingType.Crafter);
+        var machine = Add(id, $"Washing machine {number}", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };

@@ -30,6 +30,7 @@ public static class ManagersScene
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
+        FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
@@ -52,6 +53,8 @@ public static class ManagersScene
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
+            manager.petController = PetRig.Create();
+            manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
         });

@@ -29,6 +29,8 @@ public sealed class PlayerRecordTests : GameRun
         WalkTheFirstStep();
         Assert.Equal((2, false), (Player.gameLevel, PersistManager.Instance.IsFirstOpen));
 
+        World.Run(10); // other files are through
+
         // A write fails, after six seconds of game time.
         PersistManager.Instance.GameLevel = 3;
         SaveStore.FailNextWrite();

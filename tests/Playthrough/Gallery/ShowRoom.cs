@@ -122,7 +122,7 @@ static class ShowRoom
         var corner = At(hall, 0.1f, 0.9f, 170);
         corner.Put(StrayCorner.Box, name: "Box");
         corner.Put(StrayCorner.Umbrella, name: "Umbrella");
-        Pet.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
+        PetFigure.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
         StrayCorner.AddRain(hall);
         StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
         StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
@@ -142,7 +142,7 @@ static class ShowRoom
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
         {
             Dyed(model, colour, x, z, 180);
-            Pet.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
+            PetFigure.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
         }
 
         void Dyed(MeshData model, uint colour, float x, float z, float yaw) => hall.Put(model, x, 0, z, yaw).Dyed(colour);

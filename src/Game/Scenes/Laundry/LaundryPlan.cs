@@ -46,11 +46,14 @@ static class LaundryPlan
         LockerRoomZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7);
 
-    /// <summary>Customers come over the path on the left and stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-14.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
+    /// <summary>Customers come over the path on the left, from beyond the edge of the widest window, and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-21.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
 
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
+
+    /// <summary>So many come at once, or the last of them would wait far outside.</summary>
+    public const int OnTheRoad = 5;
 
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -15,7 +16,7 @@ public static class LaundryScene
         var laundry = Premises.Create(Businesses.Laundry);
         LaundryHall.Build(laundry);
         yield return 0.2f;
-        PeopleProps.TeachWorkers();
+        PeopleProps.TeachKinds();
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);
@@ -35,7 +36,7 @@ public static class LaundryScene
         LaundryWiring.Connect(laundry, timer);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
-            GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
+            (CurrencyStorage)desk.outputStorage);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;

@@ -128,7 +128,7 @@ public static class MachineProps
     {
         var place = machine.Object.Marker("Upgrade", new(0.1f, 0, 1.4f));
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
-        ZoneProps.AddOpener(place, Icons.Bolt, machine.buildingUpgradePopup.popup.Show);
+        ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
     }
 
     static Spline AddCurve(SceneObject content, IEnumerable<SceneObject> points)
