@@ -16,9 +16,9 @@ static class LaundryMachines
 
     public static void AddMachines(SceneObject laundry)
     {
-        foreach (var (item, z) in LaundryPlan.Machines)
+        foreach (var (item, place, build) in LaundryPlan.Machines)
         {
-            var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, ZoneOf(item), laundry);
+            var machine = build(item, place, 180, ZoneOf(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
             StandAside(machine, BeforeMachine);
