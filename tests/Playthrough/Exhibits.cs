@@ -2,7 +2,9 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
@@ -69,12 +71,16 @@ static class Exhibits
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
             _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+        new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2, _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
+        new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
+            _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
         Model("locked", "the end of a start without the saves' password", LockedScene.Build),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
+        new("payments", "buildings that are paid in several currencies or in the store", PaymentRoom.Open, () => new PaymentBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
@@ -108,6 +114,18 @@ static class Exhibits
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
+
+    static void ComeBackLate()
+    {
+        PersistManager.Instance.QuitDate = $"{Clock.Now.AddHours(-3).ToBinary()}";
+        Scenes.FindFirst<OfflineEarning>()!.LoadQuitDate();
+    }
+
+    static void FillPile()
+    {
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
+    }
 
     static void OpenOffer()
     {

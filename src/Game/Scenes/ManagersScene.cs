@@ -50,6 +50,7 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();

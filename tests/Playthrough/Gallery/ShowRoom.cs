@@ -61,10 +61,9 @@ static class ShowRoom
             var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
-                customer.Player.Trigger("Lazy");
-                var snore = Snore.Build(customer.Sign);
-                snore.LocalPosition = new(0, 0.8f, 0);
-                snore.Active = true;
+                customer.Player.Set("StuckRand", 1);
+                customer.Player.Trigger(FigureClips.Stuck);
+                Snore.Build(customer.Sign).Active = true;
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }

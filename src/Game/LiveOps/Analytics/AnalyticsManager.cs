@@ -115,6 +115,15 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         else EventPusher.PushFirebaseEvent(shortName);
     }
 
+    /// <summary>Sends five words as one name, shortened for the analytics suite.</summary>
+    public void SendSplitEvent(string first, string second, string third, string fourth, string fifth)
+    {
+        EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
+        string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
+        foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
+        EventPusher.PushFirebaseEvent(name);
+    }
+
     public void SendBuildingEvent(
         string eventCategory, string id, string unlockType, CostType costType, int? level = null, bool includeRevenue = false,
         EventOutcome? outcome = null) =>

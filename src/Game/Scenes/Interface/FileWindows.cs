@@ -51,6 +51,6 @@ static class FileWindows
         Looks.Text(body, path, Style.Small).Place(Spot.Top, 0, -585, Inner, 50);
         var button = Keys.Button(body, Style.Green, caption, size: 48);
         button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
-        button.Press.onClick.Add(press);
+        button.Press.Named(caption).onClick.Add(press);
     }
 }

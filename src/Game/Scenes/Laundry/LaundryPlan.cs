@@ -49,6 +49,7 @@ static class LaundryPlan
         Shelf = new(8.6f, 0, -6.7f),
         Desk = new(5.4f, 0, -5.3f),
         Earnings = new(2.5f, 0, -3.9f),
+        CollectAll = new(2.5f, 0, -1.9f),
         StaffRoomZone = new(0.1f, 0, -3.7f),
         StaffRoom = new(-3.4f, 0, -3.7f),
         LockerRoom = new(-7.2f, 0, 7.8f),

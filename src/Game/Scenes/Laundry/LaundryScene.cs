@@ -37,13 +37,14 @@ public static class LaundryScene
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
+        Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
             controller.rewardedTimerHandler.rewardedTimers.Add(timer);
-            controller.Object.Add<OfflineEarning>();
         });
         yield return 1;
     }

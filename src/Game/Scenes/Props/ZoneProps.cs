@@ -24,12 +24,7 @@ static class ZoneProps
     public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f, bool hasPrice = false)
     {
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
-        place.Add<BoxCollider>(box =>
-        {
-            box.Center = new(0, Height / 2, 0);
-            box.Size = new(size, Height, size);
-            box.IsTrigger = true;
-        });
+        AddTrigger(place, size, size);
         var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon, hasPrice);
         var zone = place.Add<WaitZone>(it =>
         {
@@ -54,12 +49,7 @@ static class ZoneProps
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
             made.Add<FloorMark>(mark => mark.Size = new(width, depth));
-            made.Add<BoxCollider>(box =>
-            {
-                box.Center = new(0, Height / 2, 0);
-                box.Size = new(width, Height, depth);
-                box.IsTrigger = true;
-            });
+            AddTrigger(made, width, depth);
             return made.Add<SnapZone>(it =>
             {
                 it.directionObject = made.Marker("Pose", Vector3.Zero);
@@ -84,12 +74,7 @@ static class ZoneProps
         Scenes.Create("Buy zone", parent, made =>
         {
             made.LocalPosition = place;
-            made.Add<BoxCollider>(box =>
-            {
-                box.Center = new(0, Height / 2, 0);
-                box.Size = new(width, Height, depth);
-                box.IsTrigger = true;
-            });
+            AddTrigger(made, width, depth);
             var content = made.Marker("Content", Vector3.Zero);
             var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
             var zone = made.Add<DropZone>(it =>
@@ -110,4 +95,12 @@ static class ZoneProps
             });
             return zone;
         });
+
+    /// <summary>Notices whoever stands on this piece of floor.</summary>
+    public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>
+    {
+        box.Center = new(0, Height / 2, 0);
+        box.Size = new(width, Height, depth);
+        box.IsTrigger = true;
+    });
 }

@@ -1,0 +1,28 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>All that offers can give. Start-up lets the configuration change the amounts.</summary>
+public sealed class OfferPrizeSettings
+{
+    /// <summary>Of two with the same key the first one counts.</summary>
+    public List<OfferPrize> offerPrizes = [];
+
+    public void ResolveDependencies()
+    {
+        foreach (var prize in offerPrizes) prize.SetConfigs();
+    }
+
+    /// <summary>What the store sells for an offer. An offer that nobody knows is an error.</summary>
+    public bool TryGetProductID(string offerKey, out string productId)
+    {
+        productId = "";
+        if (offerPrizes.Find(prize => prize.offerKey == offerKey) is not { } found)
+        {
+            Log.Error($"OfferPrize not found with key: {offerKey}");
+            return false;
+        }
+        productId = found.basicProductContainer.productId;
+        return true;
+    }
+}
