@@ -31,6 +31,8 @@ public sealed class GameManager : Singleton<GameManager>
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
+    public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public CinematicEffect cinematicEffect = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;

@@ -33,6 +33,8 @@ public static class ManagersScene
         FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
+        Add<NotificationManager>();
+        Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();
         yield return 0.3f;
 
@@ -55,6 +57,9 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

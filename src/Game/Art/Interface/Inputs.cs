@@ -43,10 +43,9 @@ public static class Inputs
                 image.Box = Gauges.Ground;
                 image.TouchMargin = 30;
             });
-            var line = made.Add<UiSlider>();
-            line.Rect.Size = new(480, 44);
-            return line;
+            return made.Add<UiSlider>();
         });
+        slider.Rect.Size = new(480, 44);
         slider.Bar = Looks.Box(slider.Object, Gauges.Fill(tone), "Fill").Fill(5, 5, 5, 5);
         var handle = Looks.Box(slider.Object, (Style.White.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Handle");
         slider.Handle = handle.Place(Spot.Left, 0, 0, 80, 84).Rect;

@@ -15,6 +15,8 @@ public static class Looks
     internal static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
     internal static readonly BoxLook Shut = new(0xE7DACB) { Radius = 26, Shine = -4 }, Pale = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
 
+    static readonly BoxLook Sheet = new(Style.Card) { Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip };
+
     /// <summary>An empty element that holds others.</summary>
     public static UiRect Holder(SceneObject parent, string name = "Holder") => Scenes.Create(name, parent, made => made.Add<UiRect>());
 
@@ -71,7 +73,7 @@ public static class Looks
 
     /// <summary>A light sheet for one entry of a list or grid.</summary>
     public static UiImage Card(SceneObject parent, Rgba? fill = null, Rgba? edge = null) =>
-        Box(parent, new BoxLook(fill ?? Style.Card) { Edge = edge ?? Style.Line, Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip }, "Card");
+        Box(parent, Sheet with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
 
     /// <summary>A hollow for pictures, progress and grids.</summary>
     public static UiImage Well(SceneObject parent, Rgba? fill = null) =>

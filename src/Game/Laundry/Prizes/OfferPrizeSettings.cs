@@ -13,16 +13,11 @@ public sealed class OfferPrizeSettings
         foreach (var prize in offerPrizes) prize.SetConfigs();
     }
 
-    /// <summary>What the store sells for an offer. An offer that nobody knows is an error.</summary>
-    public bool TryGetProductID(string offerKey, out string productId)
+    /// <summary>What an offer gives. One that nobody knows is an error.</summary>
+    public OfferPrize? Find(string offerKey)
     {
-        productId = "";
-        if (offerPrizes.Find(prize => prize.offerKey == offerKey) is not { } found)
-        {
-            Log.Error($"OfferPrize not found with key: {offerKey}");
-            return false;
-        }
-        productId = found.basicProductContainer.productId;
-        return true;
+        var found = offerPrizes.Find(prize => prize.offerKey == offerKey);
+        if (found is null) Log.Error($"OfferPrize not found with key: {offerKey}");
+        return found;
     }
 }

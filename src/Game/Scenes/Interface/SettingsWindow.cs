@@ -78,23 +78,18 @@ static class SettingsWindow
         }));
     }
 
-    static UiColumn AddColumn(SceneObject body) =>
-        Scenes.Create("Rows", body, made =>
+    static UiColumn AddColumn(SceneObject body)
+    {
+        var column = Looks.Part<UiColumn>(body, "Rows", it =>
         {
-            var column = made.Add<UiColumn>(it =>
-            {
-                it.Spacing = Gap;
-                it.Widths = ChildSize.Fill;
-                it.Padding = new(0, 0, 8, 0);
-            });
-            column.Rect.AnchorMin = Spot.TopLeft;
-            column.Rect.AnchorMax = Spot.TopRight;
-            column.Rect.Pivot = Spot.Top;
-            column.Rect.OffsetMin = default;
-            column.Rect.OffsetMax = default;
-            column.Rect.FitHeight = true;
-            return column;
+            it.Spacing = Gap;
+            it.Widths = ChildSize.Fill;
+            it.Padding = new(0, 0, 8, 0);
         });
+        column.Rect.Pivot = Spot.Top;
+        column.Rect.FitHeight = true;
+        return column.AtHead(0, 0);
+    }
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)
     {

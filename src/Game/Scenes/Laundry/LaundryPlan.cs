@@ -68,6 +68,9 @@ static class LaundryPlan
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
 
+    /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
+    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
+
     public const int QueuePlaces = 7;
     public const float QueueGap = 1.2f;
 

@@ -29,6 +29,7 @@ public static class LaundryScene
         LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
+        LaundryStray.Add(laundry);
         LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
         yield return 0.9f;
 

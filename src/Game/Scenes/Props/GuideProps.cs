@@ -65,7 +65,8 @@ static class GuideProps
     public static void AddLaundryGuide(SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry,
         CurrencyStorage earnings)
     {
-        var desk = AddCashierZone(earnings.Object, default, new(2.4f, 2));
+        // Wider than the arms reach: whoever has taken the money has been there.
+        var desk = AddCashierZone(earnings.Object, default, new(3, 2.6f));
         SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk.Object, desk.Object)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {

@@ -45,6 +45,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     protected override void StartService()
     {
         InvokeOnProgressChanged(0);
+        if (OutsideServices.Current.Store is { } store)
+            store.Products = [.. Products.Select(product => new StoreProduct(product.Id, KindOf(product.Type), product.Price, product.Title))];
         Start(OutsideServices.Current.Store, () =>
         {
             foreach (var onSale in OutsideServices.Current.Store!.Products)
@@ -53,4 +55,9 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         });
         InvokeOnProgressChanged(1);
     }
+
+    static ProductKind KindOf(IAPProductType type) => type switch
+    {
+        IAPProductType.Consumable => ProductKind.Consumable, IAPProductType.NonConsumable => ProductKind.Lasting, _ => ProductKind.Subscription,
+    };
 }
