@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art.CarWash;
@@ -9,17 +10,26 @@ public sealed class CarLook : Component
 {
     public const int Dirty = 0, Foamed = 1, Clean = 2, Scratched = 3;
 
+    /// <summary>Only cars that come broken know it; those never get dirty.</summary>
+    public const int HalfPainted = 0;
+
     const float DentDepth = 0.26f;
 
     static readonly Rgba Dust = 0xB08D64, Primer = 0xAEB4C4;
 
-    static readonly SurfaceLook[] Looks =
-        [new(Dust.Fade(0.5f), Stains: 0.22f), new(Rgba.Clear, Foam: 1), SurfaceLook.Plain, new(Primer.Fade(0.25f), Holes: 0.14f)];
+    static readonly SurfaceLook Worn = new(Primer.Fade(0.25f), Holes: 0.14f);
+
+    static readonly SurfaceLook[]
+        Looks = [new(Dust.Fade(0.5f), Stains: 0.22f), new(Rgba.Clear, Foam: 1), SurfaceLook.Plain, Worn],
+        BrokenLooks = [new(Primer.Fade(0.55f), Holes: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, Worn];
 
     readonly SceneObject[] _plasters = new SceneObject[2];
     MeshView _body = null!;
 
     public CarModel Model { get; private set; } = null!;
+
+    /// <summary>All but the wheels.</summary>
+    public SceneObject Body { get; private set; } = null!;
 
     public Surface Surface { get; private set; } = null!;
 
@@ -32,17 +42,18 @@ public sealed class CarLook : Component
         set => _body.Tint = value;
     }
 
-    public static CarLook Build(SceneObject place, CarModel model, Rgba paint) => place.Add<CarLook>(car =>
+    public static CarLook Build(SceneObject place, CarModel model, Rgba paint, bool isBroken = false) => place.Add<CarLook>(car =>
     {
         car.Model = model;
-        car.Surface = new(new(2.1f, model.Length + 0.2f), Looks) { Ground = Primer };
-        car._body = place.Put(model.Body, name: "Body").Find<MeshView>()!;
+        car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenLooks : Looks) { Ground = Primer };
+        car.Body = place.Marker("Body", Vector3.Zero);
+        car._body = car.Body.Show(model.Body);
         car._body.Surface = car.Surface;
         car.Paint = paint;
         car.Wheels = [.. model.Wheels.Select(wheel => place.PutAt(model.Wheel, wheel.Place, wheel.Yaw, name: "Wheel"))];
         for (int i = 0; i < car._plasters.Length; i++)
         {
-            var plaster = car._plasters[i] = place.Put(CarModels.Plaster, name: "Plaster");
+            var plaster = car._plasters[i] = car.Body.Put(CarModels.Plaster, name: "Plaster");
             plaster.LocalPosition = model.Dents[i].Place;
             plaster.LocalRotation = model.Dents[i].Turn;
             plaster.Active = false;

@@ -1,0 +1,93 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarEntranceQueue;
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
+public static class CarWashScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var yard = Premises.Create(Businesses.CarWash);
+        CarWashGround.Build(yard);
+        yield return 0.4f;
+        var (roads, ways) = CarWashRoads.Lay(yard, CarWashPlan.Washing, CarWashPlan.Repair, CarWashPlan.SelfService, CarWashPlan.RestStop);
+        (roads.basicCarEntrancePoint, roads.basicCarQueuePoint, roads.basicCarExitPoint) = (ways[0].Entrance, ways[0].Queue!, ways[0].Exit);
+        (roads.repairCarEntrancePoint, roads.repairCarQueuePoint, roads.repairCarExitPoint) = (ways[1].Entrance, ways[1].Queue!, ways[1].Exit);
+        (roads.autoWashCarEntrancePoint, roads.autoWashCarExitPoint) = (ways[2].Entrance, ways[2].Exit);
+        (roads.toiletCarEntrancePoint, roads.toiletCarQueuePoint, roads.toiletCarExitPoint) = (ways[3].Entrance, ways[3].Queue!, ways[3].Exit);
+        var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
+        T[] AddBays<T>(CarWays way) where T : CarService, new() => [.. way.Bays.Select((bay, i) => Scenes.Create("Bay", yard, made => made.Add<T>(it => it.servicePoint = bay)))];
+        services.carWashingServiceHandler.carServices = AddBays<CarWashingService>(ways[0]);
+        services.carRepairServiceHandler.carServices = AddBays<CarRepairService>(ways[1]);
+        services.carAutoWashingServiceHandler.carServices = AddBays<AutoWashingService>(ways[2]);
+        services.carToiletServiceHandler.carServices = AddBays<ToiletParkingService>(ways[3]);
+        services.carWashingServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.Washing, "wash_barrier");
+        services.carRepairServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.Repair, "repair_barrier");
+        services.carToiletServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.RestStop, "toilet_barrier");
+        yield return 0.9f;
+        Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
+        {
+            controller.roadMap = roads;
+            controller.carServiceManager = services;
+            controller.carSpawnManager = controller.Object.Add<CarSpawnManager>(it =>
+            {
+                it.basicCarSpawner.carPrefabs = CarProps.Basic;
+                it.autoCarSpawner.carPrefabs = CarProps.Auto;
+                it.repairCarSpawner.carPrefabs = CarProps.Repair;
+                it.toiletCarSpawner.carPrefabs = CarProps.Toilet;
+            });
+            controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
+            controller.ambientMusicHandler = new CarwashMusicHandler(SoundSetup.AddMusic(controller.Object), SoundSetup.AddMusic(controller.Object));
+        });
+        yield return 1;
+    }
+
+    static CarBarrier AddBarrier(SceneObject yard, YardSection section, string key)
+    {
+        const float beside = 2.4f;
+        var gate = CarWashBays.AddGate(yard, section);
+        var lane = new Vector3(section.Gate!.Value, 0, CarWashPlan.Barriers);
+        var money = SpotProps.Add<CurrencyStorage>(yard.Marker("Money", lane + CarWashPlan.GateMoney), 12, spot => spot.keepKey = key);
+        var zone = PaymentProps.AddSnapZone<CarBarrierZone, CarBarrier>(yard.Marker("Gate zone", lane + CarWashPlan.GateZone), Icons.Cashier, 0.5f);
+        var worker = yard.Marker("Worker", lane + CarWashPlan.GateZone);
+        var figure = Figure.On(worker, Cast.Cashier);
+        worker.Active = false;
+        return Scenes.Create("Barrier", yard, made =>
+        {
+            made.LocalPosition = lane - new Vector3(beside, 0, 0);
+            var wall = made.Add<BoxCollider>(box =>
+            {
+                box.Center = new(beside, 0.5f, 0);
+                box.Size = new(3, 1, 0.3f);
+            });
+            return made.Add<CarBarrier>(it =>
+            {
+                it.uniqueID = key;
+                it.barrierTransform = gate.Boom;
+                it.closedBarrier = Gate.Closed;
+                it.openBarrier = Gate.Open;
+                it.redLight = gate.Red;
+                it.greenLight = gate.Green;
+                it.carBarrierZone = zone;
+                it.barrierCollider = wall;
+                it.currencyStorage = money;
+                it.entranceFeeValues = CarWashUpgrades.BarrierFee;
+                it.barrierWorker = worker;
+                it.workerAnimator = figure.Player;
+                it.barrierWorkerActivationParticle = worker.Add<ParticleBurst>();
+                it.sound = made.Add<SoundSource>();
+                it.barrierWorkerOfferZone = Scenes.Create("Offer", made, o => o.Add<BarrierWorkerOfferZone>());
+            });
+        });
+    }
+}
