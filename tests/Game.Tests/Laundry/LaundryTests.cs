@@ -127,6 +127,26 @@ public sealed class LaundryTests : GameRun
         Assert.True(Find(Buildings.WashingMachine2).IsAvailable);
     }
 
+    [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
+    public void The_camera_shows_the_laundry_and_never_loses_the_player(int width, int height)
+    {
+        Start();
+        Enter();
+        Screen.Resize(width, height);
+        var body = GameManager.Instance.PlayerMovement;
+        foreach (var corner in new Vector3[] { new(-8, 0, -7.5f), new(10, 0, -7.5f), new(-6, 0, 7.5f), new(9, 0, 7.5f) })
+        {
+            body.agent.PlaceAt(corner);
+            World.Run(0.5f);
+            var seen = CameraRig.WorldToScreen(body.Position + Vector3.UnitY);
+            Assert.InRange(seen.X, 0, width);
+            Assert.InRange(seen.Y, 0, height);
+            var camera = ViewPoint.Current.Position;
+            Assert.True(camera.Z >= -21.3f);
+            if (width > height) Assert.Equal(0.6f, camera.X, 0.01f);
+        }
+    }
+
     [Fact]
     public void What_can_never_work_is_told_when_the_scene_is_built()
     {

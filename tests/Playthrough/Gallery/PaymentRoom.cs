@@ -72,7 +72,7 @@ static class PaymentRoom
     static Building AddBuilding(string id, Vector3 sign, params Cost[] price) => Scenes.Create(id, null, made =>
     {
         made.LocalPosition = sign;
-        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBox.Closed, new(0, 0, 3)));
+        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxModel.Closed, new(0, 0, 3)));
         var building = made.Add<Building>(it =>
         {
             it.buildingKey = id;
@@ -87,7 +87,7 @@ static class PaymentRoom
     static NonconsumableBuilding AddFromStore(Vector3 sign) => Scenes.Create("From the store", null, made =>
     {
         made.LocalPosition = sign;
-        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBox.Closed, new(0, 0, 3)));
+        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxModel.Closed, new(0, 0, 3)));
         var building = made.Add<NonconsumableBuilding>(it =>
         {
             it.buildingKey = "gallery_rocket";

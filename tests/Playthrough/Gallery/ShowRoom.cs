@@ -64,11 +64,24 @@ static class ShowRoom
                 customer.Player.Set("StuckRand", 1);
                 customer.Player.Trigger(FigureClips.Stuck);
                 Snore.Build(customer.Sign).Active = true;
+                Slap(SlapHand.Build(customer.Object));
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
         hall.AddPerson(Guests.Slapper, 1.1f, -2.9f, -50);
     });
+
+    /// <summary>Again and again, from both sides.</summary>
+    static void Slap(ClipPlayer hand)
+    {
+        int slaps = 0;
+        hand.Object.Parent!.Animate(seconds =>
+        {
+            if (seconds < slaps * 1.2f) return;
+            hand.Object.Active = true;
+            hand.Play(SlapHand.Swings[slaps++ % 2]);
+        });
+    }
 
     public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
     {
@@ -98,7 +111,7 @@ static class ShowRoom
 
     public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        var box = MysteryBox.Build(At(hall, -1, 1.9f, 165));
+        var box = MysteryBoxModel.Build(At(hall, -1, 1.9f, 165));
         Later.Game(SecondsToOpen, box.Open);
         hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);

@@ -32,12 +32,9 @@ static class LaundryWiring
             Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
             foreach (var producer in room.buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
         });
-        var expansion = laundry.Find<Building>(Buildings.LaundryExpansion);
-        expansion.onUnlocked.Add(HireMore);
-        Later.Game(0, () =>
-        {
-            if (expansion && expansion.IsUnlocked) HireMore();
-        });
+        var helpers = WorkerButtons.Create(
+            Looks.Layer("Free workers", Windows.HudOrder, laundry).Object, laundry.Find<Building>(Buildings.LaundryExpansion));
+        Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
     }
 
     /// <summary>A room owns what stands below it, unless a room within it does.</summary>
@@ -53,12 +50,6 @@ static class LaundryWiring
     });
 
     static bool IsIn(_Game.Scripts.Room room, Component part) => part.Object.FindInParents<_Game.Scripts.Room>() == room;
-
-    /// <summary>More room is room for more workers.</summary>
-    static void HireMore()
-    {
-        foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems.Take(2)) kind.isConditionProvided = true;
-    }
 
     static void Listen(SceneObject place, ObjectEvent channel, Action<object?> response) => place.Add<ObjectEventListener>(listener =>
     {
