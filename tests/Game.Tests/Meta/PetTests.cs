@@ -51,8 +51,7 @@ public class PetTests : GameRun
         Assert.False(Story.parent.Active);
         Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!.UnlockBuildingWithSave();
         Assert.True(World.RunUntil(() => Story.parent.Active, 30));
-        Visit(SceneType.SceneSelection);
-        Visit(SceneType.Laundry);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(Story.parent.Active);
         Assert.Equal(Popup.State.Hidden, proposal.state);
 
@@ -61,8 +60,7 @@ public class PetTests : GameRun
         proposal.OnBuyButtonClicked();
         Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !Story.parent.Active, 5));
         Assert.Equal(Popup.State.Hidden, proposal.state);
-        Visit(SceneType.SceneSelection);
-        Visit(SceneType.Laundry);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.False(Story.parent.Active);
     }
 
@@ -96,15 +94,5 @@ public class PetTests : GameRun
 
     static PetOfferHandler Story => Scenes.FindFirst<PetOfferHandler>()!;
 
-    void VisitAgain()
-    {
-        Visit(SceneType.Laundry);
-        Visit(SceneType.SceneSelection);
-    }
-
-    void Visit(SceneType scene)
-    {
-        SceneManager.Instance.ChangeScene(scene);
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
-    }
+    void VisitAgain() => Visit(SceneType.Laundry, SceneType.SceneSelection);
 }
