@@ -34,6 +34,7 @@ static class Exhibits
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
+        new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
         Model("storage_crowd", "two thousand items in forty storages with sixty carriers", StorageCrowd.Build),
         Model("shoes", "the shoe room: rack, machine, desk, and shoes in hands and on feet", ShowRoom.BuildShoes),
         Model("pairs", "shoes in four looks, dirty, clean, carried and worn", ShowRoom.BuildPairs),

@@ -92,7 +92,11 @@ public sealed class LaundryTests : GameRun
         Enter();
         BuyAndHire();
         World.Run(60);
-        var before = Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
+        int before = 0;
+        SceneManager.onSceneChangeStarted += scene =>
+        {
+            if (scene == SceneType.Laundry) before = CountStored();
+        };
         int staff = Scenes.FindAll<LaundryWorkerBrain>().Count;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
@@ -101,7 +105,8 @@ public sealed class LaundryTests : GameRun
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
         Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
-        Assert.InRange(Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count), before - 2, before + 20);
+        Assert.True(before > 0);
+        Assert.InRange(CountStored(), before - 2, before + 20);
         var count = new LaundryCount();
         Assert.True(World.RunUntil(() =>
         {
@@ -109,6 +114,9 @@ public sealed class LaundryTests : GameRun
             return count.Served >= 20;
         }, 120));
     }
+
+    static int CountStored() =>
+        Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
 
     [Fact]
     public void A_restart_keeps_money_purchases_and_staff()
