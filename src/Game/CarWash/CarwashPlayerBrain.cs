@@ -1,25 +1,38 @@
 using System.Numerics;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
 
-/// <summary>Steers the player in the car wash, where cars stop for him. What he can do grows with upgrades.</summary>
-public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICanCompleteTasks
+/// <summary>
+/// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
+/// can do grows with upgrades.
+/// </summary>
+public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser
 {
-    const float HornSeconds = 2, HornVolume = 0.35f;
+    const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
+    const int NearCamera = 6;
 
-    public UpgradeValues movementSpeeds = null!;
+    /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
+    const float Amplitude = 0.3f, Frequency = 0.5f, PushAmplitude = 0.22f, PushFrequency = 0.07f;
+
+    public UpgradeValues movementSpeeds = null!, washPowers = null!;
 
     public readonly MoneyCollector moneyCollector = new();
 
-    /// <summary>Washing a car begins or ends.</summary>
+    /// <summary>A car is foamed or rinsed, or that is over.</summary>
     public Action<bool>? onCarWashingState;
 
+    CarWashingService? _carWashingService;
     float _mapSpeed = 7.5f;
     double _hornReady;
 
+    /// <summary>On a machine from the start of the foam until the car shines.</summary>
+    public bool IsWashing { get; private set; }
+
     public override float ForwardSpeed => _mapSpeed;
+    public float MaxCleaningSpeed { get; private set; }
 
     public override void ResolveDependencies()
     {
@@ -32,7 +45,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICanComplete
         base.OnSpawn();
         playerMovement.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
         playerMovement.Object.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
-        movementSpeeds.OnUpgrade += OnUpgrade;
+        foreach (var table in Tables()) table.OnUpgrade += OnUpgrade;
         moneyCollector.activityHandler.Clear();
         OnUpgrade();
     }
@@ -40,14 +53,22 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICanComplete
     public override void OnDespawn()
     {
         base.OnDespawn();
-        movementSpeeds.OnUpgrade -= OnUpgrade;
+        if (IsWashing) OnFinishedWateringCar();
+        foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
     }
 
     /// <summary>Takes over what the upgrades are worth by now.</summary>
     public void OnUpgrade()
     {
         _mapSpeed = movementSpeeds.GetCurrentValue();
+        MaxCleaningSpeed = washPowers.GetCurrentValue();
         ChangeSpeed();
+    }
+
+    public override void ChangeSpeed()
+    {
+        playerMovement.SetSpeed(ForwardSpeed);
+        playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
     }
 
     public bool IsBlocking(Car car) => true;
@@ -60,16 +81,71 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICanComplete
         SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
     }
 
+    public bool RequestUsageTick()
+    {
+        bool isHeld = Input.UseHeld;
+        FeedbackManager.Instance.SetContinuousHaptic(isHeld, PushAmplitude, PushFrequency);
+        return isHeld;
+    }
+
+    public void SetWashingMachineService(CarWashingService service)
+    {
+        _carWashingService = service;
+        service.SetCamera(NearCamera);
+    }
+
+    /// <summary>He steps on the machine, with empty hands.</summary>
+    public void OnStartedFoamingCar()
+    {
+        IsWashing = true;
+        moneyCollector.activityHandler.SetDisabled(InstanceId);
+        playerMovement.DeactivateMovement();
+        playerMovement.SetSnapability(false);
+        var body = playerMovement.Object;
+        body.SetParent(_carWashingService!.CurrentMachine.MachineTransform, keepWorldPose: false);
+        body.LocalPosition = new(0, StandHeight, 0);
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        if (Stacker.IsAlive()) Stacker.Clear();
+        TellWashing(true);
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
+
+    public void OnFinishedFoamingCar() => TellWashing(false);
+
+    public void OnStartedWateringCar()
+    {
+        TellWashing(true);
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
+
+    public void OnFinishedWateringCar()
+    {
+        IsWashing = false;
+        FeedbackManager.Instance.SetContinuousHaptic(false, PushAmplitude, PushFrequency);
+        moneyCollector.activityHandler.SetEnabled(InstanceId);
+        _carWashingService!.SetCamera(0);
+        var body = playerMovement.Object;
+        body.SetParent(GameManager.Instance.PlayerRootTransform);
+        playerMovement.SetSnapability(true);
+        playerMovement.ActivateMovement();
+        playerMovement.agent.PlaceAt(body.Position with { Y = 0 });
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        TellWashing(false);
+        SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
+    }
+
     /// <summary>He does what he likes.</summary>
     public void OnSomeoneStartedTask(ICarMapWorkerTask task) { }
 
     public void OnTaskComplete(ICarMapWorkerTask task) { }
 
-    public override void ChangeSpeed()
-    {
-        playerMovement.SetSpeed(ForwardSpeed);
-        playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
-    }
-
     protected override void OnFrame() => InvokeTick();
+
+    IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers];
+
+    void TellWashing(bool isWashing)
+    {
+        onCarWashingState.Raise(isWashing);
+        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
 }

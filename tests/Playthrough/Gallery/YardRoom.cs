@@ -39,7 +39,9 @@ static class YardRoom
     static void AddWashing(SceneObject yard, int number)
     {
         float x = CarWashPlan.Washing.Bays[number];
-        var (gantry, _) = CarWashBays.AddWashBay(yard, number, isBetter: number == 1);
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddWetFloor(bay);
+        var gantry = CarWashBays.AddGantry(bay, number, isBetter: number == 1);
         gantry.Step.Marker("Top", new(0, 0.2f, 0)).AddPerson(Cast.Worker(number + 1).With(YardTools.Lance), -0.05f, -0.1f, ToCar, "isUsingCarwash");
         AddMoney(yard, new Vector3(x, 0, 0) + CarWashPlan.WashMoney, 9 - number * 4);
         YardRound.Add(yard, CarWashPlan.Washing, number, number, (car, share) =>
@@ -57,7 +59,7 @@ static class YardRoom
     static void AddRepairing(SceneObject yard, int number)
     {
         float x = CarWashPlan.Repair.Bays[number];
-        var lift = CarWashBays.AddRepairBay(yard, number);
+        var lift = CarWashBays.AddRepairBay(CarWashBays.At(yard, x));
         Garment[] tools = [YardTools.SprayGun.In(0xFF6FA5), YardTools.WheelGun.In(0xFFC233), YardTools.Mallet.In(0xF0505C)];
         for (int i = number; i < 3; i += 2)
         {
@@ -81,7 +83,7 @@ static class YardRoom
     static void AddSelfWashing(SceneObject yard, int number)
     {
         float x = CarWashPlan.SelfService.Bays[number];
-        var cabin = CarWashBays.AddSelfService(yard, number);
+        var cabin = CarWashBays.AddSelfService(CarWashBays.At(yard, x));
         AddMoney(yard, new Vector3(x, 0, 0) + CarWashPlan.SelfMoney, 4);
         if (number == 1)
         {
@@ -135,7 +137,7 @@ static class YardRoom
 
     static void AddClosed(SceneObject yard, float x, string price)
     {
-        CarWashBays.AddClosed(yard, x);
+        CarWashBays.AddClosed(CarWashBays.At(yard, x));
         ZoneSign.Build(yard.Marker("Zone", new Vector3(x, 0, 0) + CarWashPlan.BuyZone), 2, 2, Icons.CarwashMoney, hasPrice: true).Price.Text = price;
     }
 

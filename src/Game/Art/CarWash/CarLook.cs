@@ -72,8 +72,12 @@ public sealed class CarLook : Component
     public void Sweep(int look, float from, float to)
     {
         Surface.Layer.Source = look;
-        Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
+        Brush(from, to);
     }
+
+    /// <summary>The same for the look that was chosen last.</summary>
+    public void Brush(float from, float to) =>
+        Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
 
     /// <summary>Pushes in bonnet, roof, bumper or right door; the first two wear a plaster until the worst is over.</summary>
     /// <param name="amount">1 for a whole dent, 0 for none; less makes a bump.</param>

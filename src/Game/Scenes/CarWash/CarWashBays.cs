@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
@@ -12,6 +13,8 @@ namespace Quenvar.Places;
 /// </summary>
 static class CarWashBays
 {
+    const int Notes = 12;
+
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
 
@@ -24,16 +27,28 @@ static class CarWashBays
         return Gate.Build(place, section.Colour);
     }
 
-    public static (WashGantry Gantry, FloorMark Floor) AddWashBay(SceneObject yard, int number, bool isBetter = false)
+    public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) => WashGantry.Build(bay, StepStart, Arches[number], isBetter);
+
+    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
+    public static WetFloor AddWetFloor(SceneObject bay)
     {
-        var bay = At(yard, Washing.Bays[number]);
         bay.Put(WashGantry.Suds, name: "Suds");
-        return (WashGantry.Build(bay, StepStart, Arches[number], isBetter), AddFloor(bay, 0x8FE3F5));
+        var mark = AddFloor(bay, WetFloor.GroundColour);
+        return mark.Object.Add<WetFloor>(floor =>
+        {
+            floor.mark = mark;
+            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            {
+                puddle.Size = Ground - new Vector2(0.5f);
+                puddle.Corner = 1;
+                puddle.Dash = 0;
+                puddle.Frame = puddle.Plate = Rgba.Clear;
+            });
+        });
     }
 
-    public static CarLift AddRepairBay(SceneObject yard, int number)
+    public static CarLift AddRepairBay(SceneObject bay)
     {
-        var bay = At(yard, Repair.Bays[number]);
         AddFloor(bay, 0xFFD08A);
         bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart");
         bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres");
@@ -41,9 +56,8 @@ static class CarWashBays
         return CarLift.Build(bay);
     }
 
-    public static SelfWashCabin AddSelfService(SceneObject yard, int number)
+    public static SelfWashCabin AddSelfService(SceneObject bay)
     {
-        var bay = At(yard, SelfService.Bays[number]);
         AddFloor(bay, 0x8FEBD6);
         return SelfWashCabin.Build(bay, SelfService.Colour);
     }
@@ -68,9 +82,17 @@ static class CarWashBays
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
 
-    public static void AddClosed(SceneObject yard, float x) => ClosedPlot.Build(At(yard, x), Ground.X, Ground.Y);
+    public static void AddClosed(SceneObject place) => ClosedPlot.Build(place, Ground.X, Ground.Y);
 
-    static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
+    /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
+    public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
+        SpotProps.Add<T>(parent.Marker("Money", place), Notes, spot =>
+        {
+            spot.keepKey = key;
+            setFields?.Invoke(spot);
+        });
+
+    public static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
 
     static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
     {

@@ -11,5 +11,6 @@ static class CarWashPeople
     {
         brain.characterItem = Characters.You;
         brain.movementSpeeds = CarWashUpgrades.Speeds;
+        brain.washPowers = CarWashUpgrades.WashPowers;
     });
 }

@@ -27,13 +27,14 @@ public static class CarWashScene
         (roads.toiletCarEntrancePoint, roads.toiletCarQueuePoint, roads.toiletCarExitPoint) = (ways[3].Entrance, ways[3].Queue!, ways[3].Exit);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
         T[] AddBays<T>(CarWays way) where T : CarService, new() => [.. way.Bays.Select((bay, i) => Scenes.Create("Bay", yard, made => made.Add<T>(it => it.servicePoint = bay)))];
-        services.carWashingServiceHandler.carServices = AddBays<CarWashingService>(ways[0]);
+        services.carWashingServiceHandler.carServices = WashingBays.Add(yard, ways[0].Bays);
         services.carRepairServiceHandler.carServices = AddBays<CarRepairService>(ways[1]);
         services.carAutoWashingServiceHandler.carServices = AddBays<AutoWashingService>(ways[2]);
         services.carToiletServiceHandler.carServices = AddBays<ToiletParkingService>(ways[3]);
         services.carWashingServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.Washing, "wash_barrier");
         services.carRepairServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.Repair, "repair_barrier");
         services.carToiletServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.RestStop, "toilet_barrier");
+        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         yield return 0.9f;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
@@ -57,7 +58,7 @@ public static class CarWashScene
         const float beside = 2.4f;
         var gate = CarWashBays.AddGate(yard, section);
         var lane = new Vector3(section.Gate!.Value, 0, CarWashPlan.Barriers);
-        var money = SpotProps.Add<CurrencyStorage>(yard.Marker("Money", lane + CarWashPlan.GateMoney), 12, spot => spot.keepKey = key);
+        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, lane + CarWashPlan.GateMoney, key);
         var zone = PaymentProps.AddSnapZone<CarBarrierZone, CarBarrier>(yard.Marker("Gate zone", lane + CarWashPlan.GateZone), Icons.Cashier, 0.5f);
         var worker = yard.Marker("Worker", lane + CarWashPlan.GateZone);
         var figure = Figure.On(worker, Cast.Cashier);

@@ -111,6 +111,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IZoneResolver, IUnique
 
     protected override void OnCreate()
     {
+        redLight.Active = greenLight.Active = false;
         var saves = GameManager.Instance.ActivityTracker;
         PassedCarCount = saves.Load(uniqueID, 0);
         carBarrierZone.ResolveDependencies(this);
@@ -194,8 +195,12 @@ public sealed class CarBarrier : Component, ICarObstacle, IZoneResolver, IUnique
     static void SetLight(SceneObject light, bool isOn, float seconds)
     {
         Tweens.Kill(light);
-        if (isOn) light.Active = true;
-        var change = light.ScaleTo(isOn ? 1 : 0, seconds);
-        if (!isOn) change.OnComplete(() => light.Active = false);
+        if (isOn)
+        {
+            if (!light.Active) light.LocalScale = default;
+            light.Active = true;
+            light.ScaleTo(1, seconds);
+        }
+        else light.ScaleTo(0, seconds).OnComplete(() => light.Active = false);
     }
 }

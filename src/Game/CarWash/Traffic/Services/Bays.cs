@@ -18,7 +18,6 @@ public abstract class WaitingService : CarService
     IEnumerator Serve() { yield return Wait.Seconds(seconds * Rng.Float(0.5f, 1.5f)); CompleteCarService(); }
 }
 
-public sealed class CarWashingService : WaitingService { public override ServiceType CarServiceType => ServiceType.CarWash; }
 public sealed class AutoWashingService : WaitingService { public override ServiceType CarServiceType => ServiceType.AutoCarWash; }
 public sealed class CarRepairService : WaitingService { public override ServiceType CarServiceType => ServiceType.CarRepair; }
 public sealed class ToiletParkingService : WaitingService { public override ServiceType CarServiceType => ServiceType.Toilet; }
