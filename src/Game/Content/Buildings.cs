@@ -69,8 +69,12 @@ public static class Buildings
         return machine;
     }
 
-    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true) =>
-        Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
+    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
+    {
+        var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
+        part.eventID = id.Replace("car_", "").Replace("_service", ""); // events are short, and begin with the place anyway
+        return part;
+    }
 
     /// <param name="id">Key in saves, configuration and analytics.</param>
     /// <param name="title">What the player reads.</param>

@@ -9,13 +9,18 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes to the car wash and works there like a sensible person: does the nearest job, collects the money and buys what can be paid.</summary>
+/// <summary>Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what can be paid.</summary>
 sealed class CarWashBot : Bot
 {
     const float ThinkSeconds = 0.4f;
+
+    /// <summary>How much further it goes for a job for each second that this has waited.</summary>
+    const float Patience = 0.5f;
+
     const int WorthAWalk = 25;
 
     readonly Guide _guide = new();
+    readonly Dictionary<Vector3, double> _since = [];
     CarWashCount? _count;
     Vector3? _goal;
     double _nextThought;
@@ -46,7 +51,10 @@ sealed class CarWashBot : Bot
             var here = GameManager.Instance.PlayerTransform.Position;
             var offers = Offers().ToList();
             var jobs = offers.Count > 0 ? offers : [.. Jobs()];
-            if (_goal is not { } goal || !jobs.Contains(goal)) _goal = jobs.Count > 0 ? jobs.MinBy(place => Vector3.Distance(place, here)) : null;
+            foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
+            foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
+            if (_goal is not { } goal || !jobs.Contains(goal))
+                _goal = jobs.Count > 0 ? jobs.MaxBy(job => (Clock.GameTime - _since[job]) * Patience - Vector3.Distance(job, here)) : null;
         }
         if (_goal is { } place) _guide.Lead(hands, place);
         else hands.Stick = default;

@@ -26,7 +26,11 @@ static class YardRoom
             AddClosed(yard, CarWashPlan.Repair.Bays[2], "1800");
             for (int i = 0; i < 2; i++) AddSelfWashing(yard, i);
             AddRestStop(yard);
-            foreach (var section in CarWashPlan.Sections) AddGate(yard, section);
+            foreach (var section in CarWashPlan.Sections)
+            {
+                AddGate(yard, section);
+                CarWashGround.AddSign(yard, section);
+            }
             AddCorner(yard);
             AddClub(yard);
         });
@@ -59,7 +63,10 @@ static class YardRoom
     static void AddRepairing(SceneObject yard, int number)
     {
         float x = CarWashPlan.Repair.Bays[number];
-        var lift = CarWashBays.AddRepairBay(CarWashBays.At(yard, x));
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddRepairFloor(bay);
+        CarWashBays.AddRepairTools(bay);
+        var lift = CarLift.Build(bay);
         Garment[] tools = [YardTools.SprayGun.In(0xFF6FA5), YardTools.WheelGun.In(0xFFC233), YardTools.Mallet.In(0xF0505C)];
         for (int i = number; i < 3; i += 2)
         {
@@ -125,7 +132,7 @@ static class YardRoom
     static void AddGate(SceneObject yard, YardSection section)
     {
         if (section.Gate is not { } x) return;
-        var gate = CarWashBays.AddGate(yard, section);
+        var gate = CarWashBays.AddGate(CarWashBays.At(yard, x, CarWashPlan.Barriers), section.Colour);
         gate.Boom.Add<YardPorter>(porter => porter.Gate = gate);
         yard.AddPerson(Cast.Cashier, x + CarWashPlan.GateZone.X, CarWashPlan.Barriers + CarWashPlan.GateZone.Z, 215);
         AddMoney(yard, new Vector3(x, 0, CarWashPlan.Barriers) + CarWashPlan.GateMoney, 5);

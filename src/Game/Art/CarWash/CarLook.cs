@@ -28,8 +28,11 @@ public sealed class CarLook : Component
 
     public CarModel Model { get; private set; } = null!;
 
-    /// <summary>All but the wheels.</summary>
+    /// <summary>All but the wheels, and what one sees of it; two objects, so that two can move it.</summary>
     public SceneObject Body { get; private set; } = null!;
+
+    /// <inheritdoc cref="Body"/>
+    public SceneObject Shell { get; private set; } = null!;
 
     public Surface Surface { get; private set; } = null!;
 
@@ -47,18 +50,22 @@ public sealed class CarLook : Component
         car.Model = model;
         car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenLooks : Looks) { Ground = Primer };
         car.Body = place.Marker("Body", Vector3.Zero);
-        car._body = car.Body.Show(model.Body);
+        car.Shell = car.Body.Marker("Shell", Vector3.Zero);
+        car._body = car.Shell.Show(model.Body);
         car._body.Surface = car.Surface;
         car.Paint = paint;
-        car.Wheels = [.. model.Wheels.Select(wheel => place.PutAt(model.Wheel, wheel.Place, wheel.Yaw, name: "Wheel"))];
+        car.Wheels = car.AddWheels(model.Wheel);
         for (int i = 0; i < car._plasters.Length; i++)
         {
-            var plaster = car._plasters[i] = car.Body.Put(CarModels.Plaster, name: "Plaster");
+            var plaster = car._plasters[i] = car.Shell.Put(CarModels.Plaster, name: "Plaster");
             plaster.LocalPosition = model.Dents[i].Place;
             plaster.LocalRotation = model.Dents[i].Turn;
             plaster.Active = false;
         }
     });
+
+    /// <summary>Another set of wheels in the same places, without air; its owner shows one or the other.</summary>
+    public SceneObject[] AddFlatWheels() => AddWheels(Model.FlatWheel);
 
     /// <summary>Shows a look on the whole car at once.</summary>
     public void Show(int look)
@@ -86,4 +93,6 @@ public sealed class CarLook : Component
         Surface.Dent(part, Model.Dents[part].Place, amount * DentDepth);
         if (part < _plasters.Length) _plasters[part].Active = amount > 0.5f;
     }
+
+    SceneObject[] AddWheels(MeshData wheel) => [.. Model.Wheels.Select(at => Object.PutAt(wheel, at.Place, at.Yaw, name: "Wheel"))];
 }

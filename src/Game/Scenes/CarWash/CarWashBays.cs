@@ -1,4 +1,8 @@
 using System.Numerics;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
@@ -20,11 +24,10 @@ static class CarWashBays
 
     static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
 
-    public static Gate AddGate(SceneObject yard, YardSection section)
+    public static Gate AddGate(SceneObject place, uint colour)
     {
-        var place = At(yard, section.Gate!.Value, Barriers);
         place.AddBarrier(Gate.DeskPlace, 1.7f, 0.66f);
-        return Gate.Build(place, section.Colour);
+        return Gate.Build(place, colour);
     }
 
     public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) => WashGantry.Build(bay, StepStart, Arches[number], isBetter);
@@ -47,14 +50,13 @@ static class CarWashBays
         });
     }
 
-    public static CarLift AddRepairBay(SceneObject bay)
-    {
-        AddFloor(bay, 0xFFD08A);
-        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart");
-        bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres");
-        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints");
-        return CarLift.Build(bay);
-    }
+    public static void AddRepairFloor(SceneObject bay) => AddFloor(bay, 0xFFD08A);
+
+    public static SceneObject[] AddRepairTools(SceneObject bay) =>
+    [
+        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres"),
+        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints"),
+    ];
 
     public static SelfWashCabin AddSelfService(SceneObject bay)
     {
@@ -83,6 +85,27 @@ static class CarWashBays
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
 
     public static void AddClosed(SceneObject place) => ClosedPlot.Build(place, Ground.X, Ground.Y);
+
+    /// <summary>
+    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is closed.
+    /// </summary>
+    /// <param name="x">Where it is bought, before a bay.</param>
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, YardSection part, float x, CarBarrier? barrier, Action<T> setFields)
+        where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
+    {
+        var sign = CarWashGround.AddSign(yard, part);
+        var closed = At(yard, part.Gate ?? part.Middle, Barriers);
+        ClosedPlot.Build(closed, LaneWidth, 1.2f);
+        building.Object.Add<T>(section =>
+        {
+            section.uniqueID = item.id;
+            section.lockedTransforms = [closed];
+            section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
+            section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
+            section.lockGroupSettings = PaymentProps.LockSettings($"First: {string.Join(" and ", item.requires.Select(each => each.title))}");
+            setFields(section);
+        });
+    }, BuyZone, yard);
 
     /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>

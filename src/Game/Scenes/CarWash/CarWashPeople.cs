@@ -12,5 +12,6 @@ static class CarWashPeople
         brain.characterItem = Characters.You;
         brain.movementSpeeds = CarWashUpgrades.Speeds;
         brain.washPowers = CarWashUpgrades.WashPowers;
+        brain.repairPowers = CarWashUpgrades.RepairPowers;
     });
 }

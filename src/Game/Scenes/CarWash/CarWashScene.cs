@@ -19,6 +19,7 @@ public static class CarWashScene
     {
         var yard = Premises.Create(Businesses.CarWash);
         CarWashGround.Build(yard);
+        CarWashGround.AddSign(yard, CarWashPlan.Washing);
         yield return 0.4f;
         var (roads, ways) = CarWashRoads.Lay(yard, CarWashPlan.Washing, CarWashPlan.Repair, CarWashPlan.SelfService, CarWashPlan.RestStop);
         (roads.basicCarEntrancePoint, roads.basicCarQueuePoint, roads.basicCarExitPoint) = (ways[0].Entrance, ways[0].Queue!, ways[0].Exit);
@@ -28,12 +29,12 @@ public static class CarWashScene
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
         T[] AddBays<T>(CarWays way) where T : CarService, new() => [.. way.Bays.Select((bay, i) => Scenes.Create("Bay", yard, made => made.Add<T>(it => it.servicePoint = bay)))];
         services.carWashingServiceHandler.carServices = WashingBays.Add(yard, ways[0].Bays);
-        services.carRepairServiceHandler.carServices = AddBays<CarRepairService>(ways[1]);
         services.carAutoWashingServiceHandler.carServices = AddBays<AutoWashingService>(ways[2]);
         services.carToiletServiceHandler.carServices = AddBays<ToiletParkingService>(ways[3]);
-        services.carWashingServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.Washing, "wash_barrier");
-        services.carRepairServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.Repair, "repair_barrier");
-        services.carToiletServiceHandler.serviceBarrier = AddBarrier(yard, CarWashPlan.RestStop, "toilet_barrier");
+        services.carWashingServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
+        services.carRepairServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
+        services.carRepairServiceHandler.carServices = RepairBays.Add(yard, ways[1].Bays, services.carRepairServiceHandler.serviceBarrier);
+        services.carToiletServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
         CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         yield return 0.9f;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
@@ -51,44 +52,5 @@ public static class CarWashScene
             controller.ambientMusicHandler = new CarwashMusicHandler(SoundSetup.AddMusic(controller.Object), SoundSetup.AddMusic(controller.Object));
         });
         yield return 1;
-    }
-
-    static CarBarrier AddBarrier(SceneObject yard, YardSection section, string key)
-    {
-        const float beside = 2.4f;
-        var gate = CarWashBays.AddGate(yard, section);
-        var lane = new Vector3(section.Gate!.Value, 0, CarWashPlan.Barriers);
-        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, lane + CarWashPlan.GateMoney, key);
-        var zone = PaymentProps.AddSnapZone<CarBarrierZone, CarBarrier>(yard.Marker("Gate zone", lane + CarWashPlan.GateZone), Icons.Cashier, 0.5f);
-        var worker = yard.Marker("Worker", lane + CarWashPlan.GateZone);
-        var figure = Figure.On(worker, Cast.Cashier);
-        worker.Active = false;
-        return Scenes.Create("Barrier", yard, made =>
-        {
-            made.LocalPosition = lane - new Vector3(beside, 0, 0);
-            var wall = made.Add<BoxCollider>(box =>
-            {
-                box.Center = new(beside, 0.5f, 0);
-                box.Size = new(3, 1, 0.3f);
-            });
-            return made.Add<CarBarrier>(it =>
-            {
-                it.uniqueID = key;
-                it.barrierTransform = gate.Boom;
-                it.closedBarrier = Gate.Closed;
-                it.openBarrier = Gate.Open;
-                it.redLight = gate.Red;
-                it.greenLight = gate.Green;
-                it.carBarrierZone = zone;
-                it.barrierCollider = wall;
-                it.currencyStorage = money;
-                it.entranceFeeValues = CarWashUpgrades.BarrierFee;
-                it.barrierWorker = worker;
-                it.workerAnimator = figure.Player;
-                it.barrierWorkerActivationParticle = worker.Add<ParticleBurst>();
-                it.sound = made.Add<SoundSource>();
-                it.barrierWorkerOfferZone = Scenes.Create("Offer", made, o => o.Add<BarrierWorkerOfferZone>());
-            });
-        });
     }
 }

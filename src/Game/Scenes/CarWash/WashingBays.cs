@@ -45,7 +45,7 @@ static class WashingBays
                 it.lockedSetup = locked;
                 it.vcam = camera;
                 it.currencyStorage = CarWashBays.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
-                it.machineZone = PaymentProps.AddSnapZone<WashingServiceZone, CarWashingService>(bay.Marker("Zone", StepStart), Icons.Hand, ZoneSeconds);
+                it.machineZone = PaymentProps.AddSnapZone<WashingServiceZone, CarWashingService>(bay.Marker("Zone", StepStart, new(0, 90, 0)), Icons.Hand, ZoneSeconds);
                 it.basicMachine = SetUp(new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
                 it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
             });

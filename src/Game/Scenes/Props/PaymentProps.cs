@@ -71,7 +71,9 @@ public static class PaymentProps
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);
-        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon);
+        var ground = place.Marker("Sign", Vector3.Zero);
+        ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
+        var sign = ZoneSign.Build(ground, size, size, icon);
         sign.Gauge.Ground.Object.Active = true;
         return place.Add<T>(zone =>
         {

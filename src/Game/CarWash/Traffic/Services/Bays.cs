@@ -19,5 +19,4 @@ public abstract class WaitingService : CarService
 }
 
 public sealed class AutoWashingService : WaitingService { public override ServiceType CarServiceType => ServiceType.AutoCarWash; }
-public sealed class CarRepairService : WaitingService { public override ServiceType CarServiceType => ServiceType.CarRepair; }
 public sealed class ToiletParkingService : WaitingService { public override ServiceType CarServiceType => ServiceType.Toilet; }
