@@ -19,6 +19,9 @@ public static class Currencies
         DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth };
 
+    /// <summary>Rolls that are carried to the toilets of the car wash. Nobody owns any.</summary>
+    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
+
     /// <summary>What the wallet holds, in the order of its counters on the screen.</summary>
     public static readonly (CurrencyType Type, Currency Currency)[] Counted =
     [

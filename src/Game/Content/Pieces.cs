@@ -1,6 +1,7 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
+using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
@@ -26,6 +27,18 @@ public static class Pieces
         CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
+
+    public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
+    {
+        var view = piece.Show(YardThings.Roll);
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = Currencies.ToiletPaper;
+            item.model = view;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.4f, 0.3f, 0.4f);
+        });
+    });
 
     /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()

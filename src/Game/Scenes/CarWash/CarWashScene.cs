@@ -27,14 +27,13 @@ public static class CarWashScene
         (roads.autoWashCarEntrancePoint, roads.autoWashCarExitPoint) = (ways[2].Entrance, ways[2].Exit);
         (roads.toiletCarEntrancePoint, roads.toiletCarQueuePoint, roads.toiletCarExitPoint) = (ways[3].Entrance, ways[3].Queue!, ways[3].Exit);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
-        T[] AddBays<T>(CarWays way) where T : CarService, new() => [.. way.Bays.Select((bay, i) => Scenes.Create("Bay", yard, made => made.Add<T>(it => it.servicePoint = bay)))];
         services.carWashingServiceHandler.carServices = WashingBays.Add(yard, ways[0].Bays);
         services.carAutoWashingServiceHandler.carServices = SelfServiceBays.Add(yard, ways[2].Bays);
-        services.carToiletServiceHandler.carServices = AddBays<ToiletParkingService>(ways[3]);
         services.carWashingServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
         services.carRepairServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
         services.carRepairServiceHandler.carServices = RepairBays.Add(yard, ways[1].Bays, services.carRepairServiceHandler.serviceBarrier);
         services.carToiletServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
+        (services.carToiletServiceHandler.carServices, var toilets) = RestStops.Add(yard, ways[3].Bays, services.carToiletServiceHandler.serviceBarrier);
         CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         yield return 0.9f;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
@@ -47,6 +46,7 @@ public static class CarWashScene
                 it.autoCarSpawner.carPrefabs = CarProps.Auto;
                 it.repairCarSpawner.carPrefabs = CarProps.Repair;
                 it.toiletCarSpawner.carPrefabs = CarProps.Toilet;
+                it.toiletCarSpawner.toiletHandler = toilets;
             });
             controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
             controller.ambientMusicHandler = new CarwashMusicHandler(SoundSetup.AddMusic(controller.Object), SoundSetup.AddMusic(controller.Object));

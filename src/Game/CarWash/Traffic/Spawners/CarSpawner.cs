@@ -2,6 +2,7 @@ using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;
 
@@ -80,6 +81,14 @@ public sealed class RepairCarSpawner : CarSpawner<RepairCar, CarRepairService>
 /// <summary>For cars whose drivers need a toilet.</summary>
 public sealed class ToiletCarSpawner : CarSpawner<ToiletCar, ToiletParkingService>
 {
+    public ToiletHandler toiletHandler = null!;
+
+    protected override void Initialize(ToiletCar car)
+    {
+        base.Initialize(car);
+        car.ResolveDriver(toiletHandler);
+    }
+
     protected override (Point, Point?, Point) GetPoints(RoadMap roadMap) =>
         (roadMap.toiletCarEntrancePoint, roadMap.toiletCarQueuePoint, roadMap.toiletCarExitPoint);
 }
