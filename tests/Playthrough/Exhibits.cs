@@ -3,6 +3,8 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
@@ -34,6 +36,8 @@ static class Exhibits
         Model("salon", "tub, table, beds and brush for pets", ShowRoom.BuildSalon),
         Model("gifts", "what is on offer for a while", ShowRoom.BuildGifts),
         Model("rides", "hoverboard, broom and flying carpet with their riders", ShowRoom.BuildRides),
+        new("riding", "the player on everything that he can ride in the laundry", GameProgram.Start, () => new ScriptBot(4,
+            _ => Ride(RewardOfferType.Hoverboard), _ => Ride(RewardOfferType.Broom), _ => Ride(RewardOfferType.FlyingCarpet))),
         Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
         Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
@@ -99,6 +103,13 @@ static class Exhibits
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+
+    static void Ride(RewardOfferType type)
+    {
+        var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
 
