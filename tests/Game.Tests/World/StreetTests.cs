@@ -62,8 +62,8 @@ public sealed class StreetTests : IDisposable
         _world.Run(4);
         Assert.InRange(front.Follower.Distance - middle.Follower.Distance, 1.1f, 1.3f);
 
-        middle.Brain.OnDespawn();
-        Assert.Equal(front, behind.laundryCustomerRoadControllerInFront);
+        middle.Find<LaundryCustomerBrain>()!.OnDespawn();
+        Assert.Equal(front, behind.InFront);
         _world.Run(2);
         Assert.InRange(front.Follower.Distance - behind.Follower.Distance, 1.1f, 1.3f);
     }

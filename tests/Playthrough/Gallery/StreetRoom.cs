@@ -20,7 +20,7 @@ static class StreetRoom
     /// <summary>How many wait at the desk, how close they stand, how often one comes, and how many workers there are of each kind.</summary>
     readonly record struct Crowd(int Places, float Gap, float SpawnTime, int Workers);
 
-    static readonly Crowd Usual = new(8, 1.2f, 1.5f, 1), Rush = new(36, 0.25f, 0.1f, 10);
+    static readonly Crowd Usual = new(8, 1.2f, 1.5f, 1), Rush = new(36, 0.25f, 0.1f, 10), Jam = new(400, 0.025f, 0.05f, 0);
 
     static Crowd s_crowd;
 
@@ -30,6 +30,9 @@ static class StreetRoom
 
     /// <summary>The same with sixty customers and twenty workers, to see what they cost.</summary>
     public static void OpenRush() => Open(Rush);
+
+    /// <summary>Hundreds in one heap, to see that each costs no more than before.</summary>
+    public static void OpenJam() => Open(Jam);
 
     static void Open(Crowd crowd)
     {

@@ -51,12 +51,13 @@ sealed class LaundryCount : IGameEventListener<object?>
         if (!_road) _road = Scenes.FindFirst<CustomerRoad2>();
         if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
         if (!_queue || !_road) return;
-        foreach (var customer in _road.customers)
-            if (_arriving.Add(customer.Brain))
-            {
-                _gone.Remove(customer.Brain);
-                _in += customer.Brain.CustomerStacker.CollectCapacity;
-            }
+        foreach (var walker in _road.customers)
+        {
+            var customer = walker.Find<LaundryCustomerBrain>()!;
+            if (!_arriving.Add(customer)) continue;
+            _gone.Remove(customer);
+            _in += customer.CustomerStacker.CollectCapacity;
+        }
         foreach (var place in _queue.cashDeskPoints)
             if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
         foreach (var customer in _inRow)

@@ -1,13 +1,14 @@
 using System.Collections;
+using PlovikStudio.EventBroadcastSystem;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
 /// <summary>
 /// Lets a customer follow its road: keeps the distance to the one in front, stops where the road says so and goes on to the next road at the
-/// end. Sits beside the customer's brain; the road manager starts it and the brain ends it.
+/// end. The road manager starts it; whoever serves the customer at a stop sends it on.
 /// </summary>
-public sealed class LaundryCustomerRoadController : Component
+public abstract class RoadWalker : Component
 {
     const float SpeedTolerance = 0.1f;
 
@@ -16,105 +17,107 @@ public sealed class LaundryCustomerRoadController : Component
     /// <summary>Units a second along the road.</summary>
     public float speed = 3;
 
-    /// <summary>Set by the road manager.</summary>
-    public LaundryCustomerRoadController? laundryCustomerRoadControllerInFront;
-
-    public float maxFollowDistance;
+    /// <summary>Hears of every stop and of its end.</summary>
+    public ObjectEvent? stopPointReached;
 
     /// <summary>True when the customer is held up, false when it goes on.</summary>
     public Action<bool>? onMovementChange;
 
-    RoadManager2 _roadManager2 = null!;
-    bool _isPaused, _isInitialized;
+    FootRoadManager _manager = null!;
+    bool _isInitialized;
 
     public SplineFollower Follower { get; private set; } = null!;
-    public LaundryCustomerBrain Brain { get; private set; } = null!;
 
     /// <summary>The road it is on, if any.</summary>
-    public CustomerRoad2? Road { get; set; }
+    public FootRoad? Road { get; set; }
+
+    /// <summary>Whom it follows; set by the road manager.</summary>
+    public RoadWalker? InFront { get; set; }
+
+    /// <summary>It waits at a stop, or at the end of a road for room on the next.</summary>
+    public bool IsPaused { get; private set; }
 
     /// <summary>Called for every new customer, also one from the pool.</summary>
-    public void Initialize(RoadManager2 manager)
+    public virtual void Initialize(FootRoadManager manager)
     {
-        _roadManager2 = manager;
-        maxFollowDistance = manager.maxFollowDistance;
-        _isPaused = false;
+        _manager = manager;
         _isInitialized = true;
+        IsPaused = false;
         Follower.OnPointPassed = ControlCp;
-        Follower.OnEndReached = AddOrRemoveCustomerToSpline;
+        Follower.OnEndReached = _ => StartRoutine(GoOn());
         Follower.Speed = speed;
         Follower.Play();
         Follower.Enabled = Enabled = true;
-        Brain.controllingWithNavmesh = false;
-        Brain.Initialize();
-        Brain.CustomerStacker.CollectInStart();
     }
 
-    public void OnDespawn()
+    /// <summary>It is gone, from wherever it was.</summary>
+    public virtual void OnDespawn()
     {
         if (!_isInitialized) return;
-        _isInitialized = _isPaused = Enabled = Follower.Enabled = Brain.Agent.Enabled = false;
+        _isInitialized = false;
+        LeaveRoad();
+    }
+
+    /// <summary>From now on something else moves it.</summary>
+    public void LeaveRoad()
+    {
+        IsPaused = Enabled = Follower.Enabled = false;
         Follower.OnPointPassed = null;
         Follower.OnEndReached = null;
         StopAllRoutines();
-        if (Road) _roadManager2.DequequeCustomer(this, Road);
+        if (Road) _manager.DequequeCustomer(this);
     }
 
     public void ResumeCustomerMovement()
     {
-        if (Road) Brain.TryGoToCheckout(new(this, Road, isStopped: false));
+        if (Road) Report(Road, isStopped: false);
         Follower.Play();
-        _isPaused = false;
+        IsPaused = false;
     }
 
-    protected override void OnCreate()
-    {
-        Follower = Find<SplineFollower>()!;
-        Brain = Find<LaundryCustomerBrain>()!;
-    }
+    protected override void OnCreate() => Follower = Find<SplineFollower>()!;
 
     protected override void OnFrame()
     {
-        var ahead = laundryCustomerRoadControllerInFront;
-        bool isHeld = _isPaused || (ahead && ahead.Follower.Distance - Follower.Distance < maxFollowDistance);
+        bool isHeld = IsPaused || (InFront && InFront.Follower.Distance - Follower.Distance < _manager.maxFollowDistance);
         if (isHeld ? Follower.Speed == 0 : MathF.Abs(Follower.Speed - speed) <= SpeedTolerance) return;
         onMovementChange.Raise(isHeld);
         Follower.Speed = isHeld ? 0 : speed;
     }
 
+    /// <summary>Tells whoever cares that it has stopped, or goes on.</summary>
+    protected abstract void Report(FootRoad road, bool isStopped);
+
+    /// <summary>The last road is over.</summary>
+    protected abstract void GoHome();
+
     void ControlCp(SplineMove move)
     {
-        if (_isPaused || Road == null || !_roadManager2.ControlCp(move.Point)) return;
-        _isPaused = true;
+        if (IsPaused || Road == null || !_manager.ControlCp(move.Point)) return;
+        IsPaused = true;
         Follower.Pause();
-        Brain.TryGoToCheckout(new(this, Road, isStopped: true));
+        Report(Road, isStopped: true);
     }
-
-    void AddOrRemoveCustomerToSpline(SplineMove move) => StartRoutine(GoOn());
 
     IEnumerator GoOn()
     {
-        while (_isPaused) yield return null;
+        while (IsPaused) yield return null;
         if (Road == null) yield break;
-        CustomerRoad2? next = null;
+        FootRoad? next = null;
         while (!Road.isLastRoad && (next = TryGetEmptySpline(Road)) == null) yield return Retry;
-        _roadManager2.DequequeCustomer(this, Road);
-        if (next) _roadManager2.EnqueueCustomer(this, next);
-        else
-        {
-            Brain.OnDespawn();
-            Pool.Return(this);
-        }
+        _manager.DequequeCustomer(this);
+        if (next) _manager.EnqueueCustomer(this, next);
+        else GoHome();
     }
 
     /// <summary>The emptiest road to go on to. Without one the customer waits.</summary>
-    CustomerRoad2? TryGetEmptySpline(CustomerRoad2 road)
+    FootRoad? TryGetEmptySpline(FootRoad road)
     {
-        CustomerRoad2? choice = null;
+        FootRoad? choice = null;
         int best = int.MaxValue;
         foreach (var connected in road.connectedRoads)
         {
-            if (connected.CurrentRoadState == CustomerRoad2.RoadState.Full || !connected.Object.ActiveInScene) continue;
+            if (connected.CurrentRoadState == FootRoad.RoadState.Full || !connected.Object.ActiveInScene) continue;
             if (!connected.isBridge) Consider(connected, connected.currentCustomerCount);
             else
                 foreach (var behind in connected.connectedRoads)
@@ -123,10 +126,10 @@ public sealed class LaundryCustomerRoadController : Component
                     if (behind.maxCustomerCount >= score) Consider(connected, score);
                 }
         }
-        _isPaused = choice == null;
+        IsPaused = choice == null;
         return choice;
 
-        void Consider(CustomerRoad2 candidate, int score)
+        void Consider(FootRoad candidate, int score)
         {
             if (score < best) (choice, best) = (candidate, score);
         }

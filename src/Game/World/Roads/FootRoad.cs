@@ -1,24 +1,18 @@
 using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
 /// <summary>
-/// One way that customers walk in a row. Sits on its curve; the road manager wires it. A road where customers come from makes them by itself
-/// as long as it has room.
+/// One way that customers walk in a row. Sits on its curve; its manager wires it. A road where customers come from makes them by itself as
+/// long as it has room.
 /// </summary>
-public sealed class CustomerRoad2 : Component
+public abstract class FootRoad : Component
 {
     public enum RoadState { Full, Idle, Empty }
 
-    /// <summary>The queue that customers who begin here join in the end.</summary>
-    public CustomerManager? customerManager;
-
     /// <summary>Customers come from here.</summary>
     public bool isSpawner;
-
-    public Template<LaundryCustomerRoadController>? customerTemplate;
 
     /// <summary>Draws every interval between the bounds.</summary>
     public bool spawnRandomly;
@@ -30,9 +24,6 @@ public sealed class CustomerRoad2 : Component
     /// <summary>Seconds until the first one.</summary>
     public float delayTime = 1.5f;
 
-    /// <summary>Nobody comes for now.</summary>
-    public bool pauseSpawning;
-
     /// <summary>Where on the curve the very first one begins.</summary>
     public float firstSpawnPos;
 
@@ -41,7 +32,7 @@ public sealed class CustomerRoad2 : Component
     public int maxCustomerCount;
 
     /// <summary>Where customers may go on to, the first of equals first.</summary>
-    public List<CustomerRoad2> connectedRoads = [];
+    public List<FootRoad> connectedRoads = [];
 
     /// <summary>A short link that is only worth taking if there is room behind it.</summary>
     public bool isBridge;
@@ -49,13 +40,10 @@ public sealed class CustomerRoad2 : Component
     /// <summary>Customers leave at its end.</summary>
     public bool isLastRoad;
 
-    /// <summary>What customers with shoes bring.</summary>
-    public Currency? startingItem;
-
     /// <summary>Front first; kept by the road manager.</summary>
-    public readonly List<LaundryCustomerRoadController> customers = [];
+    public readonly List<RoadWalker> customers = [];
 
-    public RoadManager2 roadManager2 = null!;
+    bool _hasSpawned;
 
     public Spline Spline { get; private set; } = null!;
 
@@ -64,24 +52,40 @@ public sealed class CustomerRoad2 : Component
     public RoadState CurrentRoadState =>
         customers.Count >= maxCustomerCount ? RoadState.Full : customers.Count == 0 ? RoadState.Empty : RoadState.Idle;
 
+    protected abstract FootRoadManager Manager { get; }
+
+    /// <summary>Nobody comes for now.</summary>
+    protected virtual bool IsSpawningPaused => false;
+
     protected override void OnCreate() => Spline = Find<Spline>()!;
 
     protected override void OnStart()
     {
-        if (autoConfigMaxCustomerCount) maxCustomerCount = (int)(Spline.Length / roadManager2.maxFollowDistance) + 1;
+        if (autoConfigMaxCustomerCount) maxCustomerCount = (int)(Spline.Length / Manager.maxFollowDistance) + 1;
         if (isSpawner) StartRoutine(StartSpawning());
     }
 
-    IEnumerator StartSpawning()
+    /// <summary>Brings one customer after the other.</summary>
+    protected virtual IEnumerator StartSpawning()
     {
         yield return Wait.Seconds(delayTime);
         yield return null;
-        while (pauseSpawning) yield return null;
-        for (bool isFirst = true; ; isFirst = false)
+        while (true)
         {
-            if (!pauseSpawning) roadManager2.CreateCustomer(this, customerTemplate!, !isFirst, firstSpawnPos);
+            while (IsSpawningPaused) yield return null;
+            Spawn();
             if (spawnRandomly) spawnTime = Rng.Float(min, max);
             yield return Wait.Seconds(spawnTime);
         }
     }
+
+    /// <summary>Only the very first one begins somewhere else than at the start.</summary>
+    protected void Spawn()
+    {
+        CreateCustomer(_hasSpawned ? 0 : firstSpawnPos);
+        _hasSpawned = true;
+    }
+
+    /// <summary>Brings another one, if there is room.</summary>
+    protected abstract void CreateCustomer(float position);
 }
