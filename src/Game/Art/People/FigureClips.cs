@@ -25,6 +25,9 @@ public static class FigureClips
         Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
     ];
 
+    /// <summary>Of somebody who stands at a machine and brushes.</summary>
+    public static readonly Clip[] Cleaner = [Of(Idle, Endless, Travel), Of("Wash", Endless, Acts.Work), Of("Sleep", Endless, Acts.Doze)];
+
     /// <summary>Later ones go over earlier ones.</summary>
     public static readonly Hold[] Layers =
     [
