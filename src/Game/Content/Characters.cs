@@ -30,6 +30,18 @@ public static class Characters
         id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
     });
 
+    public static readonly WorkerItem Vip = Add(new WorkerItem
+    {
+        id = "vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 6, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
+    });
+
+    /// <summary>Works for a while only; speed and time come from the configuration.</summary>
+    public static readonly WorkerItem SuperWorker = Add(new WorkerItem
+    {
+        id = "super_worker", title = "Super worker", role = AIBrainType.SuperWorker, collectCapacity = 10, movementSpeed = 10, acceleration = 60,
+        stackDuration = 0.15f,
+    });
+
     /// <summary>The wallet keeps what these learn.</summary>
     public static IReadOnlyList<CharacterItem> All => Known;
 

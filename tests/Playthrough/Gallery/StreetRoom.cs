@@ -43,7 +43,7 @@ static class StreetRoom
     static IEnumerable<float> Build(SceneRoot scene)
     {
         StandIn.AddFloor(Columns, Rows);
-        PeopleProps.TeachWorkers();
+        PeopleProps.TeachKinds();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;

@@ -93,6 +93,26 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         if (IsOnRideable) BreakRideable(_ride);
     }
 
+    public void UseHoverboard(bool isInfinite) => UseRideable(RewardOfferType.Hoverboard, isInfinite);
+
+    public void UseBroom(bool isInfinite) => UseRideable(RewardOfferType.Broom, isInfinite);
+
+    public void UseCarpet(bool isInfinite) => UseRideable(RewardOfferType.FlyingCarpet, isInfinite);
+
+    public void BreakHoverboard() => BreakRideable(RewardOfferType.Hoverboard);
+
+    public void BreakBroom() => BreakRideable(RewardOfferType.Broom);
+
+    public void BreakCarpet() => BreakRideable(RewardOfferType.FlyingCarpet);
+
+    /// <summary>Makes room for a ride that was given away: nothing is ridden any more, and none stands on offer.</summary>
+    public void DeactivateRideables()
+    {
+        BreakActiveRideable();
+        if (!LaundryManager.Instance) return;
+        foreach (var offer in LaundryManager.Instance.rideAbleRewards) offer.Active = false;
+    }
+
     /// <summary>The bonus is kept apart from what is worn, which may change meanwhile.</summary>
     public void SetCapacityGloves(bool state)
     {

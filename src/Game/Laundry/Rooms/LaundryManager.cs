@@ -8,6 +8,11 @@ public sealed class LaundryManager : Singleton<LaundryManager>
 {
     public RoomController roomController = null!;
 
+    public WorkerManager workerManager = null!;
+
+    /// <summary>Offers of something to ride, as they stand about.</summary>
+    public List<SceneObject> rideAbleRewards = [];
+
     /// <summary>How long the player may still ride.</summary>
     public TimerUI? timerUI;
 

@@ -42,6 +42,7 @@ public static class OfferWindows
         var (rewardGroup, reward) = AddButton(body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket);
         var waiting = Gauges.CardWait(rewardGroup, 48, "FREE AGAIN IN {0}").Fill();
+        popup.foreGround = show.Icon;
         var zone = owner.Add<T>(it =>
         {
             it.rwPopUp = offer.Key;

@@ -15,7 +15,7 @@ public static class LaundryScene
         var laundry = Premises.Create(Businesses.Laundry);
         LaundryHall.Build(laundry);
         yield return 0.2f;
-        PeopleProps.TeachWorkers();
+        PeopleProps.TeachKinds();
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);

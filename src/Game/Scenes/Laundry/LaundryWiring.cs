@@ -17,21 +17,20 @@ static class LaundryWiring
     {
         var events = IdleInventory.Instance.events;
         var room = AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker);
+        var workers = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
+            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))]));
         Scenes.Create("LaundryManager", laundry, made =>
         {
             var rooms = made.Add<RoomController>(it => it.rooms = [room]);
             made.Add<LaundryManager>(it =>
             {
                 it.roomController = rooms;
+                it.workerManager = workers;
                 it.timerUI = timer;
             });
             Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
-            foreach (var producer in room.buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
-        });
-        Scenes.Create("Workers", laundry, made =>
-        {
-            var workers = made.Add<WorkerManager>(it => it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))]);
             Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
+            foreach (var producer in room.buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
         });
         var expansion = laundry.Find<Building>(Buildings.LaundryExpansion);
         expansion.onUnlocked.Add(HireMore);

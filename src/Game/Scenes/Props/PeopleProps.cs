@@ -25,9 +25,10 @@ static class PeopleProps
 
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
-    /// <summary>Lets workers be hired.</summary>
-    public static void TeachWorkers()
+    /// <summary>Lets characters be made from their kinds.</summary>
+    public static void TeachKinds()
     {
+        Characters.Vip.characterTemplate = GuestProps.Vip;
         Characters.WorkerDirty.characterTemplate = DirtyWorker;
         Characters.WorkerClean.characterTemplate = CleanWorker;
     }
@@ -35,12 +36,7 @@ static class PeopleProps
     static LaundryCustomerRoadController MakeCustomer(SceneObject customer)
     {
         customer.Add<NavAgent>(agent => agent.Enabled = false);
-        customer.Add<Character>(it =>
-        {
-            it.characterItem = Characters.Customer;
-            it.characterType = CharacterType.AI;
-            it.aiBrainType = AIBrainType.Customer;
-        });
+        AddCharacter(customer, Characters.Customer, AIBrainType.Customer);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
         var anchor = AddLooks(customer);
         AddStack<CustomerStacker>(customer, anchor, stack =>
@@ -59,24 +55,29 @@ static class PeopleProps
         });
     }
 
-    /// <summary>Returns where the first look carries things.</summary>
-    static SceneObject AddLooks(SceneObject customer)
+    static SceneObject AddLooks(SceneObject customer) => AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
+    {
+        figure.Object.Add<CustomerAnimatorController>();
+        figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
+    });
+
+    /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
+    public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip)
     {
         var looks = new List<CharacterModelContainer>();
         var place = Scenes.Create("Looks", customer);
-        for (int i = 0; i < LookCount; i++)
+        foreach (var outfit in outfits)
         {
-            var figure = Figure.Below(place, Cast.Customer(i), $"Look {i + 1}");
-            figure.Object.Active = i == 0;
-            figure.Object.Add<CustomerAnimatorController>();
-            figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
+            var figure = Figure.Below(place, outfit, $"Look {looks.Count + 1}");
+            figure.Object.Active = looks.Count == 0;
+            equip(figure);
             looks.Add(new(figure.Object, figure.Hands));
         }
         place.Add<CustomerModelSelector>(selector => selector.models = looks);
         return looks[0].stackerTrans!;
     }
 
-    static CustomerCount AddBubble(SceneObject customer)
+    public static CustomerCount AddBubble(SceneObject customer)
     {
         CustomerCount? count = null;
         Scenes.CreateInactive("Wish", customer, made =>
@@ -113,15 +114,17 @@ static class PeopleProps
             brain.workableRooms = [RoomType.Laundry];
             brain.sleepingParticle = Snore.Build(figure.Sign);
         });
-        return worker.Add<Character>(it =>
-        {
-            it.characterItem = kind;
-            it.characterType = CharacterType.AI;
-            it.aiBrainType = kind.role;
-        });
+        return AddCharacter(worker, kind, kind.role);
     }
 
-    static void AddStack<T>(SceneObject carrier, SceneObject hands, Action<T> setFields) where T : IdleStack, new() =>
+    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role) => place.Add<Character>(it =>
+    {
+        it.characterItem = kind;
+        it.characterType = CharacterType.AI;
+        it.aiBrainType = role;
+    });
+
+    public static void AddStack<T>(SceneObject carrier, SceneObject hands, Action<T> setFields) where T : IdleStack, new() =>
         Scenes.Create("Stack", carrier, made =>
         {
             var reach = made.Add<CapsuleCollider>(it =>
