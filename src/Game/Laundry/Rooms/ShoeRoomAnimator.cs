@@ -11,7 +11,10 @@ namespace _Game.Scripts;
 public sealed class ShoeRoomAnimator : Component
 {
     const float StepSeconds = 0.55f, FlightSeconds = 5.35f;
-    const float TreeSunk = -5, WallSunk = -4, WallStands = 0.25f, RoofRests = 0.5f, RoofRises = 5, RoofStarts = 30, RoofEnds = 70;
+    const float TreeSunk = -5, WallSunk = -4, RoofRests = 0.5f, RoofRises = 5, RoofEnds = 70;
+
+    /// <summary>Local heights and places that the scene has to build for.</summary>
+    public const float WallStands = 0.25f, RoofStarts = 30;
 
     public Building building = null!;
 

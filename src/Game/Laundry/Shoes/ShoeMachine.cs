@@ -60,6 +60,7 @@ public sealed class ShoeMachine : Crafter
         _washLock = false;
         CurrentState = State.Idle;
         yield return outputStorage.AddItem(clean, duration);
+        if (!_washLock) washer.IsOpen = false;
     }
 
     public override void UpdateData()
@@ -77,12 +78,12 @@ public sealed class ShoeMachine : Crafter
     protected override void OnEnable()
     {
         progressUI.content.Active = false;
-        washer.IsOpen = true;
         base.OnEnable();
     }
 
     IEnumerator Wash(ResourceItem shoes, float seconds)
     {
+        washer.IsOpen = true;
         shoes.Object.SetParent(craftingPoint);
         shoes.LocalRotateTo(Quaternion.Identity, jumpDuration);
         yield return shoes.LocalJumpTo(default, 1, jumpDuration);
