@@ -18,6 +18,7 @@ public sealed class GameManager : Singleton<GameManager>
     public static LaundryRemoteConfig configs = null!;
 
     public readonly ActivityTracker activityTracker = new();
+    public readonly MapProgressionHandler mapProgressionHandler = new();
 
     public PlayerHandler playerHandler = null!;
 
@@ -28,6 +29,7 @@ public sealed class GameManager : Singleton<GameManager>
     public PlayerCharacter playerCharacter = null!;
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
+    public PetController petController = null!;
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
     public PrefabContainer prefabContainer = new();
 
@@ -56,7 +58,14 @@ public sealed class GameManager : Singleton<GameManager>
 
     float _defaultTimeScale = 1;
 
-    static GameManager() => Statics.OnReset(() => configs = null!);
+    static GameManager() => Statics.OnReset(() =>
+    {
+        configs = null!;
+        onMapOnboardingStarted = null;
+    });
+
+    /// <summary>The player is to be shown the way to the town.</summary>
+    public static event Action? onMapOnboardingStarted;
 
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;
@@ -81,6 +90,7 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
+        mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
@@ -96,6 +106,8 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (playerCharacter && playerCharacter.collider) playerCharacter.collider.Enabled = isOn;
     }
+
+    public static void StartMapOnboarding() => onMapOnboardingStarted.Raise();
 
     public void PauseGame() => Clock.TimeScale = 0;
 

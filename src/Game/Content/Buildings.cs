@@ -45,6 +45,9 @@ public static class Buildings
         ShoeMachine2 = ShoeWasher("shoe_machine_2", 900, [ShoeRoom]),
         ShoeMachine3 = ShoeWasher("shoe_machine_3", 1600, [ShoeMachine2]);
 
+    /// <summary>The houses in town, each the way to a business.</summary>
+    public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
+
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
@@ -55,7 +58,8 @@ public static class Buildings
 
     static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
     {
-        var machine = Add(id, "Washing machine", Icons.Washer, price, after, input: 10, output: 20);
+        int number = 1 + ById.Values.Count(static other => other.buildingType == BuildingType.Crafter);
+        var machine = Add(id, $"Washing machine {number}", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };

@@ -23,6 +23,9 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>Where the player begins, seen from the origin, if he doesn't come through a door.</summary>
     public Vector3? Start { get; init; }
 
+    /// <summary>The house in town through whose door one gets there, if it stands open by now or can be bought.</summary>
+    public BuildingItem? House { get; init; }
+
     /// <summary>What is earned and spent there.</summary>
     public required Currency Money { get; init; }
 

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Places;
@@ -14,7 +15,7 @@ public static class Businesses
     public static readonly Business
         Laundry = new(SceneType.Laundry, "laundry")
         {
-            Build = LaundryScene.Build, Origin = default, Start = LaundryPlan.Start,
+            Build = LaundryScene.Build, Origin = default, Start = LaundryPlan.Start, House = Buildings.LaundryHouse,
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
             Brain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
@@ -40,7 +41,7 @@ public static class Businesses
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
-            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Camera = MapView.SetUp,
+            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.AddPicker, Camera = MapView.SetUp,
         };
 
     /// <summary>The laundry comes first: it stands in for whatever is missing.</summary>
@@ -53,6 +54,11 @@ public static class Businesses
             if (business.Type == type) return business;
         return null;
     }
+
+    /// <summary>Which of them can be entered in a new game.</summary>
+    public static List<MapProgression> Progress() =>
+        [.. from business in All let house = business.House where house is not null
+            select new MapProgression(business.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
 
     public static Business Of(SceneType type) => Find(type) ?? Laundry;
 }

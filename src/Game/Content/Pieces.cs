@@ -22,47 +22,31 @@ public static class Pieces
     }));
 
     public static readonly Template<ResourceItem>
-        Note = new("Note", piece =>
-        {
-            var view = piece.Show(Art.Money.Note);
-            return piece.Add<ResourceItem>(item =>
-            {
-                item.currency = Currencies.Money;
-                item.isEconomyCurrency = true;
-                item.model = view;
-            });
-        }),
-        CarpetNote = new("Carpet note", piece =>
-        {
-            var view = piece.Show(Art.Money.Note);
-            return piece.Add<ResourceItem>(item =>
-            {
-                item.currency = Currencies.CarpetMoney;
-                item.isEconomyCurrency = true;
-                item.model = view;
-            });
-        }),
-        CarwashNote = new("Car wash note", piece =>
-        {
-            var view = piece.Show(Art.Money.Note);
-            // Spots count by this value; that of the item beside it comes from the laundry.
-            piece.Add<CarWashMoney>(money =>
-            {
-                money.currency = Currencies.CarwashMoney;
-                money.value = 1;
-                money.PrefabUI = FlyingNote;
-            });
-            return piece.Add<ResourceItem>(item =>
-            {
-                item.currency = Currencies.CarwashMoney;
-                item.isEconomyCurrency = true;
-                item.model = view;
-            });
-        }),
+        Note = new("Note", piece => MakeNote<LaundryMoney>(piece, Currencies.Money)),
+        CarpetNote = new("Carpet note", piece => MakeNote<CarpetMoney>(piece, Currencies.CarpetMoney)),
+        CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
         DirtyPair = new("Dirty pair", piece => Pair(piece, Currencies.DirtyPair, isClean: false)),
         CleanPair = new("Clean pair", piece => Pair(piece, Currencies.CleanPair, isClean: true));
+
+    /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
+    static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
+    {
+        var view = piece.Show(Art.Money.Note);
+        piece.Add<T>(money =>
+        {
+            money.currency = currency;
+            money.value = 1;
+            money.PrefabUI = FlyingNote;
+        });
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = currency;
+            item.isEconomyCurrency = true;
+            item.model = view;
+        });
+    }
 
     /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
     static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)

@@ -31,6 +31,7 @@ public static class ManagersScene
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
+        FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<GameEndController>();
@@ -53,6 +54,8 @@ public static class ManagersScene
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
+            manager.petController = PetRig.Create();
+            manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
         });

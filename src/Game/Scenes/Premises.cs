@@ -22,7 +22,9 @@ static class Premises
     /// <summary>The last step. The controller wires the scene when it comes to life.</summary>
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
-        OfferInTurn(root.FindAllInChildren<Building>(inactive: true));
+        var buildings = root.FindAllInChildren<Building>(inactive: true);
+        OfferInTurn(buildings);
+        LooseThings.GiveWay(root, buildings);
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {

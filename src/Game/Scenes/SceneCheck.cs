@@ -17,7 +17,7 @@ namespace Quenvar.Places;
 sealed class SceneCheck
 {
     /// <summary>Walls are that thick, and arms that long.</summary>
-    const float WallRoom = 0.35f, ArmLength = 0.5f;
+    const float WallRoom = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
 
     readonly List<RoomGround> _rooms;
     readonly List<Building> _buildings;
@@ -56,6 +56,8 @@ sealed class SceneCheck
             BuildingConfiguration.Apply(record, item);
             if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
+            if (building.moveCharacterOnUnlock is var buyer && buyer && _ground.Sample(buyer.Position, StepLength) is null)
+                Report(item, "puts its buyer where nobody can stand");
         }
         if (building is not Crafter crafter) return;
         if (item.craftItem is not { } work) Report(item, "makes nothing: its row says neither what it takes nor what it gives");

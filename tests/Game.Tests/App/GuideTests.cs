@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
@@ -52,6 +53,17 @@ public sealed class GuideTests : GameRun
         Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsOn || ScreenArrow.canvasRect.Object.Active);
         Assert.Equal(expectedVisits, shown.Count);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+
+        // The first thing that he can buy is the last that he is led to.
+        SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
+        IdleInventory.EarnMoney(20);
+        Assert.True(World.RunUntil(() =>
+        {
+            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
+            return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
+        }, 20));
+        World.Run(1);
+        Assert.False(Goal());
     }
 
     [Fact]

@@ -1,9 +1,12 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
+using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;
@@ -66,6 +69,28 @@ public sealed class BuildingTests : EconomyWorld
         }
     }
 
+    /// <summary>What isn't on offer takes nothing. What is takes money that only comes while one stands there, too.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_sign_takes_money_only_while_it_shows_its_price(bool isOnOffer)
+    {
+        var building = Build(First);
+        if (isOnOffer) building.SetAvailable();
+        var feet = Scenes.Create("Feet", null, made =>
+        {
+            made.Position = building.dropZone!.Position + new Vector3(2, 0, 0);
+            made.Add<Body>();
+            made.Add<SphereCollider>();
+            return made.Add<Feet>();
+        });
+        World.Run(0.2f);
+        feet.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
+        World.Run(1);
+        IdleInventory.EarnMoney(Money);
+        World.Run(1);
+        Assert.Equal(isOnOffer, building.IsUnlocked);
+        Assert.Equal(isOnOffer ? building.persistData.cost.amount : 0, Money - IdleInventory.TotalMoney);
+    }
+
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
     [Fact]
     public void The_configuration_changes_and_extends_levels()
@@ -78,6 +103,23 @@ public sealed class BuildingTests : EconomyWorld
         Assert.Equal([1, 2], Build(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
 
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
+    }
+
+    /// <summary>Of somebody who walks wherever they are put, and then stands.</summary>
+    sealed class Feet : Component, IZoneInteractor
+    {
+        Vector3 _last;
+
+        public bool IsMoving { get; private set; }
+        public SceneObject Transform => Object;
+        public bool IsSnappable => false;
+        public void MoveTowardsZone(Vector3 position) { }
+
+        protected override void OnPhysicsStep()
+        {
+            IsMoving = Position != _last;
+            _last = Position;
+        }
     }
 
     static Building Build(BuildingItem item, Action<Building>? setFields = null) =>

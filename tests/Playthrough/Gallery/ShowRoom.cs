@@ -61,15 +61,27 @@ static class ShowRoom
             var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
-                customer.Player.Trigger("Lazy");
-                var snore = Snore.Build(customer.Sign);
-                snore.LocalPosition = new(0, 0.8f, 0);
-                snore.Active = true;
+                customer.Player.Set("StuckRand", 1);
+                customer.Player.Trigger(FigureClips.Stuck);
+                Snore.Build(customer.Sign).Active = true;
+                Slap(SlapHand.Build(customer.Object));
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
         hall.AddPerson(Guests.Slapper, 1.1f, -2.9f, -50);
     });
+
+    /// <summary>Again and again, from both sides.</summary>
+    static void Slap(ClipPlayer hand)
+    {
+        int slaps = 0;
+        hand.Object.Parent!.Animate(seconds =>
+        {
+            if (seconds < slaps * 1.2f) return;
+            hand.Object.Active = true;
+            hand.Play(SlapHand.Swings[slaps++ % 2]);
+        });
+    }
 
     public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
     {
@@ -122,7 +134,7 @@ static class ShowRoom
         var corner = At(hall, 0.1f, 0.9f, 170);
         corner.Put(StrayCorner.Box, name: "Box");
         corner.Put(StrayCorner.Umbrella, name: "Umbrella");
-        Pet.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
+        PetFigure.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
         StrayCorner.AddRain(hall);
         StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
         StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
@@ -142,7 +154,7 @@ static class ShowRoom
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
         {
             Dyed(model, colour, x, z, 180);
-            Pet.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
+            PetFigure.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
         }
 
         void Dyed(MeshData model, uint colour, float x, float z, float yaw) => hall.Put(model, x, 0, z, yaw).Dyed(colour);

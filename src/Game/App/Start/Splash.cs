@@ -56,7 +56,7 @@ public sealed class Splash : Component
         }
         catch (Exception failure)
         {
-            Log.Warning($"The shipped configuration can't be read: {failure.Message}");
+            Log.Error($"The shipped configuration can't be read, so the game runs without it: {failure.Message}");
         }
     }
 

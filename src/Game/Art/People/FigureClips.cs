@@ -14,19 +14,22 @@ public static class FigureClips
     /// <summary>A flag of the player and the pose that it lays over all states.</summary>
     public readonly record struct Hold(NameHash Flag, Change Change);
 
-    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry";
+    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry", Stuck = "Stuck";
 
-    const float Endless = 3600;
+    /// <summary>Raised by a figure that has got stuck in its sleep, whenever it starts up. Its number "StuckRand" chooses how it goes on.</summary>
+    public const string NapOver = "NapOver";
+
+    const float Endless = 3600, Nap = 4;
 
     public static readonly Clip[] All =
     [
         Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
         Of("Processing", Endless, Acts.Work), Of("Lazy", Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
+        new(Stuck, Nap, loop: true, static (player, seconds) =>
+            ((Figure)player.Figure!).Pose(player.GetInt("StuckRand") == 0 ? Acts.Doze : Acts.Sway, seconds, player.Weight),
+            new ClipEvent(Nap, NapOver)),
         Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
     ];
-
-    /// <summary>Of somebody who stands at a machine and brushes.</summary>
-    public static readonly Clip[] Cleaner = [Of(Idle, Endless, Travel), Of("Wash", Endless, Acts.Work), Of("Sleep", Endless, Acts.Doze)];
 
     /// <summary>Later ones go over earlier ones.</summary>
     public static readonly Hold[] Layers =

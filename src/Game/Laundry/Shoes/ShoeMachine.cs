@@ -39,7 +39,7 @@ public sealed class ShoeMachine : Crafter
 
     public override void Tick()
     {
-        if (_washLock || shoeGuy.currentWashingGuyState == ShoeGuy.WashingGuyStates.Wash) return;
+        if (_washLock || shoeGuy.CurrentWashingGuyState == ShoeGuy.WashingGuyStates.Wash) return;
         _washLock = true;
         CurrentState = State.Started;
         StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));

@@ -30,6 +30,21 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventPusher.PushGAEvent(key);
     }
 
+    /// <summary>Sends a whole name whose parts are separated by colons; the analytics suite gets as much of it as it takes.</summary>
+    public void SendEvent(string name)
+    {
+        if (isJoinedToTournament) name = $"t{GameManager.configs.tournamentId}:{name}";
+        string suiteName = name.Replace(':', '_');
+        SendClearly(name, suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
+    }
+
+    /// <summary>Sends one event under two finished names.</summary>
+    public void SendClearly(string name, string suiteName)
+    {
+        EventPusher.PushGAEvent(isJoinedToTournament ? $"t{GameManager.configs.tournamentId}_{name}" : name);
+        if (suiteName.Length > 0) EventPusher.PushFirebaseEvent(suiteName);
+    }
+
     /// <summary>The player has learnt a business.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
         EventPusher.PushFirebaseEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the settings, and the dialogs that they lead to.</summary>
 static class SettingsWindow
 {
-    const float Width = 860, RowHeight = 146, RowGap = 26, LinkHeight = 106, LinkGap = 24, VersionHeight = 60;
+    const float Width = 860, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
 
     /// <summary>The panel starts switched off.</summary>
     public static SettingsPanel Create()
@@ -21,28 +21,25 @@ static class SettingsWindow
             var body = sheet.Body.Object;
             panel = made.Add<SettingsPanel>();
             panel.popup = popup;
-            panel.audioToggle = AddSwitch(0, Icons.Speaker, "Sound");
-            panel.musicToggle = AddSwitch(1, Icons.Music, "Music");
-            panel.vibrationToggle = AddSwitch(2, Icons.Phone, "Vibration");
-            var links = panel.layoutGroup = AddColumn(body, 3 * (RowHeight + RowGap));
-            panel.revokeConsentButton = AddLink(links, "Revoke consent", panel.RevokeClick);
-            panel.contactUsButton = AddLink(links, "Write to us", panel.ContactUsClick);
-            AddLink(links, "Privacy and terms", () => panel.PrivacyTermsClick(0));
-            AddLink(links, "Your consent", () => panel.PrivacyTermsClick(1));
+            var rows = panel.layoutGroup = AddColumn(body);
+            panel.audioToggle = AddSwitch(Icons.Speaker, "Sound");
+            panel.musicToggle = AddSwitch(Icons.Music, "Music");
+            panel.vibrationToggle = AddSwitch(Icons.Phone, "Vibration");
+            panel.vibrationRow = panel.vibrationToggle.Object.Parent!;
+            panel.revokeConsentButton = AddLink(rows, "Revoke consent", panel.RevokeClick);
+            panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
+            AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
+            panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
             panel.versionText = Looks.Text(body, "", Style.Small).Place(Spot.Bottom, 0, 14, 600, VersionHeight);
             panel.loadingPanel = AddCover(popup.Object);
             sheet.Close.onClick.Add(panel.CloseButtonTapped);
-            // As high as the links that there are.
-            popup.onWillShow += () => sheet.Sheet.Rect.Height = 140 + 3 * (RowHeight + RowGap) + links.Rect.Height + VersionHeight;
+            // As high as the rows that there are.
+            popup.onWillShow += () => sheet.Sheet.Rect.Height = 140 + rows.Rect.Height + VersionHeight;
 
-            SwitchToggle AddSwitch(int row, Picture icon, string caption)
+            SwitchToggle AddSwitch(Picture icon, string caption)
             {
-                var card = Looks.Card(body);
-                card.Rect.AnchorMin = Spot.TopLeft;
-                card.Rect.AnchorMax = Spot.TopRight;
-                float top = -row * (RowHeight + RowGap);
-                card.Rect.OffsetMin = new(0, top - RowHeight);
-                card.Rect.OffsetMax = new(0, top);
+                var card = Looks.Card(rows.Object);
+                card.Rect.Height = RowHeight;
                 Looks.Icon(card.Object, icon).Place(Spot.Left, 92, 3, 108, 108);
                 Looks.Text(card.Object, caption, Style.Heading, Align.Left).Place(Spot.Left, 340, 3, 330, 80);
                 var toggle = Inputs.Switch(card.Object);
@@ -83,22 +80,22 @@ static class SettingsWindow
         return manager!;
     }
 
-    static UiColumn AddColumn(SceneObject body, float top)
+    static UiColumn AddColumn(SceneObject body)
     {
         UiColumn? column = null;
-        Scenes.Create("Links", body, made =>
+        Scenes.Create("Rows", body, made =>
         {
             column = made.Add<UiColumn>(it =>
             {
-                it.Spacing = LinkGap;
+                it.Spacing = Gap;
                 it.Widths = ChildSize.Fill;
                 it.Padding = new(0, 0, 8, 0);
             });
             column.Rect.AnchorMin = Spot.TopLeft;
             column.Rect.AnchorMax = Spot.TopRight;
             column.Rect.Pivot = Spot.Top;
-            column.Rect.OffsetMin = new(0, -top);
-            column.Rect.OffsetMax = new(0, -top);
+            column.Rect.OffsetMin = default;
+            column.Rect.OffsetMax = default;
             column.Rect.FitHeight = true;
         });
         return column!;

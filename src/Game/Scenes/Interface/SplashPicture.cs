@@ -24,10 +24,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     public static SplashPicture Create(SceneObject? parent)
     {
-        var layer = Looks.Layer("SplashPicture", Order, parent).Object;
-        Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
-        Panels.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
-        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
+        var layer = CreateSky("SplashPicture", parent);
         foreach (var (_, place, height) in Group)
             Looks.Box(layer, Shade, "Shade").Place(Spot.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
         foreach (var (picture, place, height) in Group)
@@ -42,6 +39,16 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
         }).Place(Spot.Middle, 0, 500, TitleWidth, TitleSize));
         Looks.Text(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Spot.Bottom, 0, 145, BarWidth, 60);
         return new(layer, CreateBar(layer));
+    }
+
+    /// <summary>A layer over everything with the picture's background.</summary>
+    public static SceneObject CreateSky(string name, SceneObject? parent)
+    {
+        var layer = Looks.Layer(name, Order, parent).Object;
+        Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
+        Panels.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
+        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
+        return layer;
     }
 
     static LoadingBar CreateBar(SceneObject parent)

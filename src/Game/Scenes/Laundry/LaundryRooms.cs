@@ -19,7 +19,7 @@ static class LaundryRooms
         content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
         content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
         Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
-        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window.Show);
+        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
     }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
     /// <summary>Lockers, where the player changes into something better.</summary>
@@ -29,12 +29,13 @@ static class LaundryRooms
         content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
         content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
         content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window.Show);
+        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
     }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
+        ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
         content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
@@ -47,6 +48,8 @@ static class LaundryRooms
         Walls.Wall(wall, new(Left, 0), new(Right, 0), LaundryHall.WallColour, Walls.Low, new Gap(cleanDoor, 2.9f));
         foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
+        foreach (var (_, z) in Machines)
+            if (z > Wall) wall.PutAt(MachinePromise.Model, new(0, 0, z - Wall), 180, name: "Promise");
         LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
             (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
     });

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -37,7 +38,7 @@ public static class LaundryScene
         ShoeLesson.Add(laundry);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
-            GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
+            (CurrencyStorage)desk.outputStorage);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;

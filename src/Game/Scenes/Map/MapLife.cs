@@ -38,7 +38,7 @@ static class MapLife
         });
         Scenes.Create("Dog", life, made =>
         {
-            Pet.On(made, Cast.Corgi);
+            PetFigure.On(made, Cast.Corgi);
             Rounds.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
         });
     }

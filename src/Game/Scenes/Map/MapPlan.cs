@@ -1,15 +1,13 @@
 using System.Numerics;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Art.Town;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>A house of the town. Those without a scene behind them are closed.</summary>
-/// <param name="Key">Names it for the scene's controller.</param>
-/// <param name="Business">What lies behind its door.</param>
-readonly record struct Lot(string Key, MeshData Model, Vector3 Place, SceneType? Business = null)
+/// <summary>A house of the town, to which a business belongs. It is closed as long as one can't get there.</summary>
+readonly record struct Lot(Business Business, MeshData Model, Vector3 Place)
 {
     /// <summary>Where one stands to go in, and where one comes out.</summary>
     public Vector3 Door => Place - new Vector3(0, 0, 5);
@@ -25,11 +23,13 @@ static class MapPlan
 
     public static readonly Lot[] Lots =
     [
-        new("laundry", Houses.Laundry, new(-7.5f, 0, 13), SceneType.Laundry),
-        new("carpets", Houses.Carpets, new(7.5f, 0, 13)),
-        new("car_wash", Houses.CarWash, new(-7.5f, 0, -8)),
-        new("pets", Houses.Pets, new(7.5f, 0, -8)),
+        new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13)),
+        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8)),
     ];
+
+    /// <summary>No business: it only sells a look at what goes on inside.</summary>
+    public static readonly Vector3 Salon = new(7.5f, 0, -8);
 
     public static readonly Road[] Streets =
     [

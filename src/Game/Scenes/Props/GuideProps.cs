@@ -61,15 +61,23 @@ static class GuideProps
         });
     }
 
-    /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the zone at the desk.</summary>
-    public static void AddLaundryGuide(SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CashierZone desk)
+    /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the money at the desk.</summary>
+    public static void AddLaundryGuide(SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry,
+        CurrencyStorage earnings)
     {
+        var desk = AddCashierZone(earnings.Object, default, new(2.4f, 2));
         SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk.Object, desk.Object)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
             foreach (var target in targets) guide.arrowList.Add(AddArrow(made, target.Position));
             guide.onBoardingDash = AddLine(made, targets[0]);
+            made.Add<PurchaseGuide>(it =>
+            {
+                it.earnings = earnings;
+                it.arrow = AddArrow(made, default);
+                it.line = guide.onBoardingDash;
+            });
         }));
     }
 

@@ -133,7 +133,7 @@ public static class MachineProps
     {
         var place = machine.Object.Marker("Upgrade", at);
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
-        ZoneProps.AddOpener(place, Icons.Bolt, machine.buildingUpgradePopup.popup.Show);
+        ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
     }
 
     /// <summary>A bar over a machine, hidden until it works.</summary>

@@ -81,16 +81,14 @@ public static class ShoeProps
     static ShoeGuy AddCleaner(SceneObject place)
     {
         var figure = Figure.On(place, Cast.Worker(++s_cleaners));
-        figure.Player.Clips = FigureClips.Cleaner;
         var bubbles = Scenes.CreateInactive("Bubbles", place, made =>
         {
             made.LocalPosition = new(0, 1.2f, 0.5f);
             made.AddStream(Sparks.Bubbles, 2, flows: true);
         });
-        var control = place.Add<ShoeGuyAnimationController>();
         return place.Add<ShoeGuy>(guy =>
         {
-            guy.shoeGuyAnimationController = control;
+            guy.figure = figure;
             guy.washingParticle = bubbles;
             guy.sleepParticle = Snore.Build(figure.Sign);
         });

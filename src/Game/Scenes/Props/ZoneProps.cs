@@ -1,5 +1,7 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Engine;
 
@@ -10,8 +12,16 @@ static class ZoneProps
 {
     const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
 
+    /// <summary>A small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
+    public static WaitZone AddShop(SceneObject place, Picture icon, Popup window, List<IForSale>? offers = null)
+    {
+        var zone = AddOpener(place, icon, window.Show, hasPrice: true);
+        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(inactive: true);
+        return zone;
+    }
+
     /// <summary>A small zone that opens something for whoever stands in it.</summary>
-    public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f)
+    public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f, bool hasPrice = false)
     {
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
         place.Add<BoxCollider>(box =>
@@ -20,11 +30,16 @@ static class ZoneProps
             box.Size = new(size, Height, size);
             box.IsTrigger = true;
         });
-        var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon);
+        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon, hasPrice);
         var zone = place.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
-            it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = bar };
+            it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
+        });
+        place.Add<PriceSign>(light =>
+        {
+            light.zone = zone;
+            light.sign = sign;
         });
         zone.onZoneWaitComplete.Add(open);
         return zone;
@@ -56,6 +71,15 @@ static class ZoneProps
         return zone;
     }
 
+    /// <summary>Lets a buy zone say what has to be bought before, until it is on offer.</summary>
+    public static void AddLock(DropZone zone, BuildingItem item)
+    {
+        const float width = 2.4f, depth = 2;
+        zone.showLockImage = true;
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
+            zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, $"First: {string.Join(" and ", item.requires.Select(each => each.title))}"));
+    }
+
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
     public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f)
     {
@@ -70,11 +94,22 @@ static class ZoneProps
                 box.IsTrigger = true;
             });
             var content = made.Marker("Content", Vector3.Zero);
-            var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
+            var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
             zone = made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;
-                it.zoneUI = new() { type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = icon, costText = price, fillBarImage = bar };
+                it.zoneUI = new()
+                {
+                    type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = sign.Icon, costText = sign.Price,
+                    fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object,
+                };
+            });
+            content.Add<PriceSign>(light =>
+            {
+                light.zone = zone;
+                light.sign = sign;
+                light.offers = [zone];
+                light.isPriceWritten = true;
             });
         });
         return zone!;

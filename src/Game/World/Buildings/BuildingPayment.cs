@@ -16,32 +16,37 @@ sealed class BuildingPayment(Building building)
     /// <summary>The part of a unit that is due but can't be taken yet.</summary>
     float _payment;
 
+    bool _isRunning, _isHeard;
+
     ref Cost Cost => ref building.persistData.cost;
 
     /// <summary>Somebody has stood long enough.</summary>
     public void Begin(DropZone zone)
     {
-        if (!zone.isReady || zone.isEntered || building.persistData.unlocked) return;
-        if (zone.zoneType == CostType.Currency && Cost.amount > 0 && HasMoney()) building.StartRoutine(building.SpendMoney(zone));
+        if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
+        if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(building.SpendMoney(zone));
         else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) AdsManager.Instance.DisplayRewardedAd(OnAdvertisementEnded);
     }
 
-    /// <summary>Takes whole units, a few in each frame, for as long as somebody stands still and has money.</summary>
+    /// <summary>Takes whole units, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
     public IEnumerator Spend(DropZone zone)
     {
-        if (SoundManager.Instance) SoundManager.Instance.PlayLoopingSound(SpendLoop);
+        _isRunning = true;
         try
         {
-            while (!building.persistData.unlocked && HasMoney())
+            while (!building.persistData.unlocked)
             {
-                _payment += Clock.Delta * Cost.amount / (building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration);
+                bool hasMoney = HasMoney();
+                PlaySound(hasMoney);
+                if (hasMoney) _payment += Clock.Delta * Cost.amount / (building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration);
                 int due = (int)_payment;
                 _payment -= due;
                 yield return Wait.EndOfFrame;
                 if (!zone.isReady) yield break;
 
                 due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
-                if (due > 0) Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
+                if (due == 0) continue;
+                Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
                 BuildingReports.OnPaid(building.persistData);
                 if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
                 else building.UpdateZones();
@@ -50,9 +55,18 @@ sealed class BuildingPayment(Building building)
         finally
         {
             // Also when the building is switched off in the middle.
+            _isRunning = false;
             building.SaveData();
-            if (SoundManager.Instance) SoundManager.Instance.StopLoopingSound(SpendLoop);
+            PlaySound(false);
         }
+    }
+
+    void PlaySound(bool isPaying)
+    {
+        if (isPaying == _isHeard || !SoundManager.Instance) return;
+        _isHeard = isPaying;
+        if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
+        else SoundManager.Instance.StopLoopingSound(SpendLoop);
     }
 
     /// <summary>What only costs advertisements has no currency.</summary>

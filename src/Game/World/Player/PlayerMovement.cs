@@ -21,6 +21,9 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     InputManager _inputManager = null!;
     float _speed;
 
+    /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
+    bool _isUnseen;
+
     /// <summary>Every frame, also with nothing while the body stands.</summary>
     public Action<Vector3>? OnMovementTick { get; set; }
 
@@ -70,12 +73,16 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         if (_inputManager.GetJoystickInput().Length() < Released) agent.PlaceAt(position);
     }
 
+    protected override void OnPhysicsStep() => _isUnseen = false;
+
     protected override void OnFrame()
     {
         var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalized();
         AppliedMovementVector = direction * _speed;
-        IsMoving = direction != Vector3.Zero;
-        if (IsMoving) agent.Move(AppliedMovementVector * Clock.Delta);
+        bool isSteered = direction != Vector3.Zero;
+        IsMoving = isSteered || _isUnseen;
+        _isUnseen |= isSteered;
+        if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }
 }
