@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -33,6 +34,7 @@ static class Exhibits
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
+        new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
         Model("storage_crowd", "two thousand items in forty storages with sixty carriers", StorageCrowd.Build),
         Model("shoes", "the shoe room: rack, machine, desk, and shoes in hands and on feet", ShowRoom.BuildShoes),
         Model("pairs", "shoes in four looks, dirty, clean, carried and worn", ShowRoom.BuildPairs),
@@ -74,12 +76,21 @@ static class Exhibits
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
             _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+        new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
+            _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
+        new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
+            _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
         Model("locked", "the end of a start without the saves' password", LockedScene.Build),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
+        new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
+        new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
+        new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
+        new("free_worker", "a worker who is offered on the screen", GameProgram.Start, GiftBots.Hire),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
+        new("payments", "buildings that are paid in several currencies or in the store", PaymentRoom.Open, () => new PaymentBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
@@ -89,9 +100,7 @@ static class Exhibits
         Window("window_shop", "a shop with sample goods", ShopSample.Open),
         Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
         Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
-        Window("window_quests", "quests in all their states", GiftSamples.OpenQuests),
-        Window("window_week", "the presents of a week", GiftSamples.OpenWeek),
-        Window("window_box", "the mystery box and its strip of prizes", GiftSamples.OpenBox),
+        Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
@@ -121,6 +130,18 @@ static class Exhibits
     }
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
+
+    static void ComeBackLate()
+    {
+        PersistManager.Instance.QuitDate = $"{Clock.Now.AddHours(-3).ToBinary()}";
+        Scenes.FindFirst<OfflineEarning>()!.LoadQuitDate();
+    }
+
+    static void FillPile()
+    {
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
+    }
 
     static void OpenOffer()
     {

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using _Game.Scripts.ParticlePrefabSystem;
+using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -30,6 +31,10 @@ public sealed class GameManager : Singleton<GameManager>
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
+    public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public CinematicEffect cinematicEffect = null!;
+    public OfferPrizeSettings offerPrizeSettings = new();
+    public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
     public PrefabContainer prefabContainer = new();
 
@@ -82,6 +87,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
+        offerPrizeSettings.ResolveDependencies();
+        offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
@@ -90,6 +97,8 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
+        WorkerBoostHandler.Initialize();
+        AdditionalWorkerHandler.Initialize();
         mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;

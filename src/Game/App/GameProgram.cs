@@ -46,7 +46,7 @@ public static class GameProgram
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         Pictures.Inline = [Icons.Diamond];
         AdapterLoader.Load();
-        Assets.Add(new IAPSettings());
+        Assets.Add(new IAPSettings { productList = Products.All });
         Assets.Add(new GameSettings());
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {

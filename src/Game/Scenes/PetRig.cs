@@ -12,18 +12,18 @@ static class PetRig
 
     public static PetController Create() => Scenes.Create("Pets").Add<PetController>(controller =>
     {
-        foreach (var (id, look) in Pets.All)
-            Scenes.CreateInactive(id, controller.Object, made =>
+        foreach (var kind in Pets.All)
+            Scenes.CreateInactive(kind.Id, controller.Object, made =>
             {
                 var agent = made.Add<NavAgent>(it => it.Acceleration = Acceleration);
-                var figure = made.Add<PetAnimatorController>(it => it.look = look);
+                var figure = made.Add<PetAnimatorController>(it => it.look = kind.Look);
                 var legs = made.Add<PetMovementController>(it =>
                 {
                     it.agent = agent;
                     it.petAnimatorController = figure;
                 });
                 var brain = made.Add<PetBrain>(it => it.petMovementController = legs);
-                controller.pets.Add(new(new(id, SubTabType.Pets), brain));
+                controller.pets.Add(new(new(kind.Id, SubTabType.Pets), brain));
             });
     });
 }

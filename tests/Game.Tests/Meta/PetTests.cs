@@ -1,7 +1,11 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+using Quenvar.Content;
+using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 
@@ -28,13 +32,45 @@ public class PetTests : GameRun
         World.Run(12);
         Assert.InRange(Distance, 0.8f, 4);
 
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
+        Visit(SceneType.SceneSelection);
         Assert.InRange(Distance, 0, 4);
 
         Restart();
         WalkTheFirstStep();
         Assert.Equal(Dog, Pets.currentPet?.id);
         Assert.InRange(Distance, 0, 2.5f);
+    }
+
+    /// <summary>Whoever leaves while the dog is still on his way finds him waiting; once he is taken home, nobody waits there any more.</summary>
+    [Fact]
+    public void A_stray_dog_waits_until_he_is_taken_home()
+    {
+        Start("""{ "services": { "store": { "answers": ["done"] } } }""");
+        WalkTheFirstStep();
+        var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
+        Assert.False(Story.parent.Active);
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!.UnlockBuildingWithSave();
+        Assert.True(World.RunUntil(() => Story.parent.Active, 30));
+        Visit(SceneType.SceneSelection);
+        Visit(SceneType.Laundry);
+        Assert.True(Story.parent.Active);
+        Assert.Equal(Popup.State.Hidden, proposal.state);
+
+        Story.Propose();
+        World.Run(1);
+        proposal.OnBuyButtonClicked();
+        Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !Story.parent.Active, 5));
+        Assert.Equal(Popup.State.Hidden, proposal.state);
+        Visit(SceneType.SceneSelection);
+        Visit(SceneType.Laundry);
+        Assert.False(Story.parent.Active);
+    }
+
+    static PetOfferHandler Story => Scenes.FindFirst<PetOfferHandler>()!;
+
+    void Visit(SceneType scene)
+    {
+        SceneManager.Instance.ChangeScene(scene);
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
     }
 }

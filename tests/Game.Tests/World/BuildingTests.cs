@@ -2,11 +2,9 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;
@@ -75,13 +73,7 @@ public sealed class BuildingTests : EconomyWorld
     {
         var building = Build(First);
         if (isOnOffer) building.SetAvailable();
-        var feet = Scenes.Create("Feet", null, made =>
-        {
-            made.Position = building.dropZone!.Position + new Vector3(2, 0, 0);
-            made.Add<Body>();
-            made.Add<SphereCollider>();
-            return made.Add<Feet>();
-        });
+        var feet = Feet.At(building.dropZone!.Position + new Vector3(2, 0, 0));
         World.Run(0.2f);
         feet.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
         World.Run(1);
@@ -103,23 +95,6 @@ public sealed class BuildingTests : EconomyWorld
         Assert.Equal([1, 2], Build(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
 
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
-    }
-
-    /// <summary>Of somebody who walks wherever they are put, and then stands.</summary>
-    sealed class Feet : Component, IZoneInteractor
-    {
-        Vector3 _last;
-
-        public bool IsMoving { get; private set; }
-        public SceneObject Transform => Object;
-        public bool IsSnappable => false;
-        public void MoveTowardsZone(Vector3 position) { }
-
-        protected override void OnPhysicsStep()
-        {
-            IsMoving = Position != _last;
-            _last = Position;
-        }
     }
 
     static Building Build(BuildingItem item, Action<Building>? setFields = null) =>

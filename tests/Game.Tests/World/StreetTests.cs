@@ -200,7 +200,7 @@ public sealed class StreetTests : IDisposable
         worker.OnUnlock();
         Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
         Assert.Equal(0, finished);
-        Assert.True(_world.RunUntil(() => finished > 0, 22));
+        Assert.True(_world.RunUntil(() => finished > 0, worker.workDuration + 2));
         _world.Run(1);
         Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
     }

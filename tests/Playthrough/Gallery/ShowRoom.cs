@@ -111,7 +111,7 @@ static class ShowRoom
 
     public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        var box = MysteryBox.Build(At(hall, -1, 1.9f, 165));
+        var box = MysteryBoxModel.Build(At(hall, -1, 1.9f, 165));
         Later.Game(SecondsToOpen, box.Open);
         hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);

@@ -44,7 +44,10 @@ public sealed class Splash : Component
     {
         if (Zandrel.IAPAdapter.IsAlive())
             Zandrel.IAPAdapter.SetProducts(
-                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds))]);
+                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds)
+                {
+                    Price = product.Price, Title = product.Title,
+                })]);
     }
 
     void ReadDefaults()

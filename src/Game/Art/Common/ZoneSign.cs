@@ -39,10 +39,11 @@ public static class ZoneSign
         });
         var panel = Label(place, width, depth);
         float high = depth / Unit;
-        float room = width / Unit * 0.9f;
-        Looks.Icon(panel, Icons.Padlock).Place(Spot.Middle, 0, high * 0.31f, high * 0.26f, high * 0.26f);
-        Looks.Text(panel, reason, Style.Outlined(high * 0.145f, Style.Ink, 0.13f, 0.05f), wraps: true).Place(Spot.Middle, 0, high * -0.23f, room, high * 0.36f);
-        return Looks.Text(panel, "", Style.Outlined(high * 0.18f, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour)).Place(Spot.Middle, 0, high * 0.07f, room, high * 0.22f);
+        float room = width / Unit * 0.92f;
+        var title = Looks.Label(panel, "", Icons.Padlock, Style.Outlined(high * 0.2f, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
+        title.Row.Place(Spot.Middle, 0, high * 0.24f, room, high * 0.3f);
+        Looks.Text(panel, reason, Style.Outlined(high * 0.185f, Style.Ink, 0.13f, 0.05f), wraps: true).Place(Spot.Middle, 0, high * -0.16f, room, high * 0.46f);
+        return title.Text;
     }
 
     static SceneObject Label(SceneObject place, float width, float depth) =>

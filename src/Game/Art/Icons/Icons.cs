@@ -56,7 +56,11 @@ public static class Icons
         Helmet = Add("helmet", 0.4f, 0.3f, Hats.Helmet),
         Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
         Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack),
-        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBox.Closed)),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxModel.Closed)),
+        SuperWorker = Portraits.Bust("superWorker", Guests.SuperWorker),
+        Hoverboard = Add("hoverboard", 0.9f, 0.5f, () => [Rides.Hoverboard.Model]),
+        Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
+        FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 

@@ -10,8 +10,7 @@ public static class Inputs
     public static SwitchToggle Switch(SceneObject parent)
     {
         const float side = 80, way = 52, wordPlace = 38;
-        SwitchToggle? shown = null;
-        Scenes.Create("Switch", parent, made =>
+        return Scenes.Create("Switch", parent, made =>
         {
             var ground = made.Add<UiImage>(image =>
             {
@@ -25,31 +24,29 @@ public static class Inputs
             Looks.Text(made, "OFF", Style.Plain.At(27)).Place(Spot.Middle, wordPlace, 0, 90, 60);
             var knob = Looks.Box(made, (Style.White.Box with { Radius = Style.Pill, Lip = 6 }).Raised(4, 6), "Knob");
             knob.Place(Spot.Middle, -way, 0, side, side);
-            shown = made.Add<SwitchToggle>(it =>
+            return made.Add<SwitchToggle>(it =>
             {
                 it.uiHandleRectTransform = knob.Rect;
                 it.backgroundActiveColor = Style.Green.Bottom;
                 it.handleActiveColor = Rgba.White;
             });
         });
-        return shown!;
     }
 
     /// <summary>A number between two limits, chosen by dragging.</summary>
     public static UiSlider Slider(SceneObject parent, Tone tone)
     {
-        UiSlider? slider = null;
-        Scenes.Create("Slider", parent, made =>
+        var slider = Scenes.Create("Slider", parent, made =>
         {
             made.Add<UiImage>(image =>
             {
                 image.Box = Gauges.Ground;
                 image.TouchMargin = 30;
             });
-            slider = made.Add<UiSlider>();
-            slider.Rect.Size = new(480, 44);
+            return made.Add<UiSlider>();
         });
-        slider!.Bar = Looks.Box(slider.Object, Gauges.Fill(tone), "Fill").Fill(5, 5, 5, 5);
+        slider.Rect.Size = new(480, 44);
+        slider.Bar = Looks.Box(slider.Object, Gauges.Fill(tone), "Fill").Fill(5, 5, 5, 5);
         var handle = Looks.Box(slider.Object, (Style.White.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Handle");
         slider.Handle = handle.Place(Spot.Left, 0, 0, 80, 84).Rect;
         return slider;
@@ -59,7 +56,6 @@ public static class Inputs
     public static CheckParts Check(SceneObject parent, string text)
     {
         const float side = 72;
-        UiToggle? toggle = null;
         var line = Looks.Part<UiImage>(parent, "Check", ground => ground.Color = Rgba.Clear);
         line.Rect.Height = 88;
         var box = Looks.Well(line.Object).Place(Spot.Left, side / 2, 0, side, side);
@@ -68,7 +64,7 @@ public static class Inputs
         Looks.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(42)).Fill(bottom: 6);
         tick.Object.Active = false;
         var label = Looks.Text(line.Object, text, Style.Body, Align.Left, wraps: true).Fill(side + 24);
-        toggle = line.Object.Add<UiToggle>();
+        var toggle = line.Object.Add<UiToggle>();
         toggle.onValueChanged.Add(isOn => tick.Object.Active = isOn);
         return new(toggle, label);
     }

@@ -8,16 +8,10 @@ public static class Keys
     /// <summary>A raised key. Put what stands on it below <see cref="KeyParts.Face"/>: it sinks with the key and turns to stone with it.</summary>
     public static KeyParts Plain(SceneObject parent, Tone tone, float radius = Style.KeyRadius, string name = "Button")
     {
-        UiButton? button = null;
-        UiImage? ground = null;
-        Scenes.Create(name, parent, made =>
-        {
-            ground = made.Add<UiImage>(image => image.Box = Look(tone, radius));
-            button = made.Add<UiButton>();
-        });
-        var face = Looks.Holder(button!.Object, "Face");
+        var ground = Looks.Part<UiImage>(parent, name, image => image.Box = Look(tone, radius));
+        var face = Looks.Holder(ground.Object, "Face");
         face.Fill(bottom: Style.Lip);
-        return new(button, ground!, face);
+        return new(ground.Object.Add<UiButton>(), ground, face);
     }
 
     /// <summary>The look of a raised key in another colour, to change <see cref="UiImage.Box"/> later.</summary>

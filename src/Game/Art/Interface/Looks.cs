@@ -15,21 +15,14 @@ public static class Looks
     internal static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
     internal static readonly BoxLook Shut = new(0xE7DACB) { Radius = 26, Shine = -4 }, Pale = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
 
+    static readonly BoxLook Sheet = new(Style.Card) { Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip };
+
     /// <summary>An empty element that holds others.</summary>
-    public static UiRect Holder(SceneObject parent, string name = "Holder")
-    {
-        UiRect? rect = null;
-        Scenes.Create(name, parent, made => rect = made.Add<UiRect>());
-        return rect!;
-    }
+    public static UiRect Holder(SceneObject parent, string name = "Holder") => Scenes.Create(name, parent, made => made.Add<UiRect>());
 
     /// <summary>A layer that covers the window; elements hang on its object.</summary>
-    public static UiCanvas Layer(string name, int order, SceneObject? parent = null)
-    {
-        UiCanvas? canvas = null;
-        Scenes.Create(name, parent, made => canvas = made.Add<UiCanvas>(layer => layer.SortingOrder = order));
-        return canvas!;
-    }
+    public static UiCanvas Layer(string name, int order, SceneObject? parent = null) =>
+        Scenes.Create(name, parent, made => made.Add<UiCanvas>(layer => layer.SortingOrder = order));
 
     public static UiImage Box(SceneObject parent, BoxLook look, string name = "Box") => Part<UiImage>(parent, name, box =>
     {
@@ -80,19 +73,15 @@ public static class Looks
 
     /// <summary>A light sheet for one entry of a list or grid.</summary>
     public static UiImage Card(SceneObject parent, Rgba? fill = null, Rgba? edge = null) =>
-        Box(parent, new BoxLook(fill ?? Style.Card) { Edge = edge ?? Style.Line, Radius = Style.CardRadius, Border = 4, Lip = Style.CardLip }, "Card");
+        Box(parent, Sheet with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
 
     /// <summary>A hollow for pictures, progress and grids.</summary>
     public static UiImage Well(SceneObject parent, Rgba? fill = null) =>
         Box(parent, new BoxLook(fill ?? Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
 
     /// <summary>Makes an object with one part that is set up before it wakes.</summary>
-    internal static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new()
-    {
-        T? part = null;
-        Scenes.Create(name, parent, made => part = made.Add(setUp));
-        return part!;
-    }
+    internal static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
+        Scenes.Create(name, parent, made => made.Add(setUp));
 }
 
 /// <summary>An icon beside a text.</summary>

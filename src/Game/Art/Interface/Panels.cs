@@ -64,14 +64,13 @@ public static class Panels
     /// <summary>A column of contents that scrolls; put entries below <see cref="ListParts.Column"/>.</summary>
     public static ListParts List(SceneObject parent, float gap = Style.Gap)
     {
-        UiScroll? scroll = null;
-        Scenes.Create("List", parent, made =>
+        var scroll = Scenes.Create("List", parent, made =>
         {
             made.Add<UiImage>(ground => ground.Color = Rgba.Clear);
             made.Add<UiMask>(mask => mask.Fade = 14);
-            scroll = made.Add<UiScroll>();
+            return made.Add<UiScroll>();
         });
-        var column = Looks.Part<UiColumn>(scroll!.Fill().Object, "Column", column =>
+        var column = Looks.Part<UiColumn>(scroll.Fill().Object, "Column", column =>
         {
             column.Spacing = gap;
             column.Padding = new Edges(0, 0, 14, 14);
@@ -84,7 +83,7 @@ public static class Panels
             rect.OffsetMax = Vector2.Zero;
             rect.FitHeight = true;
         });
-        scroll!.Content = column.Rect;
+        scroll.Content = column.Rect;
         return new(scroll, column);
     }
 

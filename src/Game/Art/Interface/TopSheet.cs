@@ -14,6 +14,8 @@ sealed class TopSheet : Component
 
     public UiGroup Group = null!;
 
+    Tween _fade;
+
     static TopSheet() => Statics.OnReset(Open.Clear);
 
     int Order => Group.Rect.Canvas == null ? 0 : Group.Rect.Canvas.SortingOrder;
@@ -39,8 +41,9 @@ sealed class TopSheet : Component
 
     void Show(bool isTop)
     {
-        Tweens.Kill(Group);
+        // Only this one: the sheet may be growing or shrinking, too.
+        _fade.Kill();
         Group.TakesPointer = isTop;
-        Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();
+        _fade = Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();
     }
 }

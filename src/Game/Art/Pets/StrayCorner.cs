@@ -59,12 +59,8 @@ public static class StrayCorner
         Splashes = new(Spark.Bubble) { Colour = Rgba.White, Size = 0.03f, EndSize = 0.24f, Life = 0.35f, Speed = 0.1f, Scatter = 0, Radius = 0.55f,
             Gravity = 0 };
 
-    /// <summary>Rain about a place, for as long as its object is on.</summary>
-    public static SceneObject AddRain(SceneObject parent) => Scenes.Create("Rain", parent, rain =>
-    {
-        rain.LocalPosition = new(0, 5.4f, 0);
-        rain.AddStream(Drops, 190, flows: true);
-    });
+    /// <summary>Rain about a place.</summary>
+    public static ParticleBurst AddRain(SceneObject parent, bool flows = true) => parent.Marker("Rain", new(0, 5.4f, 0)).AddStream(Drops, 190, flows);
 
     /// <summary>A puddle in which drops splash.</summary>
     public static SceneObject AddPuddle(SceneObject parent, float x, float z, float yaw = 0, float size = 1)

@@ -30,7 +30,11 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         onCharacterUnlock = null;
         onCharacterLevelUpgrade = null;
         onMoneyChange = null;
+        onSaving = null;
     });
+
+    /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
+    public static event Action? onSaving;
 
     /// <summary>After each change of any amount.</summary>
     public static event Action? onMoneyChange;
@@ -233,6 +237,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         try
         {
             WriteBuildings();
+            onSaving?.Invoke();
             var file = SaveStore.KeepInMemory(DataKey);
             file.Save(DataKey, state);
             file.Write();

@@ -16,6 +16,9 @@ public sealed class LaundryManager : Singleton<LaundryManager>
     /// <summary>How long the player may still ride.</summary>
     public TimerUI? timerUI;
 
+    /// <summary>What may come for a while, in scenes that offer something.</summary>
+    public RewardOfferManager? rewardOfferManager;
+
     static LaundryManager() => Statics.OnReset(() => onWorkerBought = null);
 
     public LaundryManager() => dontDestroy = false;

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// A helper who works the player's room for a while, much faster than anybody hired, and may heap storages up beyond their capacity.
 /// Whoever offers it calls <see cref="OnSpawn"/> when it is shown and <see cref="OnUnlock"/> when it is accepted.
 /// </summary>
-public sealed class AISuperWorkerBrain : AIWorkerBrain
+public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 {
     const float WorkingRadius = 1;
 

@@ -49,6 +49,9 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public void SendTutorialDoneEvent(SceneType scene) =>
         EventPusher.PushFirebaseEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 
+    /// <summary>A business, or with "global" the whole game, is finished.</summary>
+    public void SendGameEndEvent(string venue) => SendClearly($"global:other:other:game_finish:{venue}", $"global_other_other_game_finish_{venue}");
+
     /// <summary>Reports that a save had to be repaired.</summary>
     public void SendBugFixEvent(string itemName) => SendEvent("bug_fix", new() { ["item_name"] = itemName });
 
@@ -113,6 +116,15 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (includeRevenue)
             EventPusher.PushFirebaseEvent(shortName, new Dictionary<string, object?> { ["revenue"] = PersistManager.Instance.AdRevenueTotal });
         else EventPusher.PushFirebaseEvent(shortName);
+    }
+
+    /// <summary>Sends five words as one name, shortened for the analytics suite.</summary>
+    public void SendSplitEvent(string first, string second, string third, string fourth, string fifth)
+    {
+        EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
+        string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
+        foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
+        EventPusher.PushFirebaseEvent(name);
     }
 
     public void SendBuildingEvent(

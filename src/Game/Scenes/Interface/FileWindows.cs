@@ -30,7 +30,7 @@ static class FileWindows
         sheet.Close.Object.Active = false;
         Fill(sheet, Icons.Padlock, "This game needs its password.",
             Settings.Mistake.Length > 0
-                ? "Your game is encrypted, and the settings with its password can't be understood. Nothing was changed: correct the file and start again."
+                ? "Your game is encrypted, and the settings with its password have a mistake. Nothing was changed: correct the file and start again."
                 : "Your game is encrypted, and the savePassword in the settings doesn't open it. Nothing was changed: correct it and start again.",
             Settings.FilePath, "QUIT", () => App.Host?.Quit());
     }
@@ -51,6 +51,6 @@ static class FileWindows
         Looks.Text(body, path, Style.Small).Place(Spot.Top, 0, -585, Inner, 50);
         var button = Keys.Button(body, Style.Green, caption, size: 48);
         button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
-        button.Press.onClick.Add(press);
+        button.Press.Named(caption).onClick.Add(press);
     }
 }

@@ -20,7 +20,8 @@ public static class HeadsUp
 
     static readonly BoxLook
         Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
-        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16);
+        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16),
+        Letterbox = new(0x20244A);
 
     static readonly Template<UiImage> Note = new("Note", made =>
     {
@@ -67,8 +68,7 @@ public static class HeadsUp
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergent();
-        MenuManager? menu = null;
-        Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
+        return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
         {
             it.gamePanel = panel;
             it.mainCanvas = main;
@@ -83,7 +83,19 @@ public static class HeadsUp
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
-        return menu!;
+    }
+
+    /// <summary>Dark bars above and below, over the counters and below all windows.</summary>
+    public static CinematicEffect CreateLetterbox()
+    {
+        const float height = 150;
+        var layer = Looks.Layer("Letterbox", Windows.HudOrder + 1).Object;
+        var bars = Looks.Holder(layer, "Bars");
+        bars.Fill();
+        Looks.Box(bars.Object, Letterbox, "Top").AtHead(-10, height, -10);
+        Looks.Box(bars.Object, Letterbox, "Bottom").AtFoot(-10, height, -10);
+        var group = bars.Object.Add<UiGroup>();
+        return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
     static void CreateStick(Stick stick)
@@ -101,30 +113,18 @@ public static class HeadsUp
         });
     }
 
-    static CurrencyUIController CreateCounters(SceneObject parent)
+    static CurrencyUIController CreateCounters(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
     {
-        CurrencyUIController? controller = null;
-        Scenes.Create("CurrencyCanvas", parent, canvas =>
+        canvas.Add<UiCanvas>().Rect.Fill();
+        var row = Looks.Part<UiRow>(canvas, "Counters", it =>
         {
-            canvas.Add<UiCanvas>().Rect.Fill();
-            Scenes.Create("Counters", canvas, place =>
-            {
-                var row = place.Add<UiRow>(it =>
-                {
-                    it.Spacing = CounterGap;
-                    it.Alignment = Spot.Left;
-                });
-                row.Rect.AnchorMin = Spot.TopLeft;
-                row.Rect.AnchorMax = Spot.TopRight;
-                row.Rect.Pivot = Spot.Top;
-                row.Rect.OffsetMin = new(Rim + IconOverhang, -Rim - CounterHeight);
-                row.Rect.OffsetMax = new(-Rim, -Rim);
-                var counters = Currencies.Counted.Select(counted => CreateCounter(place, counted.Type, counted.Currency)).ToList();
-                controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
-            });
-        });
-        return controller!;
-    }
+            it.Spacing = CounterGap;
+            it.Alignment = Spot.Left;
+        }).AtHead(Rim, CounterHeight, Rim);
+        row.Rect.OffsetMin += new Vector2(IconOverhang, 0);
+        var counters = Currencies.Counted.Select(counted => CreateCounter(row.Object, counted.Type, counted.Currency)).ToList();
+        return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
+    });
 
     static CurrencyUI CreateCounter(SceneObject parent, CurrencyType type, Currency currency)
     {
@@ -149,45 +149,36 @@ public static class HeadsUp
         }
     }
 
-    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon)
+    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon) => Scenes.Create("GamePanel", parent, made =>
     {
-        GamePanel? panel = null;
-        Scenes.Create("GamePanel", parent, made =>
+        made.Add<UiRect>().Fill();
+        var notes = Looks.Holder(made, "Notes");
+        notes.Fill();
+        var gear = Keys.Plain(made, Style.White, 38, "SettingsButton");
+        gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
+        Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
+        var panel = made.Add<GamePanel>(it =>
         {
-            made.Add<UiRect>().Fill();
-            var notes = Looks.Holder(made, "Notes");
-            notes.Fill();
-            var gear = Keys.Plain(made, Style.White, 38, "SettingsButton");
-            gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
-            Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
-            panel = made.Add<GamePanel>(it =>
-            {
-                it.settingsButton = gear.Press;
-                it.referances = moneyIcon;
-                it.moneyImage = Note;
-                it.moneys = notes;
-            });
-            gear.Press.onClick.Add(panel.SettingsButtonTapped);
+            it.settingsButton = gear.Press;
+            it.referances = moneyIcon;
+            it.moneyImage = Note;
+            it.moneys = notes;
         });
-        return panel!;
-    }
+        gear.Press.onClick.Add(panel.SettingsButtonTapped);
+        return panel;
+    });
 
     /// <summary>Where features add their buttons, from the top down.</summary>
     static UiColumn CreateColumn(SceneObject parent, string name, Vector2 corner)
     {
         const float width = 128, top = 330, gap = 52;
-        UiColumn? column = null;
-        Scenes.Create(name, parent, made =>
+        var column = Looks.Part<UiColumn>(parent, name, it =>
         {
-            column = made.Add<UiColumn>(it =>
-            {
-                it.Spacing = gap;
-                it.Alignment = Spot.Top;
-            });
-            column.Rect.Pivot = corner;
-            column.Rect.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
+            it.Spacing = gap;
+            it.Alignment = Spot.Top;
         });
-        return column!;
+        column.Rect.Pivot = corner;
+        return column.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
     }
 
     static void CreateGlobalButtons(SceneObject column)
@@ -211,18 +202,13 @@ public static class HeadsUp
         return tile.Object.Add<T>(it => it._buttonActivator = activator);
     }
 
-    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency)
+    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>
     {
-        CurrencyFloater? floater = null;
-        Scenes.Create($"{currency.id}Floater", layer, made =>
+        made.Add<UiRect>();
+        return made.Add<CurrencyFloater>(it =>
         {
-            made.Add<UiRect>();
-            floater = made.Add<CurrencyFloater>(it =>
-            {
-                it.currency = currency;
-                it.floaterCurrencyPrefab = Floater;
-            });
+            it.currency = currency;
+            it.floaterCurrencyPrefab = Floater;
         });
-        return floater!;
-    }
+    });
 }

@@ -70,35 +70,25 @@ static class SettingsWindow
         done.Press.onClick.Add(gdpr.Hide);
         // Both open above the settings.
         foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder + 1;
-        ConsentManager? manager = null;
-        Scenes.Create("ConsentManager", build: made => manager = made.Add<ConsentManager>(it =>
+        return Scenes.Create("ConsentManager", null, made => made.Add<ConsentManager>(it =>
         {
             it.termsDialog = terms;
             it.gdprDialog = gdpr;
             it.personalAdsToggle = toggle;
         }));
-        return manager!;
     }
 
     static UiColumn AddColumn(SceneObject body)
     {
-        UiColumn? column = null;
-        Scenes.Create("Rows", body, made =>
+        var column = Looks.Part<UiColumn>(body, "Rows", it =>
         {
-            column = made.Add<UiColumn>(it =>
-            {
-                it.Spacing = Gap;
-                it.Widths = ChildSize.Fill;
-                it.Padding = new(0, 0, 8, 0);
-            });
-            column.Rect.AnchorMin = Spot.TopLeft;
-            column.Rect.AnchorMax = Spot.TopRight;
-            column.Rect.Pivot = Spot.Top;
-            column.Rect.OffsetMin = default;
-            column.Rect.OffsetMax = default;
-            column.Rect.FitHeight = true;
+            it.Spacing = Gap;
+            it.Widths = ChildSize.Fill;
+            it.Padding = new(0, 0, 8, 0);
         });
-        return column!;
+        column.Rect.Pivot = Spot.Top;
+        column.Rect.FitHeight = true;
+        return column.AtHead(0, 0);
     }
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)

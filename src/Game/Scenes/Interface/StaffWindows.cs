@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.UIElements;
@@ -99,7 +100,7 @@ static class StaffWindows
         var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
-            row.Fill(view);
+            row.Fill(view, _ => NeedsRoom(kind) ? "Make the laundry larger first" : "");
             view.characterItem = kind;
             view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = time);
         });
@@ -110,12 +111,16 @@ static class StaffWindows
         var row = AddRow(list, icon, title, says);
         row.Card.Add<UpgradeItemView>(view =>
         {
-            row.Fill(view);
+            row.Fill(view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
             view.isPlayer = kind == Characters.You;
             view.characterItem = kind;
             view.upgradeType = type;
         });
     }
+
+    /// <summary>More can be hired once there is more floor to work on.</summary>
+    static bool NeedsRoom(CharacterItem kind) =>
+        IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
     static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
@@ -138,7 +143,9 @@ static class StaffWindows
 
         public SceneObject Card => Parts.Card.Object;
 
-        public void Fill<T>(IdleItemView<T> view) where T : IdleViewItem
+        /// <param name="view">What the row sells.</param>
+        /// <param name="tellLock">What has to happen first, or nothing if it is on sale.</param>
+        public void Fill<T>(IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
         {
             view.titleText = Parts.Title;
             view.priceText = Buy.Text;
@@ -147,16 +154,17 @@ static class StaffWindows
             view.rewardButton = Reward.Press.Object.Add<AnimatedButton>();
             Buy.Press.onClick.Add(view.BuyButtonClick);
             Reward.Press.onClick.Add(view.RewardButtonClick);
-            view.onReload += Show;
+            view.onReload += item => Show(item, tellLock(item));
         }
 
         /// <summary>Tells apart what is too dear from what is locked, and says what unlocks it.</summary>
-        void Show(IdleViewItem item)
+        void Show(IdleViewItem item, string reason)
         {
-            bool isLocked = item.totalCount == 0;
-            if (!isLocked) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
-            Parts.Says.Text = isLocked ? "Hire somebody first" : _says;
-            new PriceParts(Buy).Show(new(Style.Green, null, Buy.Text.Text), isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
+            bool isLocked = reason != "";
+            if (item.totalCount > 0) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            Parts.Says.Text = isLocked ? reason : _says;
+            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : Buy.Text.Text);
+            new PriceParts(Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }
 }

@@ -1,9 +1,14 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Content;
+using Quenvar.Engine;
 
 namespace Quenvar.Places;
+
+/// <summary>Puts a machine of some kind into a scene; the zone is where it is bought, seen from there.</summary>
+delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent);
 
 /// <summary>
 /// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
@@ -19,11 +24,15 @@ static class LaundryPlan
     /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
 
-    /// <summary>Machines stand in the middle of the hall, one row behind the other.</summary>
-    public static readonly (BuildingItem Item, float Z)[] Machines =
+    /// <summary>Machines stand in the middle of the hall, one row behind the other. Each says how it is built.</summary>
+    public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
     [
-        (Buildings.WashingMachine, 0), (Buildings.WashingMachine1, 3.3f), (Buildings.WashingMachine2, 6.6f),
-        (Buildings.WashingMachine3, 10.3f), (Buildings.WashingMachine4, 13.6f), (Buildings.WashingMachine5, 16.9f),
+        (Buildings.WashingMachine, new(0, 0, 0), MachineProps.AddWasher),
+        (Buildings.WashingMachine1, new(0, 0, 3.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine2, new(0, 0, 6.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine3, new(0, 0, 10.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine4, new(0, 0, 13.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine5, new(0, 0, 16.9f), MachineProps.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
@@ -40,6 +49,7 @@ static class LaundryPlan
         Shelf = new(8.6f, 0, -6.7f),
         Desk = new(5.4f, 0, -5.3f),
         Earnings = new(2.5f, 0, -3.9f),
+        CollectAll = new(2.5f, 0, -1.9f),
         StaffRoomZone = new(0.1f, 0, -3.7f),
         StaffRoom = new(-3.4f, 0, -3.7f),
         LockerRoom = new(-7.2f, 0, 7.8f),
@@ -55,8 +65,14 @@ static class LaundryPlan
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
 
+    /// <summary>So many come at once, or the last of them would wait far outside.</summary>
+    public const int OnTheRoad = 5;
+
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
+
+    /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
+    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
 
     public const int QueuePlaces = 7;
 

@@ -31,6 +31,7 @@ public static class LaundryScene
         LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
+        LaundryStray.Add(laundry);
         LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
         yield return 0.9f;
 
@@ -40,13 +41,16 @@ public static class LaundryScene
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
+        washer.Object.Add<MachineHack>();
+        LaundryProgress.Add(laundry);
+        Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
             controller.rewardedTimerHandler.rewardedTimers.Add(timer);
-            controller.Object.Add<OfflineEarning>();
         });
         yield return 1;
     }

@@ -47,12 +47,9 @@ static class LaundryWiring
             }
             TellRooms(made);
         });
-        var expansion = laundry.Find<Building>(Buildings.LaundryExpansion);
-        expansion.onUnlocked.Add(HireMore);
-        Later.Game(0, () =>
-        {
-            if (expansion && expansion.IsUnlocked) HireMore();
-        });
+        var helpers = WorkerButtons.Create(
+            Looks.Layer("Free workers", Windows.HudOrder, laundry).Object, laundry.Find<Building>(Buildings.LaundryExpansion));
+        Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
     }
 
     /// <summary>A room owns what stands below it, unless a room within it does.</summary>
@@ -96,12 +93,6 @@ static class LaundryWiring
     }
 
     static bool IsIn(_Game.Scripts.Room room, Component part) => part.Object.FindInParents<_Game.Scripts.Room>() == room;
-
-    /// <summary>More room is room for more workers.</summary>
-    static void HireMore()
-    {
-        foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems.Take(2)) kind.isConditionProvided = true;
-    }
 
     public static void Listen(SceneObject place, ObjectEvent channel, Action<object?> response) => place.Add<ObjectEventListener>(listener =>
     {

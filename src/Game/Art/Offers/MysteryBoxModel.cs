@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 /// <summary>
 /// A box with a question mark on every side that can be seen, 1.1 wide, facing +z. It hops as if something wanted to get out, until it is opened.
 /// </summary>
-public sealed class MysteryBox : Component
+public sealed class MysteryBoxModel : Component
 {
     const float Size = 1, Pause = 2.2f, Hop = 0.16f;
 
@@ -45,7 +45,7 @@ public sealed class MysteryBox : Component
     ParticleBurst _stars = null!;
     double _next;
 
-    public static MysteryBox Build(SceneObject place) => place.Add<MysteryBox>(box =>
+    public static MysteryBoxModel Build(SceneObject place) => place.Add<MysteryBoxModel>(box =>
     {
         box._box = place.Put(Body, name: "Box");
         box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
@@ -58,14 +58,26 @@ public sealed class MysteryBox : Component
             });
     });
 
-    /// <summary>The lid flies up and stars come out.</summary>
     public void Open()
     {
         Enabled = false;
         Tweens.Complete(_box);
+        Tweens.Kill(_lid);
         _lid.LocalRotateTo(new Vector3(-115, 0, 0), 0.45f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Stars come out.</summary>
+    public void Burst()
+    {
         _stars.Duration = 1.2f;
         _stars.Play();
+    }
+
+    public void Close()
+    {
+        Enabled = true;
+        Tweens.Kill(_lid);
+        _lid.LocalRotateTo(Vector3.Zero, 0.3f);
     }
 
     protected override void OnFrame()
