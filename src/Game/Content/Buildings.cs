@@ -18,6 +18,9 @@ public static class Buildings
     /// <summary>There from the start, or comes with something else.</summary>
     const int Free = 0;
 
+    /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
+    const int Pairs = 30;
+
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
@@ -34,7 +37,25 @@ public static class Buildings
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
         WashingMachine3 = Machine("washing_machine_3", 1400, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
-        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
+        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),
+        ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
+        ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
+        ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
+        ShoeMachine2 = ShoeWasher("shoe_machine_2", 900, [ShoeRoom]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1600, [ShoeMachine2]),
+        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2400, [ShoeMachine3, LaundryExpansion]),
+        ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
+        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2000, ShoeSelf1),
+        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 2600, ShoeSelf2),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 3000, [LaundryExpansion, WashingMachine4]),
+        SelfWash1 = SelfWasher("self_wash_1", Free),
+        SelfWash2 = SelfWasher("self_wash_2", Free),
+        SelfWash3 = SelfWasher("self_wash_3", Free),
+        SelfWash4 = SelfWasher("self_wash_4", 2200, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 2800, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 3400, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 4000, SelfWash6);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
@@ -47,13 +68,28 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
+        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20).Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+
+    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+
+    /// <summary>For whoever washes his shoes himself.</summary>
+    static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+
+    /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
+    static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Coin washer"), Icons.Washer, price, after is null ? null : [after], input: 20, output: 20)
+            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
+
+    static string Numbered(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
+
+    static BuildingItem Turns(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
     {
-        int number = 1 + ById.Values.Count(static other => other.buildingType == BuildingType.Crafter);
-        var machine = Add(id, $"Washing machine {number}", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
-        machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
+        machine.craftItem = new() { resourceCurrency = dirty, yieldCurrency = clean };
         return machine;
     }
 

@@ -35,11 +35,11 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
         }
         (_count ??= new()).Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
-        if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
+            _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
             _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
         if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);
@@ -59,8 +59,18 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
         var button = _offer is { } offer && offer.Price <= IdleInventory.TotalMoney ? offer.Button : null;
         bool isHere = button && button.FindInParents<Popup>() == window;
         if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
+        else if (Scroll(button!)) _nextTap = 0;
         else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);
         _nextThought = 0;
+    }
+
+    /// <summary>Turns the wheel until a button can be seen.</summary>
+    static bool Scroll(AnimatedButton button)
+    {
+        var list = button.FindInParents<UiScroll>();
+        if (!list || MathF.Abs(button.Find<UiRect>()!.ScreenCentre.Y - list.Rect.ScreenCentre.Y) < list.Rect.Size.Y * Screen.Scale / 2) return false;
+        list.Progress = list.Progress < 0.5f ? 1 : 0;
+        return true;
     }
 
     /// <summary>The money would pay for the next thing, or it is much.</summary>
