@@ -42,6 +42,11 @@ public static class Characters
         stackDuration = 0.15f,
     });
 
+    public static readonly WorkerItem Slapper = Add(new WorkerItem
+    {
+        id = "slapper", title = "Slapper", role = AIBrainType.None, movementSpeed = 4.5f, acceleration = 20,
+    });
+
     /// <summary>The wallet keeps what these learn.</summary>
     public static IReadOnlyList<CharacterItem> All => Known;
 

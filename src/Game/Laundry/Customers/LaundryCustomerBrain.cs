@@ -90,9 +90,9 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     }
 
     /// <summary>Stopped by its road: it hands over what it has and goes to the desk.</summary>
-    public void TryGoToCheckout(RoadEventArgs2 road)
+    public void TryGoToCheckout(bool isStopped)
     {
-        if (road.isStopped && road.laundryCustomerRoadController == laundryCustomerRoadController) StartRoutine(HandOver());
+        if (isStopped) StartRoutine(HandOver());
     }
 
     public void SetCustomerManager(CustomerManager manager) => customerManager = manager;
