@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
@@ -29,6 +30,7 @@ static class Exhibits
         new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
@@ -40,6 +42,8 @@ static class Exhibits
         Model("salon", "tub, table, beds and brush for pets", ShowRoom.BuildSalon),
         Model("gifts", "what is on offer for a while", ShowRoom.BuildGifts),
         Model("rides", "hoverboard, broom and flying carpet with their riders", ShowRoom.BuildRides),
+        new("riding", "the player on everything that he can ride in the laundry", GameProgram.Start, () => new ScriptBot(4,
+            _ => Ride(RewardOfferType.Hoverboard), _ => Ride(RewardOfferType.Broom), _ => Ride(RewardOfferType.FlyingCarpet))),
         Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
         Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
@@ -116,6 +120,13 @@ static class Exhibits
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+
+    static void Ride(RewardOfferType type)
+    {
+        var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
 

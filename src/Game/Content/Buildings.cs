@@ -18,6 +18,9 @@ public static class Buildings
     /// <summary>There from the start, or comes with something else.</summary>
     const int Free = 0;
 
+    /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
+    const int Pairs = 30;
+
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
@@ -34,7 +37,13 @@ public static class Buildings
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
         WashingMachine3 = Machine("washing_machine_3", 1400, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
-        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
+        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),
+        ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
+        ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
+        ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
+        ShoeMachine2 = ShoeWasher("shoe_machine_2", 900, [ShoeRoom]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1600, [ShoeMachine2]);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
@@ -54,6 +63,15 @@ public static class Buildings
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
+        return machine;
+    }
+
+    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null)
+    {
+        var machine = Add(id, "Shoe washer", Icons.Shoe, price, after, input: 8, output: Pairs);
+        machine.buildingType = BuildingType.Crafter;
+        machine.produceDuration = 3;
+        machine.craftItem = new() { resourceCurrency = Currencies.DirtyPair, yieldCurrency = Currencies.CleanPair };
         return machine;
     }
 

@@ -22,7 +22,7 @@ public static class Characters
 
     public static readonly WorkerItem
         WorkerClean = Worker("worker_clean", "Clean clothes", 160, 0.3f, AIBrainType.Worker),
-        WorkerShoe = Worker("worker_shoe", "Shoes", 200, 0.5f, AIBrainType.ShoeWorker),
+        WorkerShoe = Worker("worker_shoe", "Shoes", 350, 0.5f, AIBrainType.ShoeWorker, capacity: 3, speed: 3.2f),
         WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, 0.4f, AIBrainType.Worker, WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
@@ -60,11 +60,14 @@ public static class Characters
     /// <param name="price">Of the first hire; each further one costs as much more.</param>
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
-    /// <param name="mutual">Kinds that rise with it.</param>
-    static WorkerItem Worker(string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => Add(new WorkerItem
+    /// <param name="mutual">A kind that rises with it.</param>
+    /// <param name="capacity">Pieces that it carries at first.</param>
+    /// <param name="speed">Of its first steps.</param>
+    static WorkerItem Worker(
+        string id, string title, int price, float seconds, AIBrainType role, CharacterItem? mutual = null, int capacity = 2, float speed = 2) => Add(new WorkerItem
     {
-        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 2, movementSpeed = 2, stackDuration = seconds, acceleration = 15,
-        cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],
+        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = capacity, movementSpeed = speed, stackDuration = seconds, acceleration = 15,
+        cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = mutual is null ? [] : [mutual],
     });
 
     static T Add<T>(T kind) where T : CharacterItem

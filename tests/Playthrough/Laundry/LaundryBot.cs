@@ -35,11 +35,11 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
         }
         (_count ??= new()).Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
-        if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
+            _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
             _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
         if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);

@@ -21,7 +21,7 @@ static class Offers
     public static Offer? FreeHire() => Staff() is not { } door ? null : (
         from row in Scenes.FindAll<HireItemView>(inactive: true)
         let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
-        where !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
+        where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
         orderby entry.boughtCount
         select new Offer(0, door, row.rewardButton)).FirstOrDefault();
 
@@ -37,12 +37,12 @@ static class Offers
         if (Staff() is { } staff)
         {
             foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))
-                if (IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
+                if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
         }
         foreach (var row in Scenes.FindAll<UpgradeItemView>(inactive: true))
         {
-            if ((row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
+            if (!row.Object.Active || (row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
             row.LoadData();
             if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
         }

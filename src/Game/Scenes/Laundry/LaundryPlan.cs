@@ -47,8 +47,11 @@ static class LaundryPlan
         LockerRoomZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7);
 
-    /// <summary>Customers come over the path on the left and stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-14.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
+    /// <summary>Customers come over the path on the left, from where nobody sees them begin, and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
+
+    /// <summary>So many come over the path at a time.</summary>
+    public const int MostOnRoad = 9;
 
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
@@ -60,7 +63,6 @@ static class LaundryPlan
     public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
 
     public const int QueuePlaces = 7;
-    public const float QueueGap = 1.2f;
 
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.6f);

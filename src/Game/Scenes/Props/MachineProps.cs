@@ -2,6 +2,7 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -84,7 +85,7 @@ public static class MachineProps
                 source.Clip = SoundTable.FindLoop("washing_machine");
                 source.Loop = true;
             });
-            AddUpgrades(machine);
+            AddUpgrades(machine, new(0.1f, 0, 1.4f));
         }, zone, parent);
 
     /// <summary>A rail with the table at its entry.</summary>
@@ -127,12 +128,37 @@ public static class MachineProps
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
         }, parent: parent);
 
-    /// <summary>A small zone before the band, well away from where one stands at the tables, which opens the window that sells its next level.</summary>
-    static void AddUpgrades(WashMachine machine)
+    /// <summary>A small zone, well away from where one stands at the tables, which opens the window that sells the next level.</summary>
+    public static void AddUpgrades(Building machine, Vector3 at)
     {
-        var place = machine.Object.Marker("Upgrade", new(0.1f, 0, 1.4f));
+        var place = machine.Object.Marker("Upgrade", at);
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
         ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
+    }
+
+    /// <summary>A bar over a machine, hidden until it works.</summary>
+    public static ProgressUI AddProgress(SceneObject place, Vector3 at)
+    {
+        const float width = 150, height = 26;
+        UiImage fill = null!;
+        var content = Scenes.CreateInactive("Progress", place, made =>
+        {
+            made.LocalPosition = at;
+            var panel = made.Add<WorldPanel>(it =>
+            {
+                it.IsBillboard = true;
+                it.Size = new(width, height);
+            });
+            var gauge = Gauges.Bar(panel.Content, Style.Green, height: height);
+            gauge.Ground.Fill();
+            gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
+            fill = gauge.Fill;
+        });
+        return place.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = fill;
+        });
     }
 
     static Spline AddCurve(SceneObject content, IEnumerable<SceneObject> points)

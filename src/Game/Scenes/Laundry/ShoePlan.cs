@@ -1,0 +1,46 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using Quenvar.Content;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the shoe room stands, on the left of the laundry. Customers come in from the street on the left, leave their shoes on the
+/// shelf, queue before the desk and leave on the right. Staff works between these two and the machines.
+/// </summary>
+static class ShoePlan
+{
+    public const int Columns = 12, Rows = 7;
+
+    public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.Tile, Front = LaundryPlan.Front, Back = Front + Rows * Grounds.Tile;
+
+    /// <summary>Where one goes over to the laundry, and where customers come in from the street and leave.</summary>
+    public const float Door = -4.2f, WayIn = -21.4f, WayOut = -11.4f;
+
+    public static readonly (BuildingItem Item, float X)[] Machines =
+        [(Buildings.ShoeMachine1, -17.6f), (Buildings.ShoeMachine2, -13.8f), (Buildings.ShoeMachine3, -21.4f)];
+
+    public const float MachineRow = -1.4f;
+
+    public static readonly Vector3
+        Zone = new(-8.1f, 0, Door),
+        Shelf = new(-20.4f, 0, -5.4f),
+        Desk = new(-13.4f, 0, -6),
+        Earnings = new(-11.2f, 0, -2),
+        FirstPlace = new(-13.4f, 0, -7.4f);
+
+    public const int QueuePlaces = 6;
+
+    /// <summary>Along the street, in through the gap and up to the shelf.</summary>
+    public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayIn, 0, -9.2f), new(-21.2f, 0, -7.1f)];
+
+    /// <summary>The very first customer begins that far from the end of the road.</summary>
+    public const float FirstCustomer = 6;
+
+    /// <summary>So many come along the street at a time.</summary>
+    public const int MostOnRoad = 6;
+
+    /// <summary>Between the machines and those who wait.</summary>
+    public static readonly Vector3[] WorkerStarts = [.. Enumerable.Range(0, 5).Select(place => new Vector3(-21 + place * 2.2f, 0, -3.3f))];
+}
