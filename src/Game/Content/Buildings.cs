@@ -43,7 +43,19 @@ public static class Buildings
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
         ShoeMachine2 = ShoeWasher("shoe_machine_2", 900, [ShoeRoom]),
-        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1600, [ShoeMachine2]);
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1600, [ShoeMachine2]),
+        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2400, [ShoeMachine3, LaundryExpansion]),
+        ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
+        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2000, ShoeSelf1),
+        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 2600, ShoeSelf2),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 3000, [LaundryExpansion, WashingMachine4]),
+        SelfWash1 = SelfWasher("self_wash_1", Free),
+        SelfWash2 = SelfWasher("self_wash_2", Free),
+        SelfWash3 = SelfWasher("self_wash_3", Free),
+        SelfWash4 = SelfWasher("self_wash_4", 2200, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 2800, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 3400, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 4000, SelfWash6);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
@@ -56,22 +68,28 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
+        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20).Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+
+    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+
+    /// <summary>For whoever washes his shoes himself.</summary>
+    static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+
+    /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
+    static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Coin washer"), Icons.Washer, price, after is null ? null : [after], input: 20, output: 20)
+            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
+
+    static string Numbered(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
+
+    static BuildingItem Turns(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
     {
-        int number = 1 + ById.Values.Count(static other => other.buildingType == BuildingType.Crafter);
-        var machine = Add(id, $"Washing machine {number}", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
-        machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
-        return machine;
-    }
-
-    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null)
-    {
-        var machine = Add(id, "Shoe washer", Icons.Shoe, price, after, input: 8, output: Pairs);
-        machine.buildingType = BuildingType.Crafter;
-        machine.produceDuration = 3;
-        machine.craftItem = new() { resourceCurrency = Currencies.DirtyPair, yieldCurrency = Currencies.CleanPair };
+        machine.craftItem = new() { resourceCurrency = dirty, yieldCurrency = clean };
         return machine;
     }
 

@@ -30,6 +30,12 @@ public static class Characters
         id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
     });
 
+    /// <summary>Brings a heap of clothes and has quick hands.</summary>
+    public static readonly WorkerItem SelfCustomer = Add(new WorkerItem
+    {
+        id = "self_customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.1f,
+    });
+
     public static readonly WorkerItem Vip = Add(new WorkerItem
     {
         id = "vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 6, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,

@@ -48,7 +48,7 @@ static class Footing
     public static void AddFlowers(this SceneObject parent, float from, float to, float z)
     {
         const float each = 2.36f;
-        int count = (int)((to - from) / each);
+        int count = (int)((to - from) / each + 0.1f);
         float gap = (to - from) / count;
         for (int i = 0; i < count; i++) parent.Put(Greenery.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers");
         parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);

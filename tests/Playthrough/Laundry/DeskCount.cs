@@ -32,7 +32,8 @@ sealed class DeskCount(Currency awaited)
             var taken = new HashSet<ResourceItem>();
             foreach (var customer in _gone)
                 if (customer && customer.Object.ActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
-            return Scenes.FindAll<ResourceItem>().Count(piece => (piece.currency == brought || piece.currency == awaited) && !taken.Contains(piece));
+            return Scenes.FindAll<ResourceItem>().Count(piece =>
+                (piece.currency == brought || piece.currency == awaited) && !taken.Contains(piece) && !SelfServiceCount.Owns(piece));
         }
     }
 

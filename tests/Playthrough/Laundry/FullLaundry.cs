@@ -33,7 +33,7 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
                     IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
         if (isSeenWhole) Scenes.Create("Bird", build: made =>
         {
-            made.Position = new(-8, 52, -40);
+            made.Position = new(-13, 58, -42);
             made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
             made.Add<CameraShot>(shot =>
             {

@@ -59,8 +59,18 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
         var button = _offer is { } offer && offer.Price <= IdleInventory.TotalMoney ? offer.Button : null;
         bool isHere = button && button.FindInParents<Popup>() == window;
         if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
+        else if (Scroll(button!)) _nextTap = 0;
         else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);
         _nextThought = 0;
+    }
+
+    /// <summary>Turns the wheel until a button can be seen.</summary>
+    static bool Scroll(AnimatedButton button)
+    {
+        var list = button.FindInParents<UiScroll>();
+        if (!list || MathF.Abs(button.Find<UiRect>()!.ScreenCentre.Y - list.Rect.ScreenCentre.Y) < list.Rect.Size.Y * Screen.Scale / 2) return false;
+        list.Progress = list.Progress < 0.5f ? 1 : 0;
+        return true;
     }
 
     /// <summary>The money would pay for the next thing, or it is much.</summary>

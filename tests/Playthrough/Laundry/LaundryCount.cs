@@ -14,6 +14,7 @@ namespace Quenvar.Playthrough;
 sealed class LaundryCount : IGameEventListener<object?>
 {
     readonly DeskCount _clothes = new(Currencies.CleanCloth), _pairs = new(Currencies.CleanPair);
+    readonly SelfServiceCount _selfService = new();
     readonly Dictionary<string, int> _levels = [];
     readonly double _since = Clock.GameTime;
 
@@ -39,6 +40,7 @@ sealed class LaundryCount : IGameEventListener<object?>
         ("customers_served", _clothes.Served), ("money_earned", Earned),
         ("garments_in", _clothes.In), ("garments_out", _clothes.Out), ("garments_in_play", _clothes.InPlay),
         ("pairs_in", _pairs.In), ("pairs_out", _pairs.Out), ("pairs_in_play", _pairs.InPlay),
+        ("self_served", _selfService.Served),
     ];
 
     /// <summary>Called once a frame.</summary>
@@ -46,6 +48,7 @@ sealed class LaundryCount : IGameEventListener<object?>
     {
         _clothes.Look();
         _pairs.Look();
+        _selfService.Look();
     }
 
     /// <summary>A building has climbed a level.</summary>

@@ -44,7 +44,7 @@ static class LaundryHall
     static void AddWalls(SceneObject hall)
     {
         hall.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low,
-            new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway));
+            new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, Back), WallColour);
         Walls.Wall(hall, new(Left, Back), new(Right, Back), WallColour, Walls.High);
         hall.AddFlowers(Left, WayOut - Doorway / 2, Front);
@@ -55,7 +55,7 @@ static class LaundryHall
     {
         foreach (var (x, z, size) in new[]
         {
-            (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-30.2f, 11, 1.4f), (-27, 14.6f, 1.1f), (-36, 8.8f, 1.3f), (-33, 17, 1.2f),
+            (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
             (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
         }) Greenery.Tree(hall, x, z, size);
         Greenery.Hedge(hall, Middle, Back + 1.8f, 13);

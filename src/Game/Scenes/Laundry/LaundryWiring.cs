@@ -22,6 +22,7 @@ static class LaundryWiring
         _Game.Scripts.Room[] all =
         [
             AddRoom(laundry.Find<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
+            AddRoom(laundry.Find<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
             AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
         ];
         var workers = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
@@ -70,7 +71,8 @@ static class LaundryWiring
         var entered = new ObjectEvent();
         Listen(laundry, entered, GameManager.Instance.OnRoomEnter);
         Add(RoomType.Laundry, new(LaundryPlan.Left + apart, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
-        Add(RoomType.Shoe, new(ShoePlan.Left, ShoePlan.Front), new(ShoePlan.Right - apart, ShoePlan.Back));
+        Add(RoomType.Self, new(SelfServicePlan.Left, SelfServicePlan.Front), new(SelfServicePlan.Right - apart, SelfServicePlan.Back));
+        Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - apart, ShoePlan.Back));
 
         void Add(RoomType type, Vector2 low, Vector2 high) => Scenes.Create($"{type} area", laundry, made =>
         {

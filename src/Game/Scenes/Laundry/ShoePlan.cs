@@ -43,4 +43,23 @@ static class ShoePlan
 
     /// <summary>Between the machines and those who wait.</summary>
     public static readonly Vector3[] WorkerStarts = [.. Enumerable.Range(0, 5).Select(place => new Vector3(-21 + place * 2.2f, 0, -3.3f))];
+
+    /// <summary>The part for those who wash their shoes themselves, further to the left.</summary>
+    public const int LaterColumns = 6;
+
+    public const float FarLeft = Left - LaterColumns * Grounds.Tile, SelfWayIn = (Left + FarLeft) / 2;
+
+    public static readonly (BuildingItem Item, float X)[] SelfMachines =
+        [(Buildings.ShoeSelf1, -25.3f), (Buildings.ShoeSelf2, -27.6f), (Buildings.ShoeSelf3, -29.9f)];
+
+    /// <summary>Where they wait, the first in line first.</summary>
+    public static readonly Vector3[] Line = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
+
+    public static readonly Vector3
+        LaterZone = new(-23.05f, 0, -5.7f),
+        SelfEarnings = new(-25.3f, 0, -7.3f),
+
+        /// <summary>Where they come from and go to, out of sight, and where the first one begins, who is shown.</summary>
+        Afar = new(-44, 0, -10.2f),
+        Near = new(-34, 0, -10.2f);
 }

@@ -25,7 +25,8 @@ static class ShoeRoom
         inside.AddRoom(Middle, Width, Depth);
         inside.AddFloor(new(Middle.X, 0, Front - Street / 2), Width, Street);
         inside.AddFloor(new(Right, 0, Door), 0.8f, Doorway);
-        AddHouse(room, room.Object.Marker("House", -Middle));
+        var house = room.Object.Marker("House", -Middle);
+        AddHouse(room, house);
 
         var pile = StorageProps.AddMoneyPile(inside.Marker("Money", Earnings));
         var shelf = ShoeProps.AddShelf(Shelf, 180, inside);
@@ -42,6 +43,7 @@ static class ShoeRoom
             it.storages = [shelf.inputStorage, desk.checkOutInputStorage];
         });
         AddCustomers(inside, shelf.inputStorage, desk);
+        ShoeSelfService.Add(inside, house);
     }, zone: Zone - Middle, parent: laundry);
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)

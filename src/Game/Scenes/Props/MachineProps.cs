@@ -23,8 +23,9 @@ public static class MachineProps
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
     /// <param name="parent">Where it goes.</param>
-    public static T Add<T>(
-        BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
+    /// <param name="zoneWidth">Less where there isn't much room.</param>
+    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null,
+        SceneObject? parent = null, float zoneWidth = 2.2f)
         where T : Building, new()
     {
         T building = null!;
@@ -43,7 +44,7 @@ public static class MachineProps
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zone is { } at)
                 {
-                    it.dropZone = ZoneProps.AddBuyZone(made, at);
+                    it.dropZone = ZoneProps.AddBuyZone(made, at, zoneWidth);
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);

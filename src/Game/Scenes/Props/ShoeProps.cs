@@ -68,6 +68,31 @@ public static class ShoeProps
             MachineProps.AddUpgrades(machine, new(0, 0, 1.45f));
         }, zone, parent);
 
+    /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
+    public static ShoeSelfMachine AddSelfMachine(BuildingItem item, Vector3 place, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        MachineProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
+        {
+            var washer = ShoeWasher.Build(content.Marker("Washer", default));
+            washer.Level = Array.IndexOf(ShoePlan.SelfMachines, ShoePlan.SelfMachines.First(each => each.Item == item));
+            machine.onWorking += isWorking => washer.IsWorking = isWorking;
+            var shoes = content.Marker("Shoes", new(-0.6f, 0, 1));
+            machine.inputStorage = AddPlace<InputStorage>(shoes, shoes, Currencies.DirtyPair);
+            machine.outputStorage = AddPlace<OutputStorage>(shoes, washer.Table, Currencies.CleanPair);
+            machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
+            machine.progressUI = MachineProps.AddProgress(content, new(0, 1.9f, 0));
+            machine.currencyStorage = pile;
+            machine.moneyFirePos = content.Marker("Coins", new(0, 0.8f, 0.6f));
+            content.Add<NavBlocker>(blocker => blocker.Size = new(1.7f, 1.5f));
+        }, zone, parent);
+
+    /// <summary>Only the machine's own customer deals with it, and needs no trigger for that.</summary>
+    static T AddPlace<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
+    {
+        var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it => it.isSelfMachine = true).Stacked();
+        storage.SetColliderActive(false);
+        return storage;
+    }
+
     static T AddTray<T>(SceneObject content, float x, uint colour, Currency currency) where T : Storage, new()
     {
         var tray = content.Marker(x > 0 ? "Input" : "Output", new(x, 0, 0));
