@@ -45,6 +45,9 @@ public static class LaundryScene
         LaundryProgress.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
+        var offers = LaundryOffers.Add(laundry);
+        LaundryGifts.Add(laundry, offers);
+        LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
