@@ -179,7 +179,8 @@ public sealed class RewardOfferManager : Component, ISaveData
         {
             if (offer.type == RewardOfferType.MysteryBox && mysteryTimer) mysteryTimer.StartTimer(delay);
             yield return Wait.Seconds(delay);
-            if (!TryShow(offer)) continue;
+            // The box has been announced by its countdown; nothing else comes that can't be had.
+            if (offer.type != RewardOfferType.MysteryBox && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
             if (!IsBeingRead(offer)) offer.Show(false);
         }
@@ -208,9 +209,11 @@ public sealed class RewardOfferManager : Component, ISaveData
             _hasOfferedRide = true;
             var offer = _rewardOffers[rides[_currentRideableOrder % rides.Count]];
             bool isRiding = GameManager.Instance.IsLaundryPlayerOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
-            if (isRiding || !TryShow(offer))
+            bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
+            if (isRiding || !isWithinReach || !TryShow(offer))
             {
-                yield return Retry;
+                // Others have their turn first when the player can pay again.
+                yield return isWithinReach ? Retry : pause;
                 continue;
             }
             _currentRideableOrder++;
