@@ -74,7 +74,10 @@ public sealed class EarningTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        var prize = new OfferPrize { offerKey = "test", laundryMoney = 500, diamonds = 7, tickets = 2, isAddingWorker = true, isBoostingWorker = true, hasPet = true, petId = "none such" };
+        var prize = new OfferPrize
+        {
+            offerKey = "test", laundryMoney = 500, diamonds = 7, tickets = 2, isAddingWorker = true, isBoostingWorker = true, hasPet = true, petId = "none such",
+        };
         GameManager.configs.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
         prize.SetConfigs();
         World.Expect("Giving the pet none such");
@@ -120,12 +123,14 @@ public sealed class EarningTests : GameRun
         {
             if (name.Contains("game_finish")) finished.Add(name[(name.LastIndexOf(':') + 1)..]);
         };
-        var room = MachineProps.Add<Building>(new BuildingItem { id = "last", cost = new() { currency = Currencies.Money } }, new(0, 0, 40), 0, (_, _) => { }, Vector3.Zero);
+        var item = new BuildingItem { id = "last", cost = new() { currency = Currencies.Money } };
+        var room = MachineProps.Add<Building>(item, new(0, 0, 40), 0, (_, _) => { }, Vector3.Zero);
         room.persistData.available = false;
         Scenes.Create("Last", null, made => made.Add<LastNextRoomOpeningConditioner>(it => it.buildingToMakeAvailable = room));
         World.Step();
         foreach (var goal in Enum.GetValues<LevelEndTypes>())
-            if (goal is not (LevelEndTypes.CarpetBuildingsCompleted or LevelEndTypes.CarpetUpgradesCompleted)) GameEndController.Instance.SetComplete(goal);
+            if (goal is not (LevelEndTypes.CarpetBuildingsCompleted or LevelEndTypes.CarpetUpgradesCompleted))
+                GameEndController.Instance.SetComplete(goal);
         Assert.False(room.IsAvailable);
         GameEndController.Instance.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
         Assert.True(room.IsAvailable);

@@ -16,7 +16,8 @@ public sealed class BuildingController : Component
     public void GetBuildings(SceneObject root)
     {
         foreach (var building in root.FindAllInChildren<Building>(inactive: true))
-            if (!buildingsPerKey.TryAdd(building.buildingItem.id, building)) Log.Error($"There are two buildings with the id {building.buildingItem.id}.");
+            if (!buildingsPerKey.TryAdd(building.buildingItem.id, building))
+                Log.Error($"There are two buildings with the id {building.buildingItem.id}.");
     }
 
     protected override void OnCreate() => instance = this;

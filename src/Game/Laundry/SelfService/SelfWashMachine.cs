@@ -1,4 +1,3 @@
-using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -67,23 +66,7 @@ public sealed class SelfWashMachine : Crafter
         miningTimer += Clock.Delta;
         if (miningTimer < persistData.produceDuration) return;
         miningTimer = 0;
-        CurrentState = State.Working;
-        StartRoutine(GenerateResource(0, ProduceItem.amount));
-    }
-
-    public override IEnumerator GenerateResource(float duration, int amount)
-    {
-        var dirty = inputStorage.TakeLastItem();
-        if (dirty == null) yield break;
-        for (int i = 0; i < amount && !outputStorage.IsFull; i++)
-        {
-            var clean = Spawn(ProduceItem.yieldResource!);
-            WashMachine.Dress(clean, dirty, ClothType.Ironed);
-            outputStorage.AddItemInstantly(clean);
-            _washed++;
-        }
-        Pool.Return(dirty);
-        CurrentState = inputStorage.items.Count == 0 ? State.Finished : State.Working;
+        WashOne();
     }
 
     protected override void OnCreate()
@@ -110,6 +93,22 @@ public sealed class SelfWashMachine : Crafter
     protected override void OnFrame()
     {
         if (_canProduce) Tick();
+    }
+
+    /// <summary>At once: so many go through it that a routine for each would cost too much.</summary>
+    void WashOne()
+    {
+        var dirty = inputStorage.TakeLastItem();
+        if (dirty == null) return;
+        for (int i = 0; i < ProduceItem.amount && !outputStorage.IsFull; i++)
+        {
+            var clean = Spawn(ProduceItem.yieldResource!);
+            WashMachine.Dress(clean, dirty, ClothType.Ironed);
+            outputStorage.AddItemInstantly(clean);
+            _washed++;
+        }
+        Pool.Return(dirty);
+        CurrentState = inputStorage.items.Count == 0 ? State.Finished : State.Working;
     }
 
     /// <summary>It starts once the last garment lies in it.</summary>

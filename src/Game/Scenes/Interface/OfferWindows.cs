@@ -31,7 +31,8 @@ public static class OfferWindows
         const float room = ButtonHeight + ButtonGap;
         zone.popup.popupContent.Height += room;
         var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
-        foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! }) group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
+        foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
+            group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
         var button = Keys.Button(rewardGroup.Parent!, Style.Green, other, size: 48);
         button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         return (zone, button.Press.Named(other));

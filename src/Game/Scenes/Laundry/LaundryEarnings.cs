@@ -15,7 +15,8 @@ static class LaundryEarnings
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
         var (zone, claim) = OfferWindows.Add(owner, new(
-            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"), "COLLECT");
+            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"),
+            "COLLECT");
         zone.WithAmount().changeRewardedCount = false;
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
         owner.Add<UIFloater>(it =>
@@ -34,7 +35,7 @@ static class LaundryEarnings
         return earning;
     }
 
-    /// <summary>An offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign where its owner stands.</summary>
+    /// <summary>An offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.</summary>
     public static GetAllMoneyOffer AddCollectAll(SceneObject owner, List<CurrencyStorage> piles)
     {
         var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(
