@@ -91,6 +91,8 @@ static class Exhibits
         new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
         new("star", "a star who is received on the red carpet and pays", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStar)),
         new("cashier", "a cashier who is tried, goes back and is hired", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Cashier, GuestBot.ShortenTrial)),
+        new("slapper", "somebody who is hired to wake people in the self-service", GameProgram.Start,
+            () => new GuestBot(RewardedPopupKeys.SlapMaster, GuestBot.OpenSelfService)),
         new("free_worker", "a worker who is offered on the screen", GameProgram.Start, GiftBots.Hire),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),

@@ -255,10 +255,11 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
     void OnFirstCustomerStuck(LaundrySelfCustomerBrain customer)
     {
-        if (!TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
+        var seen = SeenOf(RewardOfferType.Slapper);
+        if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
         slapper.Show(true);
         ShowRewarded(slapper);
-        SeenOf(RewardOfferType.Slapper).didShown = true;
+        seen.didShown = true;
         SaveData();
     }
 
