@@ -28,6 +28,7 @@ static class Exhibits
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
         new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
+        new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
@@ -90,6 +91,8 @@ static class Exhibits
         new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
         new("star", "a star who is received on the red carpet and pays", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStar)),
         new("cashier", "a cashier who is tried, goes back and is hired", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Cashier, GuestBot.ShortenTrial)),
+        new("slapper", "somebody who is hired to wake people in the self-service", GameProgram.Start,
+            () => new GuestBot(RewardedPopupKeys.SlapMaster, GuestBot.OpenSelfService)),
         new("free_worker", "a worker who is offered on the screen", GameProgram.Start, GiftBots.Hire),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
@@ -121,6 +124,12 @@ static class Exhibits
 
     /// <summary>A window with sample contents over the laundry.</summary>
     static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
+
+    static void StartWithoutCards()
+    {
+        GameProgram.Start();
+        AdsManager.isSkippingRewardedAd = true;
+    }
 
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 

@@ -1,7 +1,9 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
@@ -23,6 +25,13 @@ sealed class GuestBot(string key, Action prepare) : Bot
     public static void SendStar() => Scenes.FindFirst<VipCustomers>()!.SpawnRandomVipCustomer();
 
     public static void ShortenTrial() => GameManager.configs.cashierDemoDuration = 8;
+
+    public static void OpenSelfService()
+    {
+        GameManager.configs.eachCustomerStuckNumber = 2;
+        var buildings = Scenes.FindAll<Building>();
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) buildings.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
+    }
 
     public override void Play(PlayerHands hands)
     {

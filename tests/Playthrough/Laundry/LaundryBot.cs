@@ -45,7 +45,7 @@ sealed class LaundryBot(bool takesGifts = false) : Bot
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
-            _offer = (takesGifts ? Offers.FreeHire() ?? Offers.Present() : null) ?? Offers.Cheapest();
+            _offer = (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
         if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);

@@ -27,10 +27,10 @@ static class Offers
         select new Offer(0, door, row.rewardButton)).FirstOrDefault();
 
     /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
-    public static Offer? Present() => !AdsManager.Instance.IsRewardedAdsReady ? null : (
+    public static Offer? Present() => (
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
-        where sign
+        where sign && zone.IsWithinReach
         select new Offer(0, sign.Position, zone.rewardButton)).FirstOrDefault();
 
     static IEnumerable<Offer> All()

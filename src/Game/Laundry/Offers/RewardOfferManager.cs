@@ -179,7 +179,8 @@ public sealed class RewardOfferManager : Component, ISaveData
         {
             if (offer.type == RewardOfferType.MysteryBox && mysteryTimer) mysteryTimer.StartTimer(delay);
             yield return Wait.Seconds(delay);
-            if (!TryShow(offer)) continue;
+            // The box has been announced by its countdown; nothing else comes that can't be had.
+            if (offer.type != RewardOfferType.MysteryBox && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
             if (!IsBeingRead(offer)) offer.Show(false);
         }
@@ -208,9 +209,11 @@ public sealed class RewardOfferManager : Component, ISaveData
             _hasOfferedRide = true;
             var offer = _rewardOffers[rides[_currentRideableOrder % rides.Count]];
             bool isRiding = GameManager.Instance.IsLaundryPlayerOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
-            if (isRiding || !TryShow(offer))
+            bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
+            if (isRiding || !isWithinReach || !TryShow(offer))
             {
-                yield return Retry;
+                // Others have their turn first when the player can pay again.
+                yield return isWithinReach ? Retry : pause;
                 continue;
             }
             _currentRideableOrder++;
@@ -252,10 +255,11 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
     void OnFirstCustomerStuck(LaundrySelfCustomerBrain customer)
     {
-        if (!TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
+        var seen = SeenOf(RewardOfferType.Slapper);
+        if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
         slapper.Show(true);
         ShowRewarded(slapper);
-        SeenOf(RewardOfferType.Slapper).didShown = true;
+        seen.didShown = true;
         SaveData();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones;
@@ -14,6 +15,8 @@ namespace Quenvar.Places;
 /// <summary>Those who offer themselves for good: they wave beside a sign until they are hired.</summary>
 static class LaundryHelpers
 {
+    static readonly Picture CashierPicture = Portraits.Bust("cashierPerson", Cast.Cashier), SlapperPicture = Portraits.Bust("slapper", Guests.Slapper);
+
     static readonly Vector3 FacesCamera = new(0, 180, 0), SignPlace = new(0, 0, -1.25f);
 
     /// <summary>Collects the money of the desk. He can be tried first.</summary>
@@ -28,7 +31,7 @@ static class LaundryHelpers
             made.Add<MoneyStorageTriggerer>();
         });
         var zone = OfferWindows.Add<CashierRewardPopupZone>(place.Marker("Offer", SignPlace), new(
-            RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", Icons.Cashier, "HIRE"));
+            RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
         var offer = AddOffer(place, zone, Characters.Cashier, "cashier");
         offer.hasTrial = true;
         zone.demoButton = OfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
@@ -41,7 +44,27 @@ static class LaundryHelpers
             cashier.onEnable.Add(() => hand.Active = true);
             cashier.onDisable.Add(() => hand.Active = false);
         });
-        offers.Register(RewardOfferType.Cashier, place, zone, Icons.Cashier).isNoneConsumable = true;
+        offers.Register(RewardOfferType.Cashier, place, zone, CashierPicture).isNoneConsumable = true;
+    }
+
+    /// <summary>Wakes people in the self-service, so he is there when that is open.</summary>
+    public static void AddSlapper(SceneObject laundry, RewardOfferManager offers)
+    {
+        var room = laundry.Find<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
+        var place = room.Marker("Slapper", default);
+        place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
+        var zone = OfferWindows.Add(place.Marker("Offer", SignPlace), new(
+            RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!", "He stays for good.", SlapperPicture));
+        var offer = AddOffer(place, zone, Characters.Slapper, "slapper");
+        var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;
+        roads.slapperRewardOffer = offer;
+        SelfServiceProps.Slapper.Create(place, slapper =>
+        {
+            slapper.Object.LocalEulerAngles = FacesCamera;
+            slapper.rewardOffer = offer;
+            slapper.selfServiceRoadManager = roads;
+        });
+        offers.Register(RewardOfferType.Slapper, place, zone, SlapperPicture).isNoneConsumable = true;
     }
 
     static NonConsumableRewardOffer AddOffer(SceneObject place, RewardPopupZone zone, CharacterItem kind, string id)

@@ -48,6 +48,7 @@ public static class LaundryScene
         var offers = LaundryOffers.Add(laundry);
         LaundryGifts.Add(laundry, offers);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
+        LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
