@@ -41,6 +41,11 @@ public static class Characters
         id = "vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 6, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
     });
 
+    public static readonly WorkerItem ShoeVip = Add(new WorkerItem
+    {
+        id = "shoe_vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 4, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
+    });
+
     /// <summary>Works for a while only; speed and time come from the configuration.</summary>
     public static readonly WorkerItem SuperWorker = Add(new WorkerItem
     {
@@ -51,6 +56,11 @@ public static class Characters
     public static readonly WorkerItem Slapper = Add(new WorkerItem
     {
         id = "slapper", title = "Slapper", role = AIBrainType.None, movementSpeed = 4.5f, acceleration = 20,
+    });
+
+    public static readonly WorkerItem Cashier = Add(new WorkerItem
+    {
+        id = "cashier", title = "Cashier", role = AIBrainType.None, movementSpeed = 3, acceleration = 15,
     });
 
     /// <summary>The wallet keeps what these learn.</summary>

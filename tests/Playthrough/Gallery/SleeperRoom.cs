@@ -31,7 +31,8 @@ static class SleeperRoom
         Staging.AddCamera(new(0, 0, -0.8f), 19).Priority = 100;
         var stops = new List<SceneObject>();
         var offer = AddOffer();
-        var waysOut = Enumerable.Range(0, Machines).Select(i => AddRoad("Way out", [At(i), At(i) + new Vector3(1.3f, 0, -1.6f), Out], it => it.isLastRoad = true)).ToList();
+        var waysOut = Enumerable.Range(0, Machines).Select(i =>
+            AddRoad("Way out", [At(i), At(i) + new Vector3(1.3f, 0, -1.6f), Out], it => it.isLastRoad = true)).ToList();
         var waysIn = Enumerable.Range(0, Machines).Select(i => AddRoad("Way in", [Fork, At(i) + new Vector3(0, 0, -2.4f), At(i)], it =>
         {
             stops.Add(it.Object.Child(2));
@@ -77,12 +78,13 @@ static class SleeperRoom
         });
     });
 
-    static LaundrySelfServiceRoad AddRoad(string name, Vector3[] points, Action<LaundrySelfServiceRoad> setFields) => Scenes.Create(name, null, made =>
-    {
-        var way = made.Add<Spline>();
-        foreach (var point in points) way.Points.Add(made.Marker("Point", point));
-        return made.Add(setFields);
-    });
+    static LaundrySelfServiceRoad AddRoad(string name, Vector3[] points, Action<LaundrySelfServiceRoad> setFields) =>
+        Scenes.Create(name, null, made =>
+        {
+            var way = made.Add<Spline>();
+            foreach (var point in points) way.Points.Add(made.Marker("Point", point));
+            return made.Add(setFields);
+        });
 
     static void AddMachine(int number, LaundrySelfServiceRoad road, LaundrySelfServiceRoadManager manager) => Scenes.Create("Machine", build: made =>
     {

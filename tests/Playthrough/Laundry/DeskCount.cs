@@ -54,8 +54,9 @@ sealed class DeskCount(Currency awaited)
             _gone.Remove(customer);
             In += customer.CustomerStacker.CollectCapacity;
         }
+        // Stars don't come over the road.
         foreach (var place in _queue.cashDeskPoints)
-            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
+            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting) && !_arriving.Remove(waiting)) In += waiting.CustomerStacker.CollectCapacity;
         foreach (var customer in _inRow)
         {
             if (_queue.cashDeskPoints.Exists(place => place.customerInside == customer)) continue;

@@ -8,14 +8,18 @@ using Quenvar.Engine;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take every free
-/// worker.
+/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take
+/// all that costs only a card.
 /// </summary>
-sealed class LaundryBot(bool takesFreeHires = false) : Bot
+sealed class LaundryBot(bool takesGifts = false) : Bot
 {
     const float ThinkSeconds = 0.4f, ReadSeconds = 0.5f, Patience = 1.2f, LearnersPatience = 6;
 
+    /// <summary>What costs nothing any more.</summary>
+    static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
+
     readonly Guide _guide = new();
+    readonly HeldControls _controls = new();
     LaundryCount? _count;
     Offer? _offer;
     Storage? _storage;
@@ -24,7 +28,7 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
     double _nextThought, _nextTap, _lastTrade;
     int _carried;
 
-    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+    public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
 
     public override void Play(PlayerHands hands)
     {
@@ -34,13 +38,14 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
             return;
         }
         (_count ??= new()).Look();
+        _controls.Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
-            _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
+            _offer = (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
         if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);
@@ -53,6 +58,7 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
     {
         hands.Stick = default;
         if (Clock.RealTime < _nextTap) return;
+        if (takesGifts && Array.Exists(FreeButtons, hands.Tap)) return;
         bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
         _nextTap = Clock.RealTime + ReadSeconds;
         if (!hasWaited) return;

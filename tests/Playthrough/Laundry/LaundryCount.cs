@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -28,6 +29,7 @@ sealed class LaundryCount : IGameEventListener<object?>
         IdleInventory.onCharacterUnlock += kind => Note(kind.id);
         IdleInventory.onCharacterLevelUpgrade += NoteTraining;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
         foreach (var kind in Characters.All) TakeLevels(kind);
     }
 
@@ -84,6 +86,8 @@ sealed class LaundryCount : IGameEventListener<object?>
         return raised;
     }
 
-    void Note(string id) =>
-        Console.WriteLine($"bought\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+    void Note(string id) => Note(id, "bought");
+
+    void Note(string id, string how) =>
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 }

@@ -3,6 +3,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -24,6 +25,13 @@ static class Offers
         where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
         orderby entry.boughtCount
         select new Offer(0, door, row.rewardButton)).FirstOrDefault();
+
+    /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
+    public static Offer? Present() => (
+        from zone in Scenes.FindAll<RewardPopupZone>()
+        let sign = zone.FindInChildren<WaitZone>()
+        where sign && zone.IsWithinReach
+        select new Offer(0, sign.Position, zone.rewardButton)).FirstOrDefault();
 
     static IEnumerable<Offer> All()
     {

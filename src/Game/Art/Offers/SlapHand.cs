@@ -34,7 +34,8 @@ public static class SlapHand
     static Clip Swing(string name, int side) => new(name, Length, pose: (player, seconds) =>
     {
         var hand = (SceneObject)player.Figure!;
-        float back = Numbers.Smooth(seconds / 0.3f), strike = Numbers.Smooth((seconds - 0.3f) / 0.3f), away = Numbers.Smooth((seconds - 0.62f) / 0.18f);
+        float back = Numbers.Smooth(seconds / 0.3f), strike = Numbers.Smooth((seconds - 0.3f) / 0.3f);
+        float away = Numbers.Smooth((seconds - 0.62f) / 0.18f);
         float at = -Reach - 0.25f * back + (2 * Reach + 0.25f) * strike;
         hand.LocalPosition = new(side * at, Height - 0.12f * Sin(strike * PI), 0.1f);
         hand.LocalEulerAngles = new(0, side * 90, 0);

@@ -85,7 +85,8 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     {
         var configs = GameManager.configs;
         int carried = GameManager.Instance.PlayerCharacter.PersistData.collectCapacity;
-        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier), least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
     }
 

@@ -4,8 +4,6 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-public enum ShoeCustomerStates { Idle, Moving }
-
 /// <summary>
 /// A customer who never leaves the roads: gives his shoes away at one stop and waits at another until he has clean ones. Trades only while he
 /// stands at a stop. Hears when his road stops him.
@@ -16,8 +14,6 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
 
     /// <summary>Times what his kind can do, on the road.</summary>
     public float speedMultiplier = 1;
-
-    public ShoeCustomerStates currentShoeCustomerState = ShoeCustomerStates.Moving;
 
     /// <summary>Over his head: how many pairs he still waits for.</summary>
     public CustomerCount? customerCount;
@@ -65,7 +61,6 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
 
     void OnMovementChange(bool isStopped)
     {
-        currentShoeCustomerState = isStopped ? ShoeCustomerStates.Idle : ShoeCustomerStates.Moving;
         if (_animator) _animator.SetMovement(!isStopped, CustomerStacker.IsHolding);
     }
 }

@@ -84,18 +84,20 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         helpUI.Active = isShown;
         if (!isShown) return;
         _onHelped = onHelped;
-        if (onFirstStuck is null || !_road.laundrySelfServiceRoadManager.IsShowingStuckCustomer()) return;
-        if (_road.laundrySelfServiceRoadManager.buildingFeedbacks is var camera && camera) camera.ShowArrowAndCamTransition(Object, Object, static () => { });
+        var roads = _road.laundrySelfServiceRoadManager;
+        if (onFirstStuck is null || !roads.IsShowingStuckCustomer()) return;
+        if (roads.buildingFeedbacks) roads.buildingFeedbacks.ShowArrowAndCamTransition(Object, Object, static () => { });
         onFirstStuck.Raise(this);
     }
 
-    /// <summary>One slap at a time. He wakes when the hand is through.</summary>
+    /// <summary>He wakes when the hand is through. False if he is awake, or being slapped already.</summary>
     /// <param name="playSoundQueue">Also with the sound that belongs to the player.</param>
-    public void PlaySlap(bool playSoundQueue)
+    public bool PlaySlap(bool playSoundQueue)
     {
-        if (!isStuck || _isSlapActivated) return;
+        if (!isStuck || _isSlapActivated) return false;
         _isSlapActivated = true;
         StartRoutine(WakeUp(Looks ? Looks.PlaySlapAnimation(playSoundQueue) : 0));
+        return true;
     }
 
     protected override void OnCreate() => ResolveDependencies();

@@ -24,9 +24,8 @@ public sealed class SelfServiceSlapper
     static void Slap(Collider touched)
     {
         var sleeper = SleeperOf(touched);
-        if (!sleeper) return;
+        if (!sleeper || !sleeper.PlaySlap(true)) return;
         if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.SpankStuckCustomer, 1, sleeper.Character.characterItem.id, "");
-        sleeper.PlaySlap(true);
     }
 }
 

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -9,15 +10,18 @@ static class CarWashView
     /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
+        shot.Correct = null; // the streets before and behind belong to the picture
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
-        float middle = Content.Businesses.CarWash.Origin.X;
+        float middle = Businesses.CarWash.Origin.X;
         return shot.Object.Add<CarwashCameraZoomer>(zoomer =>
         {
             zoomer.minX = middle + CarWashPlan.Left;
             zoomer.maxX = middle + CarWashPlan.Right;
             zoomer.minEuler = -CarWashPlan.CameraTurn;
             zoomer.maxEuler = CarWashPlan.CameraTurn;
+            zoomer.distance = CarWashPlan.CameraDistance;
+            zoomer.pitch = CarWashPlan.CameraPitch;
             zoomer.dutchPower = 15;
             zoomer.targetTransform = player;
         });

@@ -20,7 +20,8 @@ static class LaundryDesk
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
         made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1), it => it.isCashDesk = true);
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1),
+            it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
         return shelf;
     });
@@ -47,5 +48,6 @@ static class LaundryDesk
             it.basket = basket;
         });
         RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomer, MostOnRoad, queue);
+        StarProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
     }
 }

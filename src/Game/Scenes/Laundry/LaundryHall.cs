@@ -38,7 +38,8 @@ static class LaundryHall
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
         hall.AddRoom(new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
         hall.AddFloor(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
-        hall.AddFloor(new(Left - 4, 0, Entrance), 8.2f, 2);
+        float path = Left - LaundryPlan.Road[0].X + 0.4f;
+        hall.AddFloor(new(Left + 0.2f - path / 2, 0, Entrance), path, 2);
     }
 
     static void AddWalls(SceneObject hall)

@@ -36,7 +36,8 @@ static class LaundryRooms
     }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
-    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
+    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(
+        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));

@@ -45,6 +45,10 @@ public static class LaundryScene
         LaundryProgress.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
+        var offers = LaundryOffers.Add(laundry);
+        LaundryGifts.Add(laundry, offers);
+        LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
+        LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;

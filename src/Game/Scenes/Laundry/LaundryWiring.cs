@@ -38,6 +38,7 @@ static class LaundryWiring
                 it.roomController = rooms;
                 it.workerManager = workers;
                 it.timerUI = timer;
+                it.shoeRoom = laundry.Find<Building>(Buildings.ShoeRoom);
             });
             Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
             foreach (var room in all)

@@ -34,6 +34,9 @@ static class SelfServicePlan
         Afar = new(-44, 0, WayIn),
         Fork = new(Left + 0.5f, 0, WayIn);
 
+    /// <summary>Where somebody offers to wake people.</summary>
+    public static readonly Vector3 Slapper = new(-11.5f, 0, 11);
+
     /// <summary>The very first customer begins that far before the fork, so many wait behind it, and each keeps that far from the one ahead.</summary>
     public const float FirstCustomer = 6, QueueGap = 1.3f;
     public const int MostWaiting = 5;

@@ -44,6 +44,11 @@ static class ShoePlan
     /// <summary>Between the machines and those who wait.</summary>
     public static readonly Vector3[] WorkerStarts = [.. Enumerable.Range(0, 5).Select(place => new Vector3(-21 + place * 2.2f, 0, -3.3f))];
 
+    /// <summary>Where offers appear that stay for a while, and the red carpet on the street.</summary>
+    public static readonly Vector3[] OfferPlaces = [new(-10.9f, 0, -4.6f), new(-15.9f, 0, -4.4f), new(-22.9f, 0, -4.6f)];
+
+    public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.7f);
+
     /// <summary>The part for those who wash their shoes themselves, further to the left.</summary>
     public const int LaterColumns = 6;
 

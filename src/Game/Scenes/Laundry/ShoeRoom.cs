@@ -57,6 +57,7 @@ static class ShoeRoom
         });
         var road = RoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomer, MostOnRoad, queue);
         road.hasOnboarding = true;
+        StarProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpet);
     }
 
     static void AddHouse(Building room, SceneObject house)

@@ -61,7 +61,8 @@ public static class MachineProps
         Action<T, SceneObject> build) where T : Machine, new() =>
         Add<T>(item, place, turn, (machine, content) =>
         {
-            var work = item.craftItem ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
+            var work = item.craftItem
+                ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
             machine.inputStorage = AddTable<InputStorage>(content.Marker("Input", new(input, 0, 0)), work.resourceCurrency, Palette.Dirty);
             machine.outputStorage = AddTable<OutputStorage>(content.Marker("Output", new(-output, 0, 0)), work.yieldCurrency, Palette.Clean);
             machine.audioSource = content.Add<SoundSource>(source =>

@@ -39,6 +39,7 @@ static class PeopleProps
     public static void TeachKinds()
     {
         Characters.Vip.characterTemplate = GuestProps.Vip;
+        Characters.ShoeVip.characterTemplate = GuestProps.ShoeVip;
         Characters.WorkerDirty.characterTemplate = DirtyWorker;
         Characters.WorkerClean.characterTemplate = CleanWorker;
         Characters.WorkerShoe.characterTemplate = ShoeWorker;
