@@ -33,6 +33,8 @@ static class Exhibits
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
+        new("traffic", "cars", GameProgram.Start, () => new TrafficBot()),
+        new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),

@@ -57,6 +57,18 @@ public static class Buildings
         SelfWash6 = SelfWasher("self_wash_6", 3400, SelfWash5),
         SelfWash7 = SelfWasher("self_wash_7", 4000, SelfWash6);
 
+    /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
+    public static readonly BuildingItem
+        CarWashingService1 = InYard("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false),
+        CarWashingService2 = InYard("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
+        CarRepairSection = InYard("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
+        AutoWashingSection = InYard("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
+        CarRepairService2 = InYard("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection]),
+        ToiletSection = InYard("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
+        CarWashingService3 = InYard("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
+        AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
+        CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]);
+
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
 
@@ -91,6 +103,13 @@ public static class Buildings
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = dirty, yieldCurrency = clean };
         return machine;
+    }
+
+    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
+    {
+        var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
+        part.eventID = id.Replace("car_", "").Replace("_service", ""); // events are short, and begin with the place anyway
+        return part;
     }
 
     /// <param name="id">Key in saves, configuration and analytics.</param>
