@@ -55,7 +55,7 @@ static class PeopleProps
         });
     }
 
-    static SceneObject AddLooks(SceneObject customer) => AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
+    public static SceneObject AddLooks(SceneObject customer) => AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
     {
         figure.Object.Add<CustomerAnimatorController>();
         figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
