@@ -45,7 +45,15 @@ static partial class SecondStart
                 using var pipe = new NamedPipeServerStream(
                     Name, PipeDirection.Out, 1, PipeTransmissionMode.Byte, PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly);
                 await pipe.WaitForConnectionAsync().ConfigureAwait(false);
-                if (comeToFront()) pipe.WriteByte(1);
+                bool isComing = comeToFront();
+                try
+                {
+                    if (isComing) pipe.WriteByte(1);
+                }
+                catch (IOException)
+                {
+                    // Whoever called has lost patience.
+                }
             }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -102,7 +102,7 @@ static class SaveDisk
         return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(IsFinished) : [];
 
         static bool IsFinished(string path) =>
-            !path.EndsWith(Unfinished, StringComparison.Ordinal) && !path.Contains(Damaged, StringComparison.Ordinal) && !IsClaim(Path.GetFileName(path));
+            Path.GetFileName(path) is var name && !name.EndsWith(Unfinished, StringComparison.Ordinal) && !name.Contains(Damaged) && !IsClaim(name);
     }
 
     public static void Write(string path, byte[] content)

@@ -47,6 +47,11 @@ public static class Characters
         id = "carpet_customer", title = "Customer", role = AIBrainType.CarpetCustomer, movementSpeed = 3.5f, acceleration = 12, stackDuration = 0.3f,
     });
 
+    public static readonly WorkerItem Slapper = Add(new WorkerItem
+    {
+        id = "slapper", title = "Slapper", role = AIBrainType.None, movementSpeed = 4.5f, acceleration = 20,
+    });
+
     /// <summary>The wallet keeps what these learn.</summary>
     public static IReadOnlyList<CharacterItem> All => Known;
 
@@ -61,7 +66,8 @@ public static class Characters
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
     /// <param name="mutual">Kinds that rise with it.</param>
-    static WorkerItem Worker(string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => Add(new WorkerItem
+    static WorkerItem Worker(
+        string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => Add(new WorkerItem
     {
         id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 2, movementSpeed = 2, stackDuration = seconds, acceleration = 15,
         cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],

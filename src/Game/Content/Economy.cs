@@ -13,8 +13,7 @@ public static class Economy
     public static IdleInventory Create(BuildingUniqueKeyConnection keys, SceneObject? parent = null)
     {
         Scenes.Create("DataSaveManager", parent, place => place.Add<DataSaveManager>());
-        IdleInventory wallet = null!;
-        Scenes.Create("IdleInventory", parent, place =>
+        return Scenes.Create("IdleInventory", parent, place =>
         {
             var references = place.Add<IdleReferences>(it =>
             {
@@ -29,13 +28,12 @@ public static class Economy
                 it.workerShopItems = Characters.ForHire();
             });
             var events = place.Add<IdleEvents>();
-            wallet = place.Add<IdleInventory>(it =>
+            return place.Add<IdleInventory>(it =>
             {
                 it.idleReferences = references;
                 it.events = events;
                 it.buildingUniqueKeyConnection = keys;
             });
         });
-        return wallet;
     }
 }

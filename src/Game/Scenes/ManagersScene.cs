@@ -14,8 +14,7 @@ public static class ManagersScene
     {
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
-        Stick? stick = null;
-        Scenes.Create("Movement", build: made => stick = made.Add<Stick>());
+        var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
@@ -27,7 +26,7 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick!);
+        HeadsUp.Create(stick);
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
@@ -78,10 +77,5 @@ public static class ManagersScene
     }
 
     /// <summary>An object of its own for a manager, named after it.</summary>
-    static T Add<T>(Action<T>? setFields = null) where T : Component, new()
-    {
-        T? manager = null;
-        Scenes.Create(typeof(T).Name, build: made => manager = made.Add(setFields));
-        return manager!;
-    }
+    static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));
 }

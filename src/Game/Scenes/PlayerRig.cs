@@ -23,7 +23,8 @@ static class PlayerRig
         return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character))]);
     });
 
-    public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() => holder.Add<T>(brain => brain.characterItem = Characters.You);
+    public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
+        holder.Add<T>(brain => brain.characterItem = Characters.You);
 
     static PlayerContainer AddHolder(Business business, PlayerCharacter character)
     {

@@ -64,8 +64,10 @@ sealed class SceneCheck
         else if (!crafter.inputStorage || !crafter.outputStorage) Report(item, "has no place for what it takes or for what it gives");
         else
         {
-            bool isFed = crafter.inputStorage.IsForCustomers() || Others<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
-            bool isEmptied = crafter.outputStorage.IsForCustomers() || Others<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
+            bool isFed = crafter.inputStorage.IsForCustomers()
+                || Others<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
+            bool isEmptied = crafter.outputStorage.IsForCustomers()
+                || Others<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
             if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
             if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
         }

@@ -93,11 +93,7 @@ public sealed class GuideTests : GameRun
         Open(hasLine: true, ArrowOnboardingState.Default);
         Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
         var place = Hero.Position;
-        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Laundry })
-        {
-            SceneManager.Instance.ChangeScene(scene);
-            Assert.True(World.RunUntil(() => PersistManager.Instance.currentScene == scene && !SceneManager.Instance.isSceneChanging, 20));
-        }
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.Equal(0, Vector3.Distance(place, Hero.Position), 0.1f);
         Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
         Assert.True(_tutorial.arrowLooker.IsOn);

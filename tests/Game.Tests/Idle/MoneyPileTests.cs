@@ -101,11 +101,10 @@ public sealed class MoneyPileTests : ItemWorld
     [InlineData(135)]
     public void Every_note_can_be_seen_alone_or_in_a_bundle(int notes)
     {
-        CurrencyStorage pile = null!;
-        Scenes.Create("Pile", build: made =>
+        var pile = Scenes.Create("Pile", null, made =>
         {
             var look = MoneyPile.Build(made);
-            pile = made.Add<CurrencyStorage>(it =>
+            return made.Add<CurrencyStorage>(it =>
             {
                 it.slots = look.Slots;
                 it.currencies = [Currencies.Money];

@@ -51,8 +51,7 @@ public class PetTests : GameRun
         Assert.False(Story.parent.Active);
         Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!.UnlockBuildingWithSave();
         Assert.True(World.RunUntil(() => Story.parent.Active, 30));
-        Visit(SceneType.SceneSelection);
-        Visit(SceneType.Laundry);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(Story.parent.Active);
         Assert.Equal(Popup.State.Hidden, proposal.state);
 
@@ -61,16 +60,39 @@ public class PetTests : GameRun
         proposal.OnBuyButtonClicked();
         Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !Story.parent.Active, 5));
         Assert.Equal(Popup.State.Hidden, proposal.state);
-        Visit(SceneType.SceneSelection);
-        Visit(SceneType.Laundry);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.False(Story.parent.Active);
     }
 
+    /// <summary>Locked, then shown by the camera once its condition is met, then for sale, and never again once it is paid.</summary>
+    [Fact]
+    public void The_pet_salon_comes_on_offer_once_and_is_sold_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
+
+        GameManager.Instance.ActivityTracker.Save($"building_{Salon.prerequisiteBuildingKey}_unlocked", true);
+        VisitAgain();
+        Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
+        Assert.True(World.RunUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10));
+        VisitAgain();
+        Assert.Equal((false, true), ((bool)Salon.LockGroup, Salon.paymentZone.Object.Active));
+
+        var room = Scenes.FindFirst<PetGroomingMapRoom>()!;
+        Assert.DoesNotContain(room.furniture, piece => piece.Active);
+        Salon.paymentHolder.Pay("money", 25_000);
+        Salon.paymentHolder.Save();
+        World.Run(1);
+        Assert.All(room.furniture, piece => Assert.True(piece.Active));
+        VisitAgain();
+        Assert.Equal((true, false), (Salon.IsUnlocked, Salon.paymentZone.Object.Active));
+    }
+
+    static PetGroomingBuilding Salon => Scenes.FindFirst<PetGroomingBuilding>()!;
+
     static PetOfferHandler Story => Scenes.FindFirst<PetOfferHandler>()!;
 
-    void Visit(SceneType scene)
-    {
-        SceneManager.Instance.ChangeScene(scene);
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
-    }
+    void VisitAgain() => Visit(SceneType.Laundry, SceneType.SceneSelection);
 }

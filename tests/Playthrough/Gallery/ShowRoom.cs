@@ -64,11 +64,24 @@ static class ShowRoom
                 customer.Player.Set("StuckRand", 1);
                 customer.Player.Trigger(FigureClips.Stuck);
                 Snore.Build(customer.Sign).Active = true;
+                Slap(SlapHand.Build(customer.Object));
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
         hall.AddPerson(Guests.Slapper, 1.1f, -2.9f, -50);
     });
+
+    /// <summary>Again and again, from both sides.</summary>
+    static void Slap(ClipPlayer hand)
+    {
+        int slaps = 0;
+        hand.Object.Parent!.Animate(seconds =>
+        {
+            if (seconds < slaps * 1.2f) return;
+            hand.Object.Active = true;
+            hand.Play(SlapHand.Swings[slaps++ % 2]);
+        });
+    }
 
     public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
     {

@@ -94,13 +94,12 @@ static class StreetRoom
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
         var desk = MachineProps.AddCashDesk(Desk, pile, 180);
-        CustomerManager? queue = null;
-        Scenes.Create("Queue", build: made =>
+        return Scenes.Create("Queue", null, made =>
         {
             made.Position = FirstPlace;
             var row = Scenes.Create("Row", made);
             for (int i = 0; i < s_crowd.Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
-            queue = made.Add<CustomerManager>(it =>
+            return made.Add<CustomerManager>(it =>
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.Marker("Exit", new(3.4f, 0, -10));
@@ -115,7 +114,6 @@ static class StreetRoom
                 it.basket = basket;
             });
         });
-        return queue!;
     }
 
     static void AddRoad(CustomerManager queue)

@@ -22,6 +22,10 @@ static class GiftBots
         Scenes.FindFirst<DailyRewardController>()!.Open();
     }, Wait, Tap("TakeGift"), Wait, Wait, Wait]);
 
+    /// <summary>Sees the money bag grow, and takes it.</summary>
+    public static Bot TakeBag() => new ScriptBot(2.5f, [_ => PersistManager.Instance.GameLevel = 2, AddGifts, Wait, Wait,
+        _ => Scenes.FindFirst<MoneyBag>()!.rewardPopupZone.popup.Show(), Tap("RewardButton"), Wait, Wait, Wait]);
+
     /// <summary>Looks at the button that offers a worker, and takes him.</summary>
     public static Bot Hire() => new ScriptBot(2.5f, [_ => Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim(), Wait, Tap("Hire"), Wait, Wait, Wait]);
 
@@ -31,6 +35,7 @@ static class GiftBots
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.configs.mysteryBoxShowDelay = 1;
         GameManager.configs.superWorkerShowDelay = 1;
+        GameManager.configs.moneyBagShowDelay = 1;
         LaundryGifts.Add(LaundryManager.Instance.Object.Parent!);
     }
 

@@ -3,7 +3,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art.Laundry;
 
-/// <summary>What a washing machine with its band and tables looks like from afar, for rooms that aren't open yet. Low enough for the dusk over them.</summary>
+/// <summary>A washing machine with its band and tables, seen through the dusk over a room that isn't open yet. Low enough to stay below it.</summary>
 public static class MachinePromise
 {
     public static readonly MeshData Model = Shape.Model(promise =>

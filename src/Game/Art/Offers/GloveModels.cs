@@ -14,6 +14,10 @@ public static class GloveModels
                 * Matrix4x4.CreateTranslation(side * 0.27f, 0.2f, side * 0.03f));
     });
 
+    /// <summary>One large hand in Main, 0.8 high, with the palm to +z.</summary>
+    public static readonly MeshData Single = Clay.Model(clay =>
+        Hand(clay, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
+
     /// <summary>Held upright by its stick, palm forwards.</summary>
     public static readonly Garment Slapper = Garment.Of(Slot.Tool, Bone.RightHand, clay =>
     {

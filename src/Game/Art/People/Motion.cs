@@ -64,7 +64,7 @@ public sealed class Motion
 
     public void Step(Vector3 position, Vector3 forward, float scale, float delta)
     {
-        if (delta <= 0) return;
+        if (delta <= 0 || scale <= 0) return; // what pops up begins at nothing
         Clock += delta;
         float yaw = MathF.Atan2(forward.X, forward.Z), turned = MathF.IEEERemainder(yaw - _lastYaw, MathF.Tau);
         var moved = (position - _last).Flat() / scale;

@@ -11,7 +11,8 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     public HireCoolDownImage hireCoolDownImage = null!;
 
     public override int? Price =>
-        IdleInventory.GetCharacterShopItem(characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(characterItem.id) is null ? entry.Price : null;
+        IdleInventory.GetCharacterShopItem(characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(characterItem.id) is null
+            ? entry.Price : null;
 
     public override void LoadData()
     {

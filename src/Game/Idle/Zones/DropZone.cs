@@ -44,7 +44,8 @@ public class DropZone : Zone, IForSale
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
 
     /// <summary>What is left to pay.</summary>
-    public int? Price => _buildingPersistData is { available: true, unlocked: false, cost.RemainingAmount: > 0 and var left } && zoneType == CostType.Currency ? left : null;
+    public int? Price =>
+        IsOpen && zoneType == CostType.Currency && _buildingPersistData?.cost.RemainingAmount is > 0 and var left ? left : null;
 
     public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
 

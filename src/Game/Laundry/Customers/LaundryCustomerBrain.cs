@@ -85,14 +85,15 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     {
         var configs = GameManager.configs;
         int carried = GameManager.Instance.PlayerCharacter.PersistData.collectCapacity;
-        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier), least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
     }
 
     /// <summary>Stopped by its road: it hands over what it has and goes to the desk.</summary>
-    public void TryGoToCheckout(RoadEventArgs2 road)
+    public void TryGoToCheckout(bool isStopped)
     {
-        if (road.isStopped && road.laundryCustomerRoadController == laundryCustomerRoadController) StartRoutine(HandOver());
+        if (isStopped) StartRoutine(HandOver());
     }
 
     public void SetCustomerManager(CustomerManager manager) => customerManager = manager;

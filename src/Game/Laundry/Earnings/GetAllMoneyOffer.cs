@@ -26,6 +26,9 @@ public sealed class GetAllMoneyOffer : Component
     /// <summary>The offer as a button on the screen and as a sign on the floor; the configuration chooses.</summary>
     public SceneObject uiObjects = null!, worldObjects = null!;
 
+    /// <summary>It belongs to the shoe room, and waits until the player has learnt that.</summary>
+    public bool isShoeOffer;
+
     public int calculatedMoney;
 
     bool _getAllMoneyLock;
@@ -67,6 +70,8 @@ public sealed class GetAllMoneyOffer : Component
         StartRoutine(CheckMoney());
     }
 
+    bool IsLearnt => !isShoeOffer || (EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted);
+
     static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.ActiveInScene && pile.items.Count > 0;
 
     IEnumerator CheckMoney()
@@ -77,7 +82,7 @@ public sealed class GetAllMoneyOffer : Component
             yield return pause;
             if (_getAllMoneyLock) continue;
             CalculateCollectibleMoney();
-            container.Active = calculatedMoney >= CalculateActivationCount();
+            container.Active = IsLearnt && calculatedMoney >= CalculateActivationCount();
         }
     }
 

@@ -11,6 +11,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public bool hasGloves;
 
     readonly WardrobeItemProperties _gloveBonus = new();
+    readonly SelfServiceSlapper _selfServiceSlapper = new();
     Routine? _rideableTimer;
     RewardOfferType _ride;
 
@@ -20,9 +21,16 @@ public sealed class LaundryPlayerBrain : PlayerBrain
 
     public override float ForwardSpeed => forwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _selfServiceSlapper.ResolveDependencies(Character);
+    }
+
     public override void OnSpawn()
     {
         base.OnSpawn();
+        _selfServiceSlapper.OnSpawn();
         characterSwitcher.onBreakRideable += BreakActiveRideable;
         CapacityGloves.onCapacityGlovesClaimed += UseCapacityGloves;
     }
@@ -34,6 +42,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         base.OnDespawn();
         BreakActiveRideable();
         SetCapacityGloves(false);
+        _selfServiceSlapper.OnDespawn();
     }
 
     public override void ChangeSpeed()

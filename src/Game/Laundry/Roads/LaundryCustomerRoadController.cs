@@ -32,15 +32,11 @@ public sealed class LaundryCustomerRoadController : RoadWalker
     {
         base.OnCreate();
         Brain = Find<LaundryCustomerBrain>();
+        if (Brain) onStop += Brain.TryGoToCheckout;
         CustomerStacker = FindInChildren<CustomerStacker>(inactive: true)!;
     }
 
-    protected override void Report(FootRoad road, bool isStopped)
-    {
-        var stop = new RoadEventArgs2(this, road, isStopped);
-        if (Brain) Brain.TryGoToCheckout(stop);
-        stopPointReached?.Raise(stop);
-    }
+    protected override object Describe(FootRoad road, bool isStopped) => new RoadEventArgs2(this, road, isStopped);
 
     protected override void GoHome()
     {

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -11,7 +12,7 @@ static class CarWashView
     {
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
-        float middle = Content.Businesses.CarWash.Origin.X;
+        float middle = Businesses.CarWash.Origin.X;
         return shot.Object.Add<CarwashCameraZoomer>(zoomer =>
         {
             zoomer.minX = middle + CarWashPlan.Left;

@@ -73,7 +73,7 @@ static class CarpetCustomers
     {
         customer.Add<NavAgent>();
         var character = PeopleProps.AddCharacter(customer, Characters.CarpetCustomer, AIBrainType.CarpetCustomer);
-        var hands = PeopleProps.AddLooks(customer);
+        var hands = PeopleProps.AddLooks<CustomerAnimatorController>(customer);
         PeopleProps.AddStack<CarpetCustomerStacker>(customer, hands, stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];

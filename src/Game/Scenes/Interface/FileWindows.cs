@@ -30,7 +30,7 @@ static class FileWindows
         sheet.Close.Object.Active = false;
         Fill(sheet, Icons.Padlock, "This game needs its password.",
             Settings.Mistake.Length > 0
-                ? "Your game is encrypted, and the settings with its password can't be understood. Nothing was changed: correct the file and start again."
+                ? "Your game is encrypted, and the settings with its password have a mistake. Nothing was changed: correct the file and start again."
                 : "Your game is encrypted, and the savePassword in the settings doesn't open it. Nothing was changed: correct it and start again.",
             Settings.FilePath, "QUIT", () => App.Host?.Quit());
     }

@@ -19,7 +19,7 @@ public sealed record Offer(string Key, string Id, string Title, string Headline,
 /// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
 public static class OfferWindows
 {
-    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24;
+    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountSize = 80;
 
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
     public static RewardPopupZone Add(SceneObject owner, Offer offer) => Add<RewardPopupZone>(owner, offer);
@@ -31,7 +31,8 @@ public static class OfferWindows
         const float room = ButtonHeight + ButtonGap;
         zone.popup.popupContent.Height += room;
         var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
-        foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! }) group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
+        foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
+            group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
         var button = Keys.Button(rewardGroup.Parent!, Style.Green, other, size: 48);
         button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
         return (zone, button.Press.Named(other));
@@ -70,6 +71,14 @@ public static class OfferWindows
         });
         reward.Find<UiButton>()!.onClick.Add(zone.RewardButtonClick);
         ticket.Find<UiButton>()!.onClick.Add(zone.TicketButtonClicked);
+        return zone;
+    }
+
+    /// <summary>Lets the detail, which is an amount of money, be read from afar.</summary>
+    public static RewardPopupZone WithAmount(this RewardPopupZone zone)
+    {
+        zone.detailText.Size = AmountSize;
+        zone.detailText.Color = Style.Ink;
         return zone;
     }
 

@@ -22,7 +22,8 @@ static class LaundryDesk
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
         made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1), it => it.isCashDesk = true);
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1),
+            it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
         return shelf;
     });
@@ -39,7 +40,8 @@ static class LaundryDesk
     {
         made.LocalPosition = FirstPlace;
         var row = Scenes.Create("Row", made);
-        for (int i = 0; i < QueuePlaces; i++) Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
+        for (int i = 0; i < QueuePlaces; i++)
+            Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
         return made.Add<CustomerManager>(it =>
         {
             it.cashDeskTransformsParent = row;

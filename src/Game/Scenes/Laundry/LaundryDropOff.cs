@@ -40,6 +40,8 @@ static class LaundryDropOff
                 it.isSpawner = true;
                 it.customerTemplate = PeopleProps.Customer;
                 it.customerManager = queue;
+                it.autoConfigMaxCustomerCount = false;
+                it.maxCustomerCount = LaundryPlan.OnTheRoad;
                 it.firstSpawnPos = way.Length - LaundryPlan.FirstCustomer;
             });
         });

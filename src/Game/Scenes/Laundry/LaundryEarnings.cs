@@ -15,11 +15,10 @@ static class LaundryEarnings
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
         var (zone, claim) = OfferWindows.Add(owner, new(
-            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"), "COLLECT");
-        zone.changeRewardedCount = false;
+            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"),
+            "COLLECT");
+        zone.WithAmount().changeRewardedCount = false;
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
-        zone.detailText.Size = 80;
-        zone.detailText.Color = Style.Ink;
         owner.Add<UIFloater>(it =>
         {
             it.startPosRec = zone.detailText.Object;
@@ -36,12 +35,12 @@ static class LaundryEarnings
         return earning;
     }
 
-    /// <summary>An offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign where its owner stands.</summary>
+    /// <summary>An offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.</summary>
     public static GetAllMoneyOffer AddCollectAll(SceneObject owner, List<CurrencyStorage> piles)
     {
         var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
-        zone.changeRewardedCount = false;
+        zone.WithAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
         var layer = Looks.Layer("Screen", Windows.HudOrder, container).Object;
         var place = Looks.Holder(layer, "Button").Place(Spot.TopRight, -Rim, -Below, Size, Size);

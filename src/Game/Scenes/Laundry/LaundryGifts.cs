@@ -16,7 +16,7 @@ static class LaundryGifts
     const float Rim = 32, Top = 560, TileWidth = 128, Gap = 52;
 
     /// <summary>Where the offers stand while they can be had: on free floor, so that nobody runs into them by chance.</summary>
-    static readonly Vector3 BoxPlace = new(-4.6f, 0, -6.8f), WorkerPlace = new(-5.4f, 0, 6);
+    static readonly Vector3 BoxPlace = new(-4.6f, 0, -6.8f), WorkerPlace = new(-5.4f, 0, 6), BagPlace = new(-7.4f, 0, -2.1f);
 
     /// <summary>Needs the laundry's manager.</summary>
     public static void Add(SceneObject laundry)
@@ -25,6 +25,7 @@ static class LaundryGifts
         var offers = Scenes.Create("Offers", laundry, made => made.Add<RewardOfferManager>());
         manager.rewardOfferManager = offers;
         AddSuperWorker(offers, manager.workerManager);
+        AddMoneyBag(offers);
 
         var layer = Looks.Layer("Gifts", Windows.HudOrder, laundry).Object;
         var column = Looks.Part<UiColumn>(layer, "Buttons", it =>
@@ -65,6 +66,38 @@ static class LaundryGifts
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         var configs = GameManager.configs;
         AddOffer(offers, RewardOfferType.SuperWorker, zone, Icons.SuperWorker, configs.superWorkerShowDelay, configs.superWorkerRepeatTime, worker);
+    }
+
+    static void AddMoneyBag(RewardOfferManager offers)
+    {
+        var place = offers.Object.Marker("Money bag", BagPlace);
+        var zone = OfferWindows.Add(place, new(
+            RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money)).WithAmount();
+        var stand = place.Marker("Stand", new(0, 0, 1), new(0, 160, 0));
+        var bag = place.Add<MoneyBag>(it =>
+        {
+            it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
+            it.bigBag = stand.Put(OfferModels.MoneyBag, scale: 1.25f, name: "Big bag");
+            it.bigBag.Active = false;
+            it.moneyText = zone.detailText;
+            it.icon = zone.popup.foreGround!;
+            it.lvl1Sprite = Icons.Money;
+            it.lvl2Sprite = Icons.MoneyPile;
+            it.rewardPopupZone = zone;
+        });
+        bool isTaken = false;
+        zone.onRewardComplete.Add(() =>
+        {
+            isTaken = true;
+            bag.EarnCurrency();
+        });
+        zone.popup.onDidHide += () =>
+        {
+            if (isTaken) offers.RestartOfferBy(RewardOfferType.MoneyBag);
+            isTaken = false;
+        };
+        var configs = GameManager.configs;
+        AddOffer(offers, RewardOfferType.MoneyBag, zone, Icons.MoneyPile, configs.moneyBagShowDelay, configs.moneyBagRepeatTime, bag);
     }
 
     static void AddOffer(

@@ -11,7 +11,7 @@ static class LaundryHall
     public const uint WallColour = 0x63C3CF;
 
     const uint Floor = 0xFBE9D2, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, PathColour = 0xE6E1F4;
-    const int PathTiles = 8;
+    const int PathTiles = 12;
     const float Middle = (Left + Right) / 2;
 
     public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
@@ -77,13 +77,14 @@ static class LaundryHall
 
     static void AddThings(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-8.9f, -7.3f), (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
+        foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
             Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose();
         hall.PutAt(Furniture.Bench, new(-9, 0, -1.9f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
-        hall.PutAt(Furniture.Sofa, new(-8.8f, 0, -5), 90).Dyed(Palette.Rose).Blocking(2.2f, 1);
-        hall.PutAt(Furniture.Lamp, new(-8.9f, 0, -3.5f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
-        hall.PutAt(Furniture.Cooler, new(-7.4f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
-        hall.PutAt(Furniture.Rug, new(-7.3f, 0, -5)).Dyed(0xFFE3C2);
+        // Between bench and sofa the wall stays free for a door.
+        hall.PutAt(Furniture.Sofa, new(-8.8f, 0, -6.8f), 90).Dyed(Palette.Rose).Blocking(2.2f, 1);
+        hall.PutAt(Furniture.Lamp, new(-8.9f, 0, 0.8f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Furniture.Cooler, new(-6.2f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Furniture.Rug, new(-7.3f, 0, -6.8f)).Dyed(0xFFE3C2);
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();
         hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).Loose();
         hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);

@@ -16,9 +16,9 @@ static class LaundryMachines
 
     public static void AddMachines(SceneObject laundry)
     {
-        foreach (var (item, z) in LaundryPlan.Machines)
+        foreach (var (item, place, build) in LaundryPlan.Machines)
         {
-            var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, ZoneOf(item), laundry);
+            var machine = build(item, place, 180, ZoneOf(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
             StandAside(machine, BeforeMachine);
@@ -41,8 +41,8 @@ static class LaundryMachines
         StandAside(made, BeforeTable);
     }
 
-    /// <summary>What has a price is bought on the spot where it will stand.</summary>
-    static Vector3? ZoneOf(BuildingItem item) => item.cost.costType == CostType.Free ? null : default(Vector3);
+    /// <summary>What isn't there from the start is bought on the spot where it will stand.</summary>
+    static Vector3? ZoneOf(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
 
     /// <summary>What is bought on the spot where it will stand puts the buyer before it, but not on its next offer.</summary>
     static void StandAside(Building building, Vector3 step)

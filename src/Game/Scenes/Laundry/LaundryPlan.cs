@@ -1,9 +1,14 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Content;
+using Quenvar.Engine;
 
 namespace Quenvar.Places;
+
+/// <summary>Puts a machine of some kind into a scene; the zone is where it is bought, seen from there.</summary>
+delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent);
 
 /// <summary>
 /// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
@@ -19,11 +24,15 @@ static class LaundryPlan
     /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
 
-    /// <summary>Machines stand in the middle of the hall, one row behind the other.</summary>
-    public static readonly (BuildingItem Item, float Z)[] Machines =
+    /// <summary>Machines stand in the middle of the hall, one row behind the other. Each says how it is built.</summary>
+    public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
     [
-        (Buildings.WashingMachine, 0), (Buildings.WashingMachine1, 3.3f), (Buildings.WashingMachine2, 6.6f),
-        (Buildings.WashingMachine3, 10.3f), (Buildings.WashingMachine4, 13.6f), (Buildings.WashingMachine5, 16.9f),
+        (Buildings.WashingMachine, new(0, 0, 0), MachineProps.AddWasher),
+        (Buildings.WashingMachine1, new(0, 0, 3.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine2, new(0, 0, 6.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine3, new(0, 0, 10.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine4, new(0, 0, 13.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine5, new(0, 0, 16.9f), MachineProps.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
@@ -47,11 +56,14 @@ static class LaundryPlan
         LockerRoomZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7);
 
-    /// <summary>Customers come over the path on the left and stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-14.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
+    /// <summary>Customers come over the path on the left, from beyond the edge of the widest window, and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-21.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
 
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
+
+    /// <summary>So many come at once, or the last of them would wait far outside.</summary>
+    public const int OnTheRoad = 5;
 
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);

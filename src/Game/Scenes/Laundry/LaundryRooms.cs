@@ -33,7 +33,8 @@ static class LaundryRooms
     }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
-    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
+    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(
+        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
@@ -48,8 +49,8 @@ static class LaundryRooms
         Walls.Wall(wall, new(Left, 0), new(Right, 0), LaundryHall.WallColour, Walls.Low, new Gap(cleanDoor, 2.9f));
         foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
-        foreach (var (_, z) in Machines)
-            if (z > Wall) wall.PutAt(MachinePromise.Model, new(0, 0, z - Wall), 180, name: "Promise");
+        foreach (var (_, place, _) in Machines)
+            if (place.Z > Wall) wall.PutAt(MachinePromise.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
         LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
             (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
     });

@@ -38,6 +38,8 @@ public static class LaundryScene
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
+        washer.Object.Add<MachineHack>();
+        LaundryProgress.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>

@@ -20,6 +20,7 @@ public static class MapScene
         MapLife.Build(map);
         yield return 0.7f;
         MapMoney.Add(map);
+        MapSalon.Add(map);
         var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddDoor(map, lot)).ToList();
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {

@@ -14,8 +14,11 @@ static class MapTown
     public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
-        foreach (var lot in Lots) AddHouse(town, lot.Model, lot.Place, isOpen: lot.Business.House is not null);
-        AddHouse(town, Houses.Pets, Salon, isOpen: false);
+        foreach (var lot in Lots)
+        {
+            var house = AddHouse(town, lot.Model, lot.Place);
+            if (lot.Business.House is null) Facades.Close(house);
+        }
         AddGreenery(town);
         AddThings(town);
     });
@@ -37,11 +40,11 @@ static class MapTown
         town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
     }
 
-    static void AddHouse(SceneObject town, MeshData model, Vector3 place, bool isOpen)
+    public static SceneObject AddHouse(SceneObject town, MeshData model, Vector3 place)
     {
         var house = town.PutAt(model, place, 180, name: "House").Blocking(Facades.Width, Facades.Depth);
-        if (!isOpen) Facades.Close(house);
         house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
+        return house;
     }
 
     static void AddGreenery(SceneObject town)

@@ -138,28 +138,23 @@ static class GuideProps
         made.Show(mesh);
     });
 
-    static OnBoardingDash AddLine(SceneObject parent, SceneObject target)
+    static OnBoardingDash AddLine(SceneObject parent, SceneObject target) => Scenes.Create("Line", parent, made =>
     {
-        OnBoardingDash? dash = null;
-        Scenes.Create("Line", parent, made =>
+        var band = Scenes.CreateInactive("Band", made);
+        var line = band.Add<DashedLine>(it =>
         {
-            var band = Scenes.CreateInactive("Band", made);
-            var line = band.Add<DashedLine>(it =>
-            {
-                it.Width = LineWidth;
-                it.Colour = Palette.Sale;
-                it.HasArrows = false;
-            });
-            dash = made.Add<OnBoardingDash>(it =>
-            {
-                it.firstTarget = GameManager.Instance.PlayerTransform;
-                it.target = target;
-                it.lineRenderer = line;
-                it.sfObject = band;
-            });
+            it.Width = LineWidth;
+            it.Colour = Palette.Sale;
+            it.HasArrows = false;
         });
-        return dash!;
-    }
+        return made.Add<OnBoardingDash>(it =>
+        {
+            it.firstTarget = GameManager.Instance.PlayerTransform;
+            it.target = target;
+            it.lineRenderer = line;
+            it.sfObject = band;
+        });
+    });
 
     /// <summary>Goes round the player's feet, or over his head where the floor can't be seen.</summary>
     static ArrowLooker AddFloorArrow(SceneObject parent)
@@ -192,8 +187,7 @@ static class GuideProps
         onPlayer.Size = new(MarkerSize);
         var pointer = Looks.Holder(arrow.Object, "Pointer");
         Looks.Icon(pointer.Object, Icons.Arrow, ArrowSize);
-        WorldToCanvasTutorialArrow? follower = null;
-        Scenes.Create("Guide arrow follower", build: made => follower = made.Add<WorldToCanvasTutorialArrow>(it =>
+        return Scenes.Create("Guide arrow follower", null, made => made.Add<WorldToCanvasTutorialArrow>(it =>
         {
             it.player = player;
             it.canvasRect = layer;
@@ -201,6 +195,5 @@ static class GuideProps
             it.targetFollower = onTarget;
             it.mainFollower = arrow;
         }));
-        return follower!;
     }
 }

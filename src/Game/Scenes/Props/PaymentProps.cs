@@ -36,7 +36,8 @@ public static class PaymentProps
     /// <summary>How the lock looks at its usual size.</summary>
     public static LockGroupSettings LockSettings(string text) => new()
     {
-        text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80), lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
+        text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80),
+        lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
     };
 
     /// <summary>A sign that can show these currencies. It is hidden until its building resolves it.</summary>
@@ -66,7 +67,8 @@ public static class PaymentProps
     }
 
     /// <summary>A sign that pulls whoever stops there to its middle.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds) where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds)
+        where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         const float size = 1.8f;
         var trigger = ZoneProps.AddTrigger(place, size, size);

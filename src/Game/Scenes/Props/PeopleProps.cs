@@ -38,7 +38,7 @@ static class PeopleProps
         customer.Add<NavAgent>(agent => agent.Enabled = false);
         AddCharacter(customer, Characters.Customer, AIBrainType.Customer);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
-        var anchor = AddLooks(customer);
+        var anchor = AddLooks<CustomerAnimatorController>(customer);
         AddStack<CustomerStacker>(customer, anchor, stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
@@ -55,11 +55,13 @@ static class PeopleProps
         });
     }
 
-    public static SceneObject AddLooks(SceneObject customer) => AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
-    {
-        figure.Object.Add<CustomerAnimatorController>();
-        figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
-    });
+    /// <summary>Somebody else each time.</summary>
+    public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
+        AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
+        {
+            figure.Object.Add(setFields);
+            figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
+        });
 
     /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
     public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip)

@@ -45,19 +45,18 @@ static class ZoneProps
     {
         const float width = 2.4f, depth = 1.6f;
         SlidingDoors.Build(place, width, colour);
-        SnapZone? zone = null;
-        Scenes.Create("Doorstep", place, made =>
+        var zone = Scenes.Create("Doorstep", place, made =>
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
             made.Add<FloorMark>(mark => mark.Size = new(width, depth));
             AddTrigger(made, width, depth);
-            zone = made.Add<SnapZone>(it =>
+            return made.Add<SnapZone>(it =>
             {
                 it.directionObject = made.Marker("Pose", Vector3.Zero);
                 it.unlockDelayed = true;
             });
         });
-        zone!.onZoneWaitComplete.Add(leave);
+        zone.onZoneWaitComplete.Add(leave);
         return zone;
     }
 
@@ -66,21 +65,19 @@ static class ZoneProps
     {
         const float width = 3, depth = 2;
         zone.showLockImage = true;
-        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
-            zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, $"First: {string.Join(" and ", item.requires.Select(each => each.title))}"));
+        string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made => zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason));
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
-    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f)
-    {
-        DropZone? zone = null;
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f) =>
         Scenes.Create("Buy zone", parent, made =>
         {
             made.LocalPosition = place;
             AddTrigger(made, width, depth);
             var content = made.Marker("Content", Vector3.Zero);
             var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
-            zone = made.Add<DropZone>(it =>
+            var zone = made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;
                 it.zoneUI = new()
@@ -96,9 +93,8 @@ static class ZoneProps
                 light.offers = [zone];
                 light.isPriceWritten = true;
             });
+            return zone;
         });
-        return zone!;
-    }
 
     /// <summary>Notices whoever stands on this piece of floor.</summary>
     public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>

@@ -32,7 +32,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         store.Purchase(productId, answer =>
         {
             HasOngoingPurchaseProcess = false;
-            if (answer.End == PurchaseEnd.Failed) ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {answer.Reason}", $"{Tag}");
+            if (answer.End == PurchaseEnd.Failed)
+                ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {answer.Reason}", $"{Tag}");
             else if (answer.End == PurchaseEnd.Done && GetProduct(productId) is { } product) OnPurchaseCompleted.Raise(product);
             onIAPWindowClosed.Raise();
         });

@@ -38,7 +38,8 @@ sealed class BuildingPayment(Building building)
             {
                 bool hasMoney = HasMoney();
                 PlaySound(hasMoney);
-                if (hasMoney) _payment += Clock.Delta * Cost.amount / (building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration);
+                float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
+                if (hasMoney) _payment += Clock.Delta * Cost.amount / duration;
                 int due = (int)_payment;
                 _payment -= due;
                 yield return Wait.EndOfFrame;

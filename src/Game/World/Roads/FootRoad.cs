@@ -69,13 +69,12 @@ public abstract class FootRoad : Component
     protected virtual IEnumerator StartSpawning()
     {
         yield return Wait.Seconds(delayTime);
-        yield return null;
         while (true)
         {
+            if (spawnRandomly) spawnTime = Rng.Float(min, max);
+            yield return _hasSpawned ? Wait.Seconds(spawnTime) : null;
             while (IsSpawningPaused) yield return null;
             Spawn();
-            if (spawnRandomly) spawnTime = Rng.Float(min, max);
-            yield return Wait.Seconds(spawnTime);
         }
     }
 

@@ -1,3 +1,4 @@
+using PlovikStudio.EventBroadcastSystem;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -10,6 +11,9 @@ public abstract class FootRoadManager : Component
 
     /// <summary>Control points at which customers stop until somebody lets them go on.</summary>
     public List<SceneObject> stoppingCPs = [];
+
+    /// <summary>Tells of everybody who stops there, and who goes on.</summary>
+    public readonly ObjectEvent stopPointReached = new();
 
     public bool ControlCp(SceneObject? point) => point && stoppingCPs.Contains(point);
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using PlovikStudio.EventBroadcastSystem;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -17,8 +16,8 @@ public abstract class RoadWalker : Component
     /// <summary>Units a second along the road.</summary>
     public float speed = 3;
 
-    /// <summary>Hears of every stop and of its end.</summary>
-    public ObjectEvent? stopPointReached;
+    /// <summary>True when the customer has come to a stop, false when somebody sends it on.</summary>
+    public Action<bool>? onStop;
 
     /// <summary>True when the customer is held up, false when it goes on.</summary>
     public Action<bool>? onMovementChange;
@@ -85,11 +84,17 @@ public abstract class RoadWalker : Component
         Follower.Speed = isHeld ? 0 : speed;
     }
 
-    /// <summary>Tells whoever cares that it has stopped, or goes on.</summary>
-    protected abstract void Report(FootRoad road, bool isStopped);
+    /// <summary>What others hear of a stop.</summary>
+    protected abstract object Describe(FootRoad road, bool isStopped);
 
     /// <summary>The last road is over.</summary>
     protected abstract void GoHome();
+
+    void Report(FootRoad road, bool isStopped)
+    {
+        onStop.Raise(isStopped);
+        _manager.stopPointReached.Raise(Describe(road, isStopped));
+    }
 
     void ControlCp(SplineMove move)
     {

@@ -145,7 +145,8 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     {
         currency = null!;
         held = 0;
-        if (!GetLeftAmount(cost.currencyID, out left) || left <= 0 || !IdleInventory.Instance.GetCurrencyByID(cost.currencyID, out var known)) return false;
+        if (!GetLeftAmount(cost.currencyID, out left) || left <= 0) return false;
+        if (!IdleInventory.Instance.GetCurrencyByID(cost.currencyID, out var known)) return false;
         currency = known;
         held = IdleInventory.Instance.state.GetCurrencyAmountBy(currency);
         return held > 0;

@@ -46,8 +46,10 @@ public sealed class PaymentZone : Zone, IForSale
         get
         {
             foreach (var cost in _paymentHolder.UnlockCost)
-                if (_paymentHolder.GetLeftAmount(cost.currencyID, out int left) && left > 0
-                    && !(IdleInventory.Instance.GetCurrencyByID(cost.currencyID, out var currency) && IdleInventory.CanBuy(currency, left))) return false;
+            {
+                if (!_paymentHolder.GetLeftAmount(cost.currencyID, out int left) || left == 0) continue;
+                if (!IdleInventory.Instance.GetCurrencyByID(cost.currencyID, out var currency) || !IdleInventory.CanBuy(currency, left)) return false;
+            }
             return true;
         }
     }
@@ -74,7 +76,8 @@ public sealed class PaymentZone : Zone, IForSale
     {
         foreach (var cost in _paymentHolder.UnlockCost)
         {
-            if (!_currencyGroupDict.TryGetValue(cost.currencyID, out var group) || !_paymentHolder.GetLeftAmount(cost.currencyID, out int left)) continue;
+            if (!_currencyGroupDict.TryGetValue(cost.currencyID, out var group)) continue;
+            _paymentHolder.GetLeftAmount(cost.currencyID, out int left);
             group.currencyText.Text = left.ToKiloFormat();
             if (left <= 0) group.checkMark.Object.Active = true;
         }
