@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
+using Quenvar.Art.Carpet;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -105,7 +106,7 @@ static class PlayerRig
             it.rootContainers =
             [
                 new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
-                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", default)))),
+                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
             ];
         });
         return body.Add<PlayerCharacter>(character =>

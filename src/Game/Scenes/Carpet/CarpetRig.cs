@@ -11,8 +11,6 @@ namespace Quenvar.Places;
 /// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
 static class CarpetRig
 {
-    const float CartHeight = 0.38f;
-
     public static PlayerBrain AddBrain(SceneObject holder)
     {
         var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
@@ -29,7 +27,7 @@ static class CarpetRig
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
-        cart.LocalPosition = new(0, -CartHeight, 0);
+        cart.LocalPosition = new(0, -CarpetCart.Height, 0);
         stack.OnStacked += () => cart.Active = stack.IsHolding;
     }
 
