@@ -42,7 +42,8 @@ public static class Buildings
         CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
         CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
         CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
-        VipArea = Carpets("vip_area", "Precious carpets", 120, CarpetArea2),
+        UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
+        VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
         CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea);
 
     /// <summary>The houses in town, each the way to a business.</summary>

@@ -17,8 +17,10 @@ sealed class CarpetBot : Bot
     const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f;
 
     readonly Guide _guide = new();
+    readonly Shopper _shopper = new();
     CarpetCount? _count;
     Vector3? _goal;
+    Offer? _offer;
     CarpetHolder? _work;
     Vector2 _heading;
     double _nextThought, _nextTurn;
@@ -41,26 +43,36 @@ sealed class CarpetBot : Bot
             return;
         }
         (_count ??= new()).Look();
+        if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
             Think();
         }
-        if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
+        if (Shopper.OpenWindow is var window && window)
+        {
+            if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
+        }
+        else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
         else if (_goal is { } goal) _guide.Lead(hands, goal);
     }
 
     void Think()
     {
         _work = null;
-        _goal = Buy() ?? Collect() ?? Clean() ?? Carry() ?? Serve();
+        _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
+        _goal = _offer?.Place ?? Collect() ?? Clean() ?? Carry() ?? Serve();
     }
 
-    static Vector3? Buy()
+    static IEnumerable<Offer> Offers()
     {
-        var next = Scenes.FindAll<Building>().Where(building => !building.IsUnlocked && building.IsAvailable && building.dropZone)
-            .MinBy(building => building.persistData.cost.RemainingAmount);
-        return next && next.persistData.cost.RemainingAmount <= IdleInventory.TotalCarpetMoney ? next.dropZone!.Position : null;
+        foreach (var building in Scenes.FindAll<Building>())
+            if (!building.IsUnlocked && building.IsAvailable && building.dropZone)
+                yield return new(building.persistData.cost.RemainingAmount, building.dropZone.Position);
+        var room = CarpetManager.Instance.upgradeRoom;
+        if (!room.IsUnlocked) yield break;
+        foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)
+            if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
     }
 
     static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
@@ -13,15 +12,16 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class LaundryBot(bool takesFreeHires = false) : Bot
 {
-    const float ThinkSeconds = 0.4f, ReadSeconds = 0.5f, Patience = 1.2f, LearnersPatience = 6;
+    const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
 
     readonly Guide _guide = new();
+    readonly Shopper _shopper = new();
     LaundryCount? _count;
     Offer? _offer;
     Storage? _storage;
     CurrencyStorage? _pile;
     LaundryIdleStack? _hands;
-    double _nextThought, _nextTap, _lastTrade;
+    double _nextThought, _lastTrade;
     int _carried;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
@@ -42,25 +42,13 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
             _nextThought = Clock.RealTime + ThinkSeconds;
             _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
-        if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);
+        if (Shopper.OpenWindow is var window && window)
+        {
+            if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
+        }
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);
         else if (IsWorthAWalk()) _guide.Lead(hands, _pile!.Position);
         else Carry(hands);
-    }
-
-    /// <summary>Reads for a moment, buys what it came for, and closes the window when there is nothing more.</summary>
-    void Shop(PlayerHands hands, Popup window)
-    {
-        hands.Stick = default;
-        if (Clock.RealTime < _nextTap) return;
-        bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
-        _nextTap = Clock.RealTime + ReadSeconds;
-        if (!hasWaited) return;
-        var button = _offer is { } offer && offer.Price <= IdleInventory.TotalMoney ? offer.Button : null;
-        bool isHere = button && button.FindInParents<Popup>() == window;
-        if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
-        else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);
-        _nextThought = 0;
     }
 
     /// <summary>The money would pay for the next thing, or it is much.</summary>

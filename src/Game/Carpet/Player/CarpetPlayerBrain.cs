@@ -15,6 +15,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Shown during the boost.</summary>
     public SceneObject? speedBoostBoots;
 
+    /// <summary>Shows what an upgrade does to him.</summary>
+    public readonly CarpetUpgradeFxPopper carpetUpgradeFxPopper = new();
+
     readonly PlayerCarpetHandler _playerCarpetHandler = new();
     Routine? _speedBoost;
 
@@ -28,6 +31,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         base.ResolveDependencies();
         _playerCarpetHandler.ResolveDependencies(this);
+        carpetUpgradeFxPopper.ResolveDependencies();
     }
 
     public override void OnSpawn()
@@ -37,6 +41,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         carpetCleaningMachineSelector.OnSpawn();
         CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetUpgradeValuesChanged;
         SetCarpetSpeed(CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.MovementSpeed));
+        carpetUpgradeFxPopper.OnSpawn();
     }
 
     public override void OnDespawn()
@@ -45,6 +50,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         _playerCarpetHandler.OnDespawn();
         carpetCleaningMachineSelector.OnDespawn();
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
+        carpetUpgradeFxPopper.OnDespawn();
     }
 
     public void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)

@@ -20,6 +20,12 @@ static class CarpetRig
         ]);
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
+        brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
+        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).Add<ParticleBurst>(burst =>
+        {
+            burst.Look = Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f };
+            burst.Count = 24;
+        });
         return brain;
     }
 

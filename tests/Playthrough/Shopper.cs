@@ -1,0 +1,31 @@
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Deals with open windows: reads for a moment, buys what it came for, and closes the window when there is nothing more.</summary>
+sealed class Shopper
+{
+    const float ReadSeconds = 0.5f;
+
+    double _nextTap;
+
+    public static Popup? OpenWindow => Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
+
+    /// <summary>Called in every frame; true when something was pressed.</summary>
+    /// <param name="offer">What the player is after.</param>
+    /// <param name="money">What he has.</param>
+    public bool Shop(PlayerHands hands, Popup window, Offer? offer, int money)
+    {
+        hands.Stick = default;
+        if (Clock.RealTime < _nextTap) return false;
+        bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
+        _nextTap = Clock.RealTime + ReadSeconds;
+        if (!hasWaited) return false;
+        var button = offer is not null && offer.Price <= money ? offer.Button : null;
+        bool isHere = button && button.FindInParents<Popup>() == window;
+        if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
+        else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);
+        return true;
+    }
+}
