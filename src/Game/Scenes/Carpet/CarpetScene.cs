@@ -24,6 +24,7 @@ public static class CarpetScene
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgrades.Add(shop);
+        CarpetStaff.Add(shop);
         Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {
             controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));

@@ -52,7 +52,7 @@ static class CarpetStations
             station.outputStorage = AddStorage<OutputStorage>(content, "Output", Currencies.CleanCarpets[(int)kind]);
             station.foamProgressUI = AddBar(content, Style.Yellow);
             station.waterProgressUI = AddBar(content, Style.Blue);
-            station.doneProgressUI = AddBar(content, Style.Green);
+            station.doneProgressUI = AddReadySign(content);
             build(station, content);
         }, zone: Vector3.Zero, parent: shop);
 
@@ -85,6 +85,28 @@ static class CarpetStations
         {
             it.content = content;
             it.fillBarImage = fill;
+        });
+    });
+
+    /// <summary>Says that the carpet can be taken.</summary>
+    static ProgressUI AddReadySign(SceneObject parent) => Scenes.Create("Ready", parent, made =>
+    {
+        made.LocalPosition = Rolled with { Y = BarHeight };
+        UiImage sign = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            var panel = it.Add<WorldPanel>(panel =>
+            {
+                panel.IsBillboard = true;
+                panel.Size = new(80);
+            });
+            sign = Labels.Tick(panel.Content).Ground;
+            sign.Place(Spot.Middle, 0, 0, 74, 74);
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = sign;
         });
     });
 
