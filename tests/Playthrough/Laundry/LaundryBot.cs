@@ -7,15 +7,19 @@ using Quenvar.Engine;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take every free
-/// worker.
+/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take
+/// all that costs only a card.
 /// </summary>
-sealed class LaundryBot(bool takesFreeHires = false) : Bot
+sealed class LaundryBot(bool takesGifts = false) : Bot
 {
     const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
 
+    /// <summary>What costs nothing any more.</summary>
+    static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
+
     readonly Guide _guide = new();
-    readonly Shopper _shopper = new();
+    readonly Shopper _shopper = new(takesGifts ? FreeButtons : []);
+    readonly HeldControls _controls = new();
     LaundryCount? _count;
     Offer? _offer;
     Storage? _storage;
@@ -24,7 +28,7 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
     double _nextThought, _lastTrade;
     int _carried;
 
-    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+    public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
 
     public override void Play(PlayerHands hands)
     {
@@ -34,13 +38,14 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
             return;
         }
         (_count ??= new()).Look();
+        _controls.Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
-        if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
-            _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
+            _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
+            _offer = (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
         if (Shopper.OpenWindow is var window && window)
         {

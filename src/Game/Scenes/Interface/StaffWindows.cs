@@ -14,7 +14,9 @@ static class StaffWindows
 {
     const float Width = 980, RowHeight = 208, Head = 160;
 
-    public static PopupParts HireAndTrain(SceneObject? parent = null)
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="shoeRoom">Has staff of its own once it is open.</param>
+    public static PopupParts HireAndTrain(SceneObject? parent = null, Building? shoeRoom = null)
     {
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
@@ -23,7 +25,23 @@ static class StaffWindows
         AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
+        if (shoeRoom) AddShoeStaff(list, shoeRoom);
         return window;
+    }
+
+    static void AddShoeStaff(SceneObject list, Building room)
+    {
+        int before = list.ChildCount;
+        AddHire(list, Characters.WorkerShoe, Icons.Shoe, "Shoe carrier", "Looks after all shoes");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.Hand, "Shoe boxes", "Carriers take more pairs");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Runner, "Own sneakers", "Carriers walk faster");
+        Show(room.IsUnlocked);
+        room.onUnlocked.Add(() => Show(true));
+
+        void Show(bool isOpen)
+        {
+            for (int i = before; i < before + 3; i++) list.Child(i).Active = isOpen;
+        }
     }
 
     public static PopupParts TrainPlayer(SceneObject? parent = null)
