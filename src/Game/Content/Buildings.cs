@@ -36,6 +36,15 @@ public static class Buildings
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
 
+    /// <summary>Carpet shop.</summary>
+    public static readonly BuildingItem
+        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
+        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
+        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
+        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
+        VipArea = Carpets("vip_area", "Precious carpets", 120, CarpetArea2),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea);
+
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
 
@@ -57,6 +66,9 @@ public static class Buildings
         return machine;
     }
 
+    static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
+        Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+
     /// <param name="id">Key in saves, configuration and analytics.</param>
     /// <param name="title">What the player reads.</param>
     /// <param name="icon">On the sign where it is bought.</param>
@@ -65,12 +77,13 @@ public static class Buildings
     /// <param name="input">Pieces that wait to be worked on.</param>
     /// <param name="output">Pieces that wait to be taken.</param>
     /// <param name="pays">Notes for each piece.</param>
+    /// <param name="seconds">Of work for each piece.</param>
     /// <param name="money">What it is paid with, unless that is the laundry's.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
-        int input = 5, int output = 5, int pays = 0, Currency? money = null, bool showsNext = true) => ById[id] = new()
+        int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
-        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
+        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output, produceDuration = seconds,
         produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
         requires = after ?? [], showsNext = showsNext,

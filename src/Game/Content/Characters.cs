@@ -47,6 +47,11 @@ public static class Characters
         id = "slapper", title = "Slapper", role = AIBrainType.None, movementSpeed = 4.5f, acceleration = 20,
     });
 
+    public static readonly WorkerItem CarpetCustomer = Add(new WorkerItem
+    {
+        id = "carpet_customer", title = "Customer", role = AIBrainType.CarpetCustomer, movementSpeed = 3.5f, acceleration = 12, stackDuration = 0.3f,
+    });
+
     /// <summary>The wallet keeps what these learn.</summary>
     public static IReadOnlyList<CharacterItem> All => Known;
 

@@ -1,6 +1,8 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
+using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
@@ -27,6 +29,11 @@ public static class Pieces
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
 
+    /// <summary>Rolled carpets, by who brings them.</summary>
+    public static readonly Template<ResourceItem>[]
+        DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
+        CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
+
     /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
     {
@@ -44,6 +51,22 @@ public static class Pieces
             item.model = view;
         });
     }
+
+    static Template<ResourceItem>[] Carpets(string name, Func<int, Currency> currencyOf, bool isClean) =>
+    [
+        .. Enum.GetValues<CarpetCustomerType>().Select(kind => new Template<ResourceItem>(name, piece =>
+        {
+            var roll = piece.PutRoll(CarpetLook.OfKind(kind), isClean);
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = currencyOf((int)kind);
+                item.carpetCustomerType = kind;
+                item.model = roll.Find<MeshView>();
+                item.useCustomItemSize = true;
+                item.itemSize = new(CarpetLook.RollLength, CarpetLook.RollHeight, CarpetLook.RollHeight);
+            });
+        })),
+    ];
 
     /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
     static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)

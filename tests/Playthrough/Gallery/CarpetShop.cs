@@ -13,26 +13,9 @@ static class CarpetShop
     /// <summary>From the game's camera to what it looks at.</summary>
     const float Distance = 28.3f;
 
-    /// <summary>The camera goes from one side to the other.</summary>
-    public static IEnumerable<float> BuildHall(SceneRoot scene) => Build(new(0, 0, -2.4f), (shot, hall, _) =>
-    {
-        People(hall);
-        for (int i = 0; i < hall.Carpets.Count; i++) hall.Carpets[i].Open = i == 3 ? 0 : 1;
-        hall.Carpets[1].Show(CarpetLook.Designs[1], isClean: true);
-        hall.Machines[0].Object.Active = false;
-        Push(CarpetCleaningMachineType.FoamerMachine, hall.Carpets[0], 2, CarpetSurfaces.Foamed);
-        Scenes.Create("Life", build: made => made.Animate(time =>
-        {
-            hall.Carpets[2].Open = Numbers.Smooth(1.5f * MathF.Abs(time % 6 - 3) - 0.5f);
-            shot.Object.Position = shot.Position with { X = MathF.Sin(time * 0.4f) * -3 };
-        }));
-    });
-
     /// <summary>The rooms open one after the other.</summary>
     public static IEnumerable<float> BuildRooms(SceneRoot scene) => Build(new(0, 0, 5), (shot, hall, rooms) =>
     {
-        People(hall);
-        foreach (var carpet in hall.Carpets) carpet.Open = 1;
         for (int i = 0; i < rooms.All.Length; i++)
         {
             var room = rooms.All[i];
@@ -52,7 +35,7 @@ static class CarpetShop
     {
         OpenAtOnce(hall, rooms, 2);
         FillRooms(rooms);
-        foreach (var carpet in hall.Carpets.Append(rooms.BugCarpet).Append(rooms.TornCarpet)) carpet.Open = 1;
+        foreach (var carpet in new[] { rooms.BugCarpet, rooms.TornCarpet }) carpet.Open = 1;
         rooms.Machines[0].Object.Active = false;
         Push(CarpetCleaningMachineType.BugVacuum, rooms.BugCarpet, 2);
         rooms.Machines[2].Object.Active = false;
@@ -131,7 +114,7 @@ static class CarpetShop
     public static Cleaner AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
         var place = parent.Marker("Pusher", default);
-        place.AddPerson(outfit, 0, 0, 0, "InCarpetScene");
+        place.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
         var cleaner = Cleaner.Build(place, machine);
         cleaner.IsWorking = true;
         return cleaner;
@@ -182,43 +165,6 @@ static class CarpetShop
             }
         });
     }
-
-    static void People(CarpetHall hall)
-    {
-        int number = 3;
-        var people = Scenes.Create("People");
-        foreach (var (kind, place) in CarpetPlan.Chairs)
-            if (number++ % 3 != 0) Person(place, Staging.FacesCamera, "IsSitting");
-        foreach (var kind in Enum.GetValues<CarpetCustomerType>())
-        {
-            foreach (var place in CarpetPlan.Line(kind).Take(kind == CarpetCustomerType.Normal ? 3 : 1))
-                Carry(Person(place, 90, "IsCarrying"), isClean: false);
-            for (int i = 0; i < 3 - (int)kind % 2; i++)
-                hall.CheckOutSlots[(int)kind].PutRoll(Design(kind, i), isClean: false, y: i * CarpetLook.RollHeight);
-            for (int i = 0; i < 1 + (int)kind % 3; i++)
-                hall.PickUpSlots[(int)kind].PutRoll(Design(kind, i), isClean: true, y: i * CarpetLook.RollHeight);
-        }
-        Carry(Person(CarpetPlan.CheckOutPlace, 0, "IsCarrying"), isClean: false);
-        Person(CarpetPlan.PickUpPlaces[0], 10);
-        Carry(Person(CarpetPlan.PickUpPlaces[2], 120, "IsCarrying"), isClean: true);
-        Person(CarpetPlan.PickUpPlaces[5], 20);
-        var pile = MoneyPile.Build(Scenes.Create("Earnings", build: made => made.Position = CarpetPlan.Earnings));
-        for (int i = 0; i < 4; i++)
-        {
-            pile.Little[i].Object.Active = true;
-            pile.Little[i].Mesh = i < 3 ? Money.Little.Lidless : Money.Little.Lidded;
-        }
-        var worker = people.AddPerson(Cast.Worker(1), 0.3f, -1.2f, 200);
-        var load = CarpetCart.Build(worker.Object.Marker("Cart", new(0, 0, -1.24f)));
-        for (int i = 0; i < 3; i++) load.PutRoll(CarpetLook.Designs[i], isClean: true, 0, i * CarpetLook.RollHeight);
-
-        Figure Person(Vector3 place, float yaw, string? flag = null) => people.AddPerson(Cast.Customer(number++), place.X, place.Z, yaw, flag);
-
-        void Carry(Figure figure, bool isClean) => figure.Hands.PutRoll(CarpetLook.Designs[number % 4], isClean);
-    }
-
-    static CarpetColours Design(CarpetCustomerType kind, int number) =>
-        kind == CarpetCustomerType.Vip ? CarpetLook.Golden : CarpetLook.Designs[((int)kind + number) % 4];
 
     static void FillRooms(CarpetRooms rooms)
     {

@@ -50,6 +50,10 @@ public static class CarpetLook
         CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
     };
 
+    /// <summary>A rolled one of which nobody has seen the pattern yet.</summary>
+    public static CarpetColours OfKind(CarpetCustomerType kind) => kind == CarpetCustomerType.Vip ? Golden
+        : Designs[0] with { Ground = Palette.Mix(Colour(kind), Palette.Ink, 0.2f), Band = Palette.Cream, Line = Colour(kind) };
+
     public static SceneObject PutRoll(this SceneObject parent, CarpetColours colours, bool isClean, float x = 0, float y = 0, float z = 0,
         float yaw = 0)
     {

@@ -61,6 +61,7 @@ public static class Icons
         Hoverboard = Add("hoverboard", 0.9f, 0.5f, () => [Rides.Hoverboard.Model]),
         Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
+        Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
+using Quenvar.Content;
 
 namespace Quenvar.Places;
 
@@ -27,13 +29,13 @@ public static class CarpetPlan
 
     public static readonly Vector3
         Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), Upgrades = new(5.75f, 0, -3.2f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, -1.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(5.75f, 0, -3.2f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
-    public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Areas =
+    public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
     [
-        (CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (CarpetCustomerType.Normal, new(4.2f, 0, 0)), (CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)),
-        (CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
+        (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
+        (Buildings.CarpetArea3, CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)), (Buildings.VipArea, CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
     ];
 
     public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);

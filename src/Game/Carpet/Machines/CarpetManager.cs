@@ -12,7 +12,14 @@ public sealed class CarpetManager : Singleton<CarpetManager>
     /// <summary>The player has another machine.</summary>
     public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
 
+    /// <summary>The player's machine has come to a carpet that it can work on, or has left it.</summary>
+    public static Action<bool>? OnCarpetHitStateChanged;
+
     public CarpetManager() => dontDestroy = false;
 
-    static CarpetManager() => Statics.OnReset(() => OnCarpetMachineChanged = null);
+    static CarpetManager() => Statics.OnReset(() =>
+    {
+        OnCarpetMachineChanged = null;
+        OnCarpetHitStateChanged = null;
+    });
 }
