@@ -113,7 +113,8 @@ static class GuideProps
         });
     });
 
-    static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
+    /// <summary>Hovers over a place; hidden until it is needed.</summary>
+    public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
     {
         made.Position = place;
         var spot = Scenes.Create("Spot", made);
