@@ -15,6 +15,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Shown during the boost.</summary>
     public SceneObject? speedBoostBoots;
 
+    /// <summary>Which of the machines for couches he has.</summary>
+    public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
+
     readonly PlayerCarpetHandler _playerCarpetHandler = new();
     Routine? _speedBoost;
 
@@ -28,6 +31,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         base.ResolveDependencies();
         _playerCarpetHandler.ResolveDependencies(this);
+        playerCouchCleaningHandler.ResolveDependencies(this);
     }
 
     public override void OnSpawn()

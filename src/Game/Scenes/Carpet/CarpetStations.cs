@@ -88,7 +88,8 @@ static class CarpetStations
         });
     });
 
-    static readonly ParticleLook
+    /// <summary>Over what is dirty, and over what shines.</summary>
+    public static readonly ParticleLook
         Smell = new(Spark.Puff) { Colour = ((Rgba)0x9A7B55).Fade(0.35f), Size = 0.15f, EndSize = 0.5f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
