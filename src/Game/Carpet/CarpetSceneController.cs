@@ -5,5 +5,5 @@ public sealed class CarpetSceneController : SceneController
 {
     public override string SceneEventCategory => "carpet";
 
-    protected override void Resolve() => new NullUpgradeButton().Resolve();
+    protected override void Resolve() => new CarpetUpgradeButtonActivator().Resolve();
 }

@@ -31,11 +31,11 @@ public static class Businesses
         },
         CarWash = new(SceneType.Carwash, "carwash")
         {
-            Origin = new(1000, 0, 0), Start = CarWashPlan.Start,
+            Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start,
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Doors = static all => all.fadeHandler,
-            Brain = PlayerRig.AddBrain<CarwashPlayerBrain>, Camera = CarWashView.SetUp,
+            Brain = CarWashPeople.AddBrain, Camera = CarWashView.SetUp,
         },
         Map = new(SceneType.SceneSelection, "map")
         {

@@ -27,7 +27,9 @@ public static class Pieces
         CarpetNote = new("Carpet note", piece => MakeNote<CarpetMoney>(piece, Currencies.CarpetMoney)),
         CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
-        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
+        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
+        DirtyPair = new("Dirty pair", piece => Pair(piece, Currencies.DirtyPair, isClean: false)),
+        CleanPair = new("Clean pair", piece => Pair(piece, Currencies.CleanPair, isClean: true));
 
     /// <summary>Rolled carpets, by who brings them.</summary>
     public static readonly Template<ResourceItem>[]
@@ -85,6 +87,24 @@ public static class Pieces
             item.splineController = follower;
             item.useCustomItemSize = true;
             item.itemSize = new(0.5f, 0.1f, 0.4f);
+        });
+    }
+
+    /// <summary>Each pair begins with a look by chance; a machine gives the clean one the look of what it has washed.</summary>
+    static ResourceItem Pair(SceneObject piece, Currency currency, bool isClean)
+    {
+        var looks = piece.Add<ModelSelector>(selector =>
+        {
+            selector.hasRandomSelection = true;
+            foreach (var cut in Enum.GetValues<ShoeCut>()) selector.models.Add(new($"{cut}", ShoeModels.Put(piece, cut, isClean)));
+        });
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = currency;
+            item.itemType = ItemTypes.Shoe;
+            item.modelSelector = looks;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.5f, ShoeModels.Step, 0.45f);
         });
     }
 }

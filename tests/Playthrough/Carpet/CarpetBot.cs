@@ -17,16 +17,21 @@ sealed class CarpetBot : Bot
     const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f;
 
     readonly Guide _guide = new();
+    readonly Shopper _shopper = new();
     CarpetCount? _count;
     Vector3? _goal;
+    Offer? _offer;
     CarpetHolder? _work;
     Vector2 _heading;
+    Vector3 _last;
     double _nextThought, _nextTurn;
     bool _hasAsked;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     CarpetPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+
+    PlayerCarpetStack Stack => (PlayerCarpetStack)Brain.Stacker!;
 
     CarpetCleaningMachineType Machine => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
 
@@ -41,26 +46,37 @@ sealed class CarpetBot : Bot
             return;
         }
         (_count ??= new()).Look();
+        if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
             Think();
         }
-        if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
+        if (Shopper.OpenWindow is var window && window)
+        {
+            if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
+        }
+        else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
         else if (_goal is { } goal) _guide.Lead(hands, goal);
     }
 
     void Think()
     {
         _work = null;
-        _goal = Buy() ?? Collect() ?? Clean() ?? Carry() ?? Serve();
+        _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
+        _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
+        if (_goal is null && !_work) _goal = Serve();
     }
 
-    static Vector3? Buy()
+    static IEnumerable<Offer> Offers()
     {
-        var next = Scenes.FindAll<Building>().Where(building => !building.IsUnlocked && building.IsAvailable && building.dropZone)
-            .MinBy(building => building.persistData.cost.RemainingAmount);
-        return next && next.persistData.cost.RemainingAmount <= IdleInventory.TotalCarpetMoney ? next.dropZone!.Position : null;
+        foreach (var building in Scenes.FindAll<Building>())
+            if (!building.IsUnlocked && building.IsAvailable && building.dropZone)
+                yield return new(building.persistData.cost.RemainingAmount, building.dropZone.Position);
+        var room = CarpetManager.Instance.upgradeRoom;
+        if (!room.IsUnlocked) yield break;
+        foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)
+            if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
     }
 
     static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
@@ -76,16 +92,25 @@ sealed class CarpetBot : Bot
         return Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!.Position;
     }
 
-    Vector3? Carry()
+    /// <summary>What he carries, to where it is wanted.</summary>
+    Vector3? Bring() => Scenes.FindAll<InputStorage>().Find(storage =>
+        !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && storage.HasCurrency(Stack.ownedCurrencies))
+        is var place && place ? place.trigger!.Position : null;
+
+    /// <summary>Clean carpets first.</summary>
+    Vector3? Fetch()
     {
-        var stack = (PlayerCarpetStack)Brain.Stacker!;
-        var free = Scenes.FindAll<InputStorage>().FindAll(storage =>
-            !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && storage.HasCurrency(stack.ownedCurrencies));
-        if (free.Count > 0) return free[0].trigger!.Position;
-        var full = Scenes.FindAll<OutputStorage>().FindAll(storage =>
-            storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0 && (storage.bypassUserCapacity || !stack.IsHolding));
-        return full.Count > 0 ? full.MaxBy(storage => storage.bypassUserCapacity ? 1 : 0)!.trigger!.Position : null;
+        var full = Scenes.FindAll<OutputStorage>().FindAll(storage => storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0
+            && (storage.bypassUserCapacity ? Stack.resourceItems.ContainsKey(storage.currencies[0]) : IsWanted(storage) && !Stack.IsHolding));
+        return full.MaxBy(storage => storage.bypassUserCapacity ? 1 : 0) is var best && best ? best.trigger!.Position : null;
     }
+
+    /// <summary>Somebody waits, and there is a place for his carpet.</summary>
+    static Vector3? Fill() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
+        && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.ActiveInScene) ? Serve() : null;
+
+    static bool IsWanted(OutputStorage pile) =>
+        Scenes.FindAll<CarpetHolder>().Exists(station => station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
     static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
@@ -96,6 +121,15 @@ sealed class CarpetBot : Bot
         if (Clock.RealTime < _nextTurn) return;
         _nextTurn = Clock.RealTime + TurnSeconds;
         var player = GameManager.Instance.PlayerTransform;
+        if (Vector3.Distance(player.Position, _last) < 0.1f)
+        {
+            // Something is in the way: round it.
+            _heading = new(-_heading.Y, _heading.X);
+            _nextTurn += TurnSeconds;
+            _last = default;
+            return;
+        }
+        _last = player.Position;
         var carpet = station.carpetModel;
         var (me, spot) = (carpet.Sheet.ToLocal(player.Position), carpet.Sheet.ToLocal(player.Position + player.Forward * Cleaners.Reach));
         var layer = carpet.Layer;

@@ -39,7 +39,8 @@ public sealed class CarpetCleaningMachineSelector : Component
     protected override void OnCreate()
     {
         foreach (var (type, machine) in carpetMachineTypeMatchers) _machines.Add(type, machine);
-        PersistManager.Instance.LastSelectedFoamerMachine = CarpetCleaningMachineType.None;
+        if (PersistManager.Instance.LastSelectedFoamerMachine != CarpetCleaningMachineType.None)
+            PersistManager.Instance.LastSelectedFoamerMachine = CarpetCleaningMachineType.None;
     }
 
     void Show(CarpetCleaningMachineType type, bool isShown)

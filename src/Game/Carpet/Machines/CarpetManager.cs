@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 
@@ -9,6 +10,11 @@ public readonly record struct CarpetCleaningTuple(CarpetCleaningMachineType mach
 /// <summary>Connects the player's cleaning machines with the rest of the carpet shop, where it lives.</summary>
 public sealed class CarpetManager : Singleton<CarpetManager>
 {
+    /// <summary>Its purchase brings the upgrades.</summary>
+    public Building upgradeRoom = null!;
+
+    public CarpetUpgradePanel carpetUpgradePanel = null!;
+
     /// <summary>The player has another machine.</summary>
     public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
 

@@ -18,6 +18,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Which of the machines for couches he has.</summary>
     public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
 
+    /// <summary>Shows what an upgrade does to him.</summary>
+    public readonly CarpetUpgradeFxPopper carpetUpgradeFxPopper = new();
+
     readonly PlayerCarpetHandler _playerCarpetHandler = new();
     Routine? _speedBoost;
 
@@ -32,6 +35,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         base.ResolveDependencies();
         _playerCarpetHandler.ResolveDependencies(this);
         playerCouchCleaningHandler.ResolveDependencies(this);
+        carpetUpgradeFxPopper.ResolveDependencies();
     }
 
     public override void OnSpawn()
@@ -41,6 +45,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         carpetCleaningMachineSelector.OnSpawn();
         CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetUpgradeValuesChanged;
         SetCarpetSpeed(CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.MovementSpeed));
+        carpetUpgradeFxPopper.OnSpawn();
     }
 
     public override void OnDespawn()
@@ -49,6 +54,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         _playerCarpetHandler.OnDespawn();
         carpetCleaningMachineSelector.OnDespawn();
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
+        carpetUpgradeFxPopper.OnDespawn();
     }
 
     public void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)

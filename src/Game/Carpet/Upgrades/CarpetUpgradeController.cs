@@ -1,5 +1,7 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
+using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -40,6 +42,40 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     }
 
     public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, carpetUpgradeData);
+
+    /// <summary>One purchase, with money or for a card.</summary>
+    public void OnCarpetUpgraded(CarpetUpgradeType type, CostType costType)
+    {
+        int level = 0;
+        if (carpetUpgradeData.TryGetValue(type, out int before))
+        {
+            carpetUpgradeData[type] = level = before + 1;
+            if (GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade)) OnCarpetPlayerUpgraded.Raise((type, ValueAt(upgrade, level)));
+        }
+        string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}".ToLowerInvariant();
+        string name = $"carpet:you:{word}:{$"{costType}".ToLowerInvariant()}:level_{level}";
+        AnalyticsManager.Instance.SendClearly(name, name.Replace(':', '_').AbCarpetEvent());
+        SoundManager.Instance.PlaySound(SoundType.CarpetUpgrade);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        SaveData();
+    }
+
+    /// <summary>Something can't be improved any further, which may be a goal of the business.</summary>
+    public void OnMaxReached(CarpetUpgradeType type)
+    {
+        (LevelEndTypes Goal, CarpetUpgradeType[] Needs) end = type switch
+        {
+            CarpetUpgradeType.WorkerCount => (LevelEndTypes.CarpetMaxWorkerBought, [type]),
+            CarpetUpgradeType.WorkerSpeed or CarpetUpgradeType.WorkerCapacity =>
+                (LevelEndTypes.CarpetWorkerUpgradesCompleted, [CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity]),
+            _ => (LevelEndTypes.CarpetUpgradesCompleted, [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize]),
+        };
+        if (Array.TrueForAll(end.Needs, IsMax)) GameEndController.Instance.SetComplete(end.Goal);
+    }
+
+    /// <summary>As many purchases as there are values.</summary>
+    public bool IsMax(CarpetUpgradeType type) =>
+        GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
 
     /// <summary>Saves from before some kind of upgrade begin it at its first level.</summary>
     public void HandleMigration()

@@ -1,4 +1,9 @@
 using System.Numerics;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
@@ -12,38 +17,49 @@ namespace Quenvar.Places;
 /// </summary>
 static class CarWashBays
 {
+    const int Notes = 12;
+
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
 
     static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
 
-    public static Gate AddGate(SceneObject yard, YardSection section)
+    public static Gate AddGate(SceneObject place, uint colour)
     {
-        var place = At(yard, section.Gate!.Value, Barriers);
         place.AddBarrier(Gate.DeskPlace, 1.7f, 0.66f);
-        return Gate.Build(place, section.Colour);
+        return Gate.Build(place, colour);
     }
 
-    public static (WashGantry Gantry, FloorMark Floor) AddWashBay(SceneObject yard, int number, bool isBetter = false)
+    public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) => WashGantry.Build(bay, StepStart, Arches[number], isBetter);
+
+    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
+    public static WetFloor AddWetFloor(SceneObject bay)
     {
-        var bay = At(yard, Washing.Bays[number]);
         bay.Put(WashGantry.Suds, name: "Suds");
-        return (WashGantry.Build(bay, StepStart, Arches[number], isBetter), AddFloor(bay, 0x8FE3F5));
+        var mark = AddFloor(bay, WetFloor.GroundColour);
+        return mark.Object.Add<WetFloor>(floor =>
+        {
+            floor.mark = mark;
+            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            {
+                puddle.Size = Ground - new Vector2(0.5f);
+                puddle.Corner = 1;
+                puddle.Dash = 0;
+                puddle.Frame = puddle.Plate = Rgba.Clear;
+            });
+        });
     }
 
-    public static CarLift AddRepairBay(SceneObject yard, int number)
-    {
-        var bay = At(yard, Repair.Bays[number]);
-        AddFloor(bay, 0xFFD08A);
-        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart");
-        bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres");
-        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints");
-        return CarLift.Build(bay);
-    }
+    public static void AddRepairFloor(SceneObject bay) => AddFloor(bay, 0xFFD08A);
 
-    public static SelfWashCabin AddSelfService(SceneObject yard, int number)
+    public static SceneObject[] AddRepairTools(SceneObject bay) =>
+    [
+        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres"),
+        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints"),
+    ];
+
+    public static SelfWashCabin AddSelfService(SceneObject bay)
     {
-        var bay = At(yard, SelfService.Bays[number]);
         AddFloor(bay, 0x8FEBD6);
         return SelfWashCabin.Build(bay, SelfService.Colour);
     }
@@ -68,9 +84,38 @@ static class CarWashBays
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
 
-    public static void AddClosed(SceneObject yard, float x) => ClosedPlot.Build(At(yard, x), Ground.X, Ground.Y);
+    public static void AddClosed(SceneObject place) => ClosedPlot.Build(place, Ground.X, Ground.Y);
 
-    static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
+    /// <summary>
+    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is closed.
+    /// </summary>
+    /// <param name="x">Where it is bought, before a bay.</param>
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, YardSection part, float x, CarBarrier? barrier, Action<T> setFields)
+        where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
+    {
+        var sign = CarWashGround.AddSign(yard, part);
+        var closed = At(yard, part.Gate ?? part.Middle, Barriers);
+        ClosedPlot.Build(closed, LaneWidth, 1.2f);
+        building.Object.Add<T>(section =>
+        {
+            section.uniqueID = item.id;
+            section.lockedTransforms = [closed];
+            section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
+            section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
+            section.lockGroupSettings = PaymentProps.LockSettings($"First: {string.Join(" and ", item.requires.Select(each => each.title))}");
+            setFields(section);
+        });
+    }, BuyZone, yard);
+
+    /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
+    public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
+        SpotProps.Add<T>(parent.Marker("Money", place), Notes, spot =>
+        {
+            spot.keepKey = key;
+            setFields?.Invoke(spot);
+        });
+
+    public static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
 
     static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
     {

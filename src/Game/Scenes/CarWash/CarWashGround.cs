@@ -14,7 +14,6 @@ static class CarWashGround
         yard.Put(Meadow, name: "Meadow");
         AddFloor(yard);
         AddStreets(yard);
-        AddSigns(yard);
         AddHills(yard);
         AddGreenery(yard);
     });
@@ -60,12 +59,13 @@ static class CarWashGround
         }
     }
 
-    static void AddSigns(SceneObject yard)
+    /// <summary>The board that comes with a part of the yard.</summary>
+    public static SceneObject AddSign(SceneObject yard, YardSection section)
     {
-        foreach (var section in Sections)
-            SignBoard.Build(yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f)), section.Name, section.Colour,
-                section.Bays.Length == 3 ? 2.42f : 0.55f,
-                section == Repair ? SignBoard.Wheels : section == RestStop ? null : SignBoard.Bubbles);
+        var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
+        SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
+            section == Repair ? SignBoard.Wheels : section == RestStop ? null : SignBoard.Bubbles);
+        return sign;
     }
 
     static void AddHills(SceneObject yard)

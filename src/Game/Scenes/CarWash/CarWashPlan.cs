@@ -64,7 +64,7 @@ static class CarWashPlan
 
     /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
     public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.6f),
-        BetterMachine = new(-2.4f, 0, 4.8f);
+        BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
 
     /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
     public static readonly Vector3[] RepairZones = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];

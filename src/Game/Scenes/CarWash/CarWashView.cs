@@ -10,6 +10,7 @@ static class CarWashView
     /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
+        shot.Correct = null; // the streets before and behind belong to the picture
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;
@@ -19,6 +20,8 @@ static class CarWashView
             zoomer.maxX = middle + CarWashPlan.Right;
             zoomer.minEuler = -CarWashPlan.CameraTurn;
             zoomer.maxEuler = CarWashPlan.CameraTurn;
+            zoomer.distance = CarWashPlan.CameraDistance;
+            zoomer.pitch = CarWashPlan.CameraPitch;
             zoomer.dutchPower = 15;
             zoomer.targetTransform = player;
         });

@@ -11,8 +11,6 @@ namespace Quenvar.Places;
 /// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
 static class CarpetRig
 {
-    const float CartHeight = 0.38f;
-
     public static PlayerBrain AddBrain(SceneObject holder)
     {
         var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
@@ -22,6 +20,12 @@ static class CarpetRig
         ]);
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
+        brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
+        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).Add<ParticleBurst>(burst =>
+        {
+            burst.Look = Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f };
+            burst.Count = 24;
+        });
         return brain;
     }
 
@@ -29,7 +33,7 @@ static class CarpetRig
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
-        cart.LocalPosition = new(0, -CartHeight, 0);
+        cart.LocalPosition = new(0, -CarpetCart.Height, 0);
         stack.OnStacked += () => cart.Active = stack.IsHolding;
     }
 

@@ -23,7 +23,8 @@ public static class CarpetScene
         CarpetCustomers.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
-        Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>());
+        CarpetUpgrades.Add(shop);
+        CarpetStaff.Add(shop);
         Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {
             controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));

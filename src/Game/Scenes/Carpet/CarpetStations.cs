@@ -52,7 +52,7 @@ static class CarpetStations
             station.outputStorage = AddStorage<OutputStorage>(content, "Output", Currencies.CleanCarpets[(int)kind]);
             station.foamProgressUI = AddBar(content, Style.Yellow);
             station.waterProgressUI = AddBar(content, Style.Blue);
-            station.doneProgressUI = AddBar(content, Style.Green);
+            station.doneProgressUI = AddReadySign(content);
             build(station, content);
         }, zone: Vector3.Zero, parent: shop);
 
@@ -88,9 +88,31 @@ static class CarpetStations
         });
     });
 
+    /// <summary>Says that the carpet can be taken.</summary>
+    static ProgressUI AddReadySign(SceneObject parent) => Scenes.Create("Ready", parent, made =>
+    {
+        made.LocalPosition = Rolled with { Y = BarHeight };
+        UiImage sign = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            var panel = it.Add<WorldPanel>(panel =>
+            {
+                panel.IsBillboard = true;
+                panel.Size = new(80);
+            });
+            sign = Labels.Tick(panel.Content).Ground;
+            sign.Place(Spot.Middle, 0, 0, 74, 74);
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = sign;
+        });
+    });
+
     /// <summary>Over what is dirty, and over what shines.</summary>
     public static readonly ParticleLook
-        Smell = new(Spark.Puff) { Colour = ((Rgba)0x9A7B55).Fade(0.35f), Size = 0.15f, EndSize = 0.5f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
+        Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
     static T AddStorage<T>(SceneObject content, string name, Currency currency) where T : Storage, new()

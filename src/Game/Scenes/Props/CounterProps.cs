@@ -36,5 +36,13 @@ static class CounterProps
         return storage;
     }
 
+    /// <summary>Only customers deal with it.</summary>
+    public static T NotForStaff<T>(this T storage) where T : Storage
+    {
+        storage.unAcceptableCharacterTypes = [CharacterType.Player];
+        storage.unAcceptableAIBrainTypesTypes = [AIBrainType.Worker, AIBrainType.ShoeWorker, AIBrainType.SuperWorker];
+        return storage;
+    }
+
     public static bool IsForCustomers(this Storage storage) => Customers.Except(storage.unAcceptableAIBrainTypesTypes).Any();
 }

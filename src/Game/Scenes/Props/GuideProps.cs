@@ -30,7 +30,7 @@ static class GuideProps
         manager.worldToCanvasTutorialArrow = AddScreenArrow(manager.playerMovement.Object);
         Scenes.Create("Guide", build: made =>
         {
-            made.Add<PlayerCompanion>();
+            made.Add<PlayerFollower>(follower => follower.player = manager.playerMovement.Object);
             manager.arrowLooker = AddFloorArrow(made);
             var ring = Scenes.CreateInactive("Ring", made, it => it.Add<FloorMark>(mark =>
             {

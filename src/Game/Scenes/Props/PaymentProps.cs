@@ -67,12 +67,13 @@ public static class PaymentProps
     }
 
     /// <summary>A sign that pulls whoever stops there to its middle.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds)
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds, float size = 1.8f)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
-        const float size = 1.8f;
         var trigger = ZoneProps.AddTrigger(place, size, size);
-        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon);
+        var ground = place.Marker("Sign", Vector3.Zero);
+        ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
+        var sign = ZoneSign.Build(ground, size, size, icon);
         sign.Gauge.Ground.Object.Active = true;
         return place.Add<T>(zone =>
         {

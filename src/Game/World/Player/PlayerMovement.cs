@@ -10,7 +10,7 @@ namespace _Game.Scripts;
 /// Walks the player's body by the stick, as the camera sees directions. Runs every frame between activation and deactivation by the
 /// brain in charge. Any deflection walks at full speed.
 /// </summary>
-public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter
+public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter, IHasCarWashBrain
 {
     /// <summary>Below this the stick counts as released.</summary>
     const float Released = 0.1f;
@@ -35,6 +35,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public bool IsMoving { get; private set; }
 
     public SceneObject Transform => Object;
+    public CarwashPlayerBrain? CarwashBrain => GameManager.Instance.PlayerCharacter.CharacterBrain as CarwashPlayerBrain;
 
     /// <summary>Whether zones may pull the body to their middle.</summary>
     public bool IsSnappable { get; private set; } = true;

@@ -1,0 +1,17 @@
+using _Game.Scripts;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>What the player is and has in the car wash.</summary>
+static class CarWashPeople
+{
+    public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
+    {
+        brain.characterItem = Characters.You;
+        brain.movementSpeeds = CarWashUpgrades.Speeds;
+        brain.washPowers = CarWashUpgrades.WashPowers;
+        brain.repairPowers = CarWashUpgrades.RepairPowers;
+    });
+}
