@@ -77,7 +77,8 @@ public static class Buildings
         CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
         UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
         VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
-        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea);
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetArea3);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);

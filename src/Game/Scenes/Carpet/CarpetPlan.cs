@@ -79,6 +79,9 @@ public static class CarpetPlan
     /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
 
+    /// <summary>Where the couch room is bought, in the room before it.</summary>
+    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
+
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 
     /// <summary>The golden carpet lies far from everything else.</summary>

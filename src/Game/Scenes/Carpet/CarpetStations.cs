@@ -110,7 +110,8 @@ static class CarpetStations
         });
     });
 
-    static readonly ParticleLook
+    /// <summary>Over what is dirty, and over what shines.</summary>
+    public static readonly ParticleLook
         Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
