@@ -13,12 +13,11 @@ sealed class AdoptionBot : Bot
     /// <summary>In frames: all clocks stand still while the store asks.</summary>
     const int Patience = 180;
 
-    double _free;
+    readonly HeldControls _controls = new();
     int _asked;
-    float _longestHold;
     bool _isAdopted;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("adopted", _isAdopted ? 1 : 0), ("controls_held_s", _longestHold)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("adopted", _isAdopted ? 1 : 0), ("controls_held_s", _controls.Longest)];
 
     public override void Play(PlayerHands hands)
     {
@@ -26,8 +25,7 @@ sealed class AdoptionBot : Bot
         PersistManager.Instance.IsOnboardingDone = true;
         var band = Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!;
         if (!band.IsUnlocked) band.UnlockBuildingWithSave();
-        if (InputManager.Instance.joystick!.Enabled) _free = Clock.GameTime;
-        _longestHold = MathF.Max(_longestHold, (float)(Clock.GameTime - _free));
+        _controls.Look();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
         var popup = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         if (popup.state == PlovikStudio.UIElements.Popup.State.Hidden) _asked = 0;

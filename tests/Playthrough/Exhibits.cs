@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
@@ -26,9 +27,17 @@ static class Exhibits
         new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
-        new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
+        new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
+        new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
+        new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeExpansion)),
+        new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
+            () => new RoomVisitor(Buildings.SelfService)),
+        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
+        new("couches", "the line on which couches are cleaned, from its purchase on", CouchRoom.Open, () => new CouchBot()),
+        new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("traffic", "cars", GameProgram.Start, () => new TrafficBot()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
@@ -43,14 +52,14 @@ static class Exhibits
         Model("salon", "tub, table, beds and brush for pets", ShowRoom.BuildSalon),
         Model("gifts", "what is on offer for a while", ShowRoom.BuildGifts),
         Model("rides", "hoverboard, broom and flying carpet with their riders", ShowRoom.BuildRides),
+        new("riding", "the player on everything that he can ride in the laundry", GameProgram.Start, () => new ScriptBot(4,
+            _ => Ride(RewardOfferType.Hoverboard), _ => Ride(RewardOfferType.Broom), _ => Ride(RewardOfferType.FlyingCarpet))),
         Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
         Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
         Model("wardrobe", "all there is to wear, and who wears it", FittingRoom.Build),
-        Model("carpet", "the hall of the carpet shop", CarpetShop.BuildHall),
         Model("carpet_rooms", "its rooms, opening one after the other", CarpetShop.BuildRooms),
         Model("carpet_stations", "bugs and torn carpets", CarpetShop.BuildStations),
-        Model("carpet_couches", "the line on which couches are cleaned", CarpetShop.BuildCouches),
         Model("carpet_seats", "three couches before, under and after foam", CarpetShop.BuildSeats),
         Model("carpet_machines", "all machines that clean carpets, at work", CarpetShop.BuildMachines),
         Model("carpet_golden", "the carpet of gold", CarpetShop.BuildGolden),
@@ -85,6 +94,11 @@ static class Exhibits
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
         new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
         new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
+        new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
+        new("star", "a star who is received on the red carpet and pays", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStar)),
+        new("cashier", "a cashier who is tried, goes back and is hired", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Cashier, GuestBot.ShortenTrial)),
+        new("slapper", "somebody who is hired to wake people in the self-service", GameProgram.Start,
+            () => new GuestBot(RewardedPopupKeys.SlapMaster, GuestBot.OpenSelfService)),
         new("free_worker", "a worker who is offered on the screen", GameProgram.Start, GiftBots.Hire),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
@@ -117,9 +131,22 @@ static class Exhibits
     /// <summary>A window with sample contents over the laundry.</summary>
     static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
 
+    static void StartWithoutCards()
+    {
+        GameProgram.Start();
+        AdsManager.isSkippingRewardedAd = true;
+    }
+
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+
+    static void Ride(RewardOfferType type)
+    {
+        var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
 

@@ -82,7 +82,7 @@ static class Volumes
     {
         Found.Clear();
         s_tree.Query(Found, (JVector)rayOrigin, (JVector)rayDirection);
-        Found.AddRange(Crowd);
+        foreach (var volume in Crowd) Found.Add(volume); // AddRange would allocate
         return Found;
     }
 

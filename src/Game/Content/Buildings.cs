@@ -18,6 +18,9 @@ public static class Buildings
     /// <summary>There from the start, or comes with something else.</summary>
     const int Free = 0;
 
+    /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
+    const int Pairs = 30;
+
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
@@ -34,7 +37,25 @@ public static class Buildings
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
         WashingMachine3 = Machine("washing_machine_3", 1400, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
-        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]);
+        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),
+        ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
+        ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
+        ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
+        ShoeMachine2 = ShoeWasher("shoe_machine_2", 1100, [ShoeRoom]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 2200, [ShoeMachine2]),
+        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 3600, [ShoeMachine3, LaundryExpansion]),
+        ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
+        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 3000, ShoeSelf1),
+        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 3800, ShoeSelf2),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 5000, [LaundryExpansion, WashingMachine4]),
+        SelfWash1 = SelfWasher("self_wash_1", Free),
+        SelfWash2 = SelfWasher("self_wash_2", Free),
+        SelfWash3 = SelfWasher("self_wash_3", Free),
+        SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 4400, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
@@ -48,6 +69,17 @@ public static class Buildings
         AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
         CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]);
 
+    /// <summary>Carpet shop.</summary>
+    public static readonly BuildingItem
+        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
+        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
+        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
+        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
+        UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
+        VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetArea3);
+
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
 
@@ -59,15 +91,33 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
+        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20).Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+
+    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+
+    /// <summary>For whoever washes his shoes himself.</summary>
+    static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+
+    /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
+    static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Coin washer"), Icons.Washer, price, after is null ? null : [after], input: 20, output: 20)
+            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
+
+    static string Numbered(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
+
+    static BuildingItem Turns(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
     {
-        int number = 1 + ById.Values.Count(static other => other.buildingType == BuildingType.Crafter);
-        var machine = Add(id, $"Washing machine {number}", Icons.Washer, price, after, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
-        machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
+        machine.craftItem = new() { resourceCurrency = dirty, yieldCurrency = clean };
         return machine;
     }
+
+    static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
+        Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
 
     static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
     {
@@ -84,12 +134,13 @@ public static class Buildings
     /// <param name="input">Pieces that wait to be worked on.</param>
     /// <param name="output">Pieces that wait to be taken.</param>
     /// <param name="pays">Notes for each piece.</param>
+    /// <param name="seconds">Of work for each piece.</param>
     /// <param name="money">What it is paid with, unless that is the laundry's.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
-        int input = 5, int output = 5, int pays = 0, Currency? money = null, bool showsNext = true) => ById[id] = new()
+        int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
-        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
+        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output, produceDuration = seconds,
         produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
         requires = after ?? [], showsNext = showsNext,

@@ -1,7 +1,9 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
+using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
@@ -26,7 +28,14 @@ public static class Pieces
         CarpetNote = new("Carpet note", piece => MakeNote<CarpetMoney>(piece, Currencies.CarpetMoney)),
         CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
-        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
+        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
+        DirtyPair = new("Dirty pair", piece => Pair(piece, Currencies.DirtyPair, isClean: false)),
+        CleanPair = new("Clean pair", piece => Pair(piece, Currencies.CleanPair, isClean: true));
+
+    /// <summary>Rolled carpets, by who brings them.</summary>
+    public static readonly Template<ResourceItem>[]
+        DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
+        CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
 
     public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
     {
@@ -58,6 +67,22 @@ public static class Pieces
         });
     }
 
+    static Template<ResourceItem>[] Carpets(string name, Func<int, Currency> currencyOf, bool isClean) =>
+    [
+        .. Enum.GetValues<CarpetCustomerType>().Select(kind => new Template<ResourceItem>(name, piece =>
+        {
+            var roll = piece.PutRoll(CarpetLook.OfKind(kind), isClean);
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = currencyOf((int)kind);
+                item.carpetCustomerType = kind;
+                item.model = roll.Find<MeshView>();
+                item.useCustomItemSize = true;
+                item.itemSize = new(CarpetLook.RollLength, CarpetLook.RollHeight, CarpetLook.RollHeight);
+            });
+        })),
+    ];
+
     /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
     static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)
     {
@@ -75,6 +100,24 @@ public static class Pieces
             item.splineController = follower;
             item.useCustomItemSize = true;
             item.itemSize = new(0.5f, 0.1f, 0.4f);
+        });
+    }
+
+    /// <summary>Each pair begins with a look by chance; a machine gives the clean one the look of what it has washed.</summary>
+    static ResourceItem Pair(SceneObject piece, Currency currency, bool isClean)
+    {
+        var looks = piece.Add<ModelSelector>(selector =>
+        {
+            selector.hasRandomSelection = true;
+            foreach (var cut in Enum.GetValues<ShoeCut>()) selector.models.Add(new($"{cut}", ShoeModels.Put(piece, cut, isClean)));
+        });
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = currency;
+            item.itemType = ItemTypes.Shoe;
+            item.modelSelector = looks;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.5f, ShoeModels.Step, 0.45f);
         });
     }
 }

@@ -33,9 +33,7 @@ public static class AdditionalWorkerHandler
         SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
         foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems)
             if (kind.item.id is "worker_dirty" or "worker_clean" && !kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
-        if (!LaundryManager.Instance || LaundryManager.Instance.workerManager.LastSpawnedWorker is var worker && !worker) return;
-        var cameras = GameManager.Instance.CameraHandler;
-        var view = cameras.GetSampleCamera(worker);
-        cameras.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
+        if (LaundryManager.Instance && LaundryManager.Instance.workerManager.LastSpawnedWorker is var worker && worker)
+            GameManager.Instance.CameraHandler.ShowObject(worker, FocusSeconds, Priority);
     }
 }

@@ -13,11 +13,25 @@ static class CameraSetup
     /// <summary>From the player to the camera, where nothing else is said.</summary>
     public static readonly Vector3 Offset = new(0, 20, -20);
 
+    /// <summary>A little nearer than the one that follows the player.</summary>
+    static readonly Vector3 ViewOffset = new(0, 17, -17);
+
     public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
     {
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
         made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business))];
     }));
+
+    /// <summary>A camera that can be sent to look at something.</summary>
+    public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
+    {
+        made.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.FollowOffset = ViewOffset;
+            shot.FieldOfView = Lens;
+        });
+    });
 
     static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business)
     {

@@ -1,6 +1,8 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
+using Quenvar.Art.Carpet;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -19,17 +21,18 @@ static class PlayerRig
     public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {
         var character = Scenes.Create("Body", root, AddBody);
-        return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character))]);
+        var rides = AddRides(character);
+        return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character, rides))]);
     });
 
     public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
         holder.Add<T>(brain => brain.characterItem = Characters.You);
 
-    static PlayerContainer AddHolder(Business business, PlayerCharacter character)
+    static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
     {
         var player = Scenes.Create($"{business.Type}Player", character.Object, made =>
         {
-            business.Brain(made);
+            business.Brain(made).characterRideableSystem = rides;
             var player = made.Add<DummyPlayer>();
             business.Load?.Invoke(made, character);
             return player;
@@ -37,7 +40,11 @@ static class PlayerRig
         return new(player, business.Type);
     }
 
-    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
+        AddStack<LaundryIdleStack>(holder, character, [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
+
+    /// <summary>What he carries in one business.</summary>
+    public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds) where T : PlayerIdleStack, new() => Scenes.Create("Stack", holder, made =>
     {
         var reach = made.Add<CapsuleCollider>(it =>
         {
@@ -47,9 +54,9 @@ static class PlayerRig
             it.IsTrigger = true;
         });
         var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
-        made.Add<LaundryIdleStack>(stack =>
+        return made.Add<T>(stack =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
+            stack.collectibleCurrencies = kinds;
             stack.playerCharacter = character;
             stack.col = reach;
             stack.stackSound = sound;
@@ -97,7 +104,11 @@ static class PlayerRig
         var load = body.Add<StackerRootController>(it =>
         {
             it.mainStackRoot = Scenes.Create("Load", figure.Hands);
-            it.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands)))];
+            it.rootContainers =
+            [
+                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
+                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+            ];
         });
         return body.Add<PlayerCharacter>(character =>
         {
@@ -107,6 +118,31 @@ static class PlayerRig
             character.collider = collider;
             character.stackerRootController = load;
         });
+    }
+
+    /// <summary>What he can ride hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
+    static CharacterRideableSystem AddRides(PlayerCharacter character)
+    {
+        var (model, load) = (character.characterModel!, character.stackerRootController!);
+        var places = load.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
+        var system = model.Add<CharacterRideableSystem>(made =>
+        {
+            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard);
+            Add(RewardOfferType.Broom, RideableRewardedType.Broom);
+            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet);
+
+            void Add(RewardOfferType offer, RideableRewardedType kind)
+            {
+                var ride = Rides.Of(kind);
+                places.Add(new(kind, model.Marker("Ride load", ride.Load)));
+                made.rideables[offer] = new()
+                {
+                    prop = Rides.Put(model, ride), icon = Icons.Bolt, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
+                };
+            }
+        });
+        load.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]))];
+        return system;
     }
 
     static SceneObject AddGloves(Figure figure) => Scenes.CreateInactive("Gloves", figure.Object, gloves =>

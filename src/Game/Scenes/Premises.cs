@@ -15,8 +15,6 @@ static class Premises
 {
     const float OpeningSeconds = 0.9f;
 
-    static readonly Vector3 ViewOffset = new(0, 17, -17);
-
     public static SceneObject Create(Business business) => Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
     /// <summary>The last step. The controller wires the scene when it comes to life.</summary>
@@ -61,18 +59,7 @@ static class Premises
 
     static void AddView(Building building) => building.buildingFeedbacks = building.Object.Add<BuildingFeedbacks>(it =>
     {
-        it.availableCams =
-        [
-            Scenes.Create("View", building.Object, made =>
-            {
-                made.Rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
-                return made.Add<CameraShot>(shot =>
-                {
-                    shot.FollowOffset = ViewOffset;
-                    shot.FieldOfView = CameraSetup.Lens;
-                });
-            }),
-        ];
+        it.availableCams = [CameraSetup.AddView(building.Object)];
         it.dontLookAt = true;
         it.delay = OpeningSeconds;
     });

@@ -6,7 +6,6 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Engine;
-using Quenvar.Places;
 
 namespace Quenvar.Tests;
 
@@ -79,7 +78,7 @@ public sealed class GiftTests : GameRun
         Start();
         WalkTheFirstStep();
         var helpers = Scenes.FindFirst<RewardedButtons>()!;
-        Scenes.Create("Lesson").Add<EasyTutorial>().IsTutorialCompleted = true;
+        EasyTutorial.Instance.IsTutorialCompleted = true;
         World.Run(60);
         Assert.DoesNotContain(helpers.rewardedButtons, button => button.buttonObj.ActiveInScene);
 
@@ -97,8 +96,6 @@ public sealed class GiftTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        GameManager.configs.rewardShowingState = RewardShowingStates.UI;
-        LaundryGifts.Add(LaundryManager.Instance.Object.Parent!);
         World.Run(1);
     }
 }

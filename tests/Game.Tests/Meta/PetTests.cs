@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
@@ -73,7 +74,7 @@ public class PetTests : GameRun
         Visit(SceneType.SceneSelection);
         Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
 
-        GameManager.Instance.ActivityTracker.Save($"building_{Salon.prerequisiteBuildingKey}_unlocked", true);
+        IdleInventory.persistentBuildings[Salon.prerequisiteBuildingKey].unlocked = true;
         VisitAgain();
         Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
         Assert.True(World.RunUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10));

@@ -1,8 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
-using PlovikStudio.RemoteConfigs;
 using Quenvar.Engine;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 
@@ -12,31 +10,34 @@ static class GiftBots
     const int Seen = 3;
 
     /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
-    public static Bot Spin() => new ScriptBot(3.5f, [AddGifts, Wait, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
+    public static Bot Spin() => new ScriptBot(3.5f, [Begin, Wait, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
         Tap("RewardButton"), Wait, Wait, Tap("Spin"), Wait, Wait, Wait, Wait, Tap("TakePrize"), Wait, Wait]);
 
     /// <summary>Takes the present of the fourth day.</summary>
-    public static Bot Claim() => new ScriptBot(2, [AddGifts, _ =>
+    public static Bot Claim() => new ScriptBot(2, [Begin, _ =>
     {
         PersistManager.Instance.ClaimedRewardCount = Seen;
         Scenes.FindFirst<DailyRewardController>()!.Open();
     }, Wait, Tap("TakeGift"), Wait, Wait, Wait]);
 
     /// <summary>Sees the money bag grow, and takes it.</summary>
-    public static Bot TakeBag() => new ScriptBot(2.5f, [_ => PersistManager.Instance.GameLevel = 2, AddGifts, Wait, Wait,
+    public static Bot TakeBag() => new ScriptBot(2.5f, [_ => PersistManager.Instance.GameLevel = 2, Begin, Wait, Wait,
         _ => Scenes.FindFirst<MoneyBag>()!.rewardPopupZone.popup.Show(), Tap("RewardButton"), Wait, Wait, Wait]);
 
     /// <summary>Looks at the button that offers a worker, and takes him.</summary>
     public static Bot Hire() => new ScriptBot(2.5f, [_ => Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim(), Wait, Tap("Hire"), Wait, Wait, Wait]);
 
-    static void AddGifts(PlayerHands hands)
+    /// <summary>All that is on offer, around the player.</summary>
+    public static Bot ShowOffers() => new ScriptBot(2, [Begin, Wait, Wait, Wait, Wait, Wait, Wait, Wait, Wait]);
+
+    /// <summary>As if the lesson were just over; and what is on offer comes at once, wherever there is room.</summary>
+    static void Begin(PlayerHands hands)
     {
-        GameManager.configs.rewardShowingState = RewardShowingStates.UI;
+        GameManager.configs.maximumRewardedCount = 20;
+        GameManager.configs.rideableSpawnTime = 1;
+        foreach (var offer in LaundryManager.Instance.rewardOfferManager!._rewardOffers.Values) offer.spawnDuration = 1;
         PersistManager.Instance.IsOnboardingDone = true;
-        GameManager.configs.mysteryBoxShowDelay = 1;
-        GameManager.configs.superWorkerShowDelay = 1;
-        GameManager.configs.moneyBagShowDelay = 1;
-        LaundryGifts.Add(LaundryManager.Instance.Object.Parent!);
+        GameManager.Instance.onOnboardingDone.Raise();
     }
 
     static void Wait(PlayerHands hands) { }

@@ -49,6 +49,9 @@ public sealed class ResourceItem : Component
     public CarpetCustomerType carpetCustomerType;
     public ItemTypes itemType;
 
+    /// <summary>Of what comes in several looks.</summary>
+    public ModelSelector? modelSelector;
+
     /// <summary>Gives the measured size and is hidden where a pile shows a bundle instead.</summary>
     public MeshView? model;
 

@@ -57,7 +57,10 @@ public class CustomerStacker : IdleStack
     public void SetShoeTutorialStats()
     {
         isStartingItemCountStatic = true;
-        spawnedItemCount = collectCapacity = 2;
+        spawnedItemCount = 2;
+        Clear();
+        InitFields();
+        CollectInStart();
     }
 
     public override void Clear()

@@ -18,7 +18,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     public VipCustomerType vipCustomerType;
 
-    /// <summary>Shown while it waits for the player.</summary>
+    /// <summary>Shown while it waits for the player, in its place.</summary>
     public RewardPopupZone rewardPopupZone = null!;
 
     public VipCustomers vipCustomers = null!;
@@ -62,6 +62,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     void LookAround()
     {
         _didFirstLook = true;
+        rewardPopupZone.Object.Active = true;
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;

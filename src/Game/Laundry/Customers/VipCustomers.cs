@@ -97,7 +97,6 @@ public sealed class VipCustomers : Component
         customer.SetVipCustomerType(DrawType());
         customer.rewardPopupZone.onRewardComplete.Remove(OnRewardComplete);
         customer.rewardPopupZone.onRewardComplete.Add(OnRewardComplete);
-        customer.rewardPopupZone.Object.Active = true;
         customer.MakeMove(dropPoint);
     }
 
@@ -139,6 +138,8 @@ public sealed class VipCustomers : Component
     void DropMoney(LaundryVipCustomerBrain customer)
     {
         currencyStorage.eachCurrencyValue = NoteValue;
+        // What makes no whole note is paid, too.
+        currencyStorage.totalMoneyInside += (int)Bonus % NoteValue;
         var note = currencyStorage.currencies[0].template!;
         currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, ItemSeconds));
     }

@@ -52,9 +52,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        var cameras = GameManager.Instance.CameraHandler;
-        var view = cameras.GetSampleCamera(Object);
-        cameras.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object), () =>
+        GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, Priority, () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);

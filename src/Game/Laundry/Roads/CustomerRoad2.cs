@@ -14,6 +14,9 @@ public sealed class CustomerRoad2 : FootRoad
     /// <summary>Nobody comes for now.</summary>
     public bool pauseSpawning;
 
+    /// <summary>Its first customer is the one by whom the player learns.</summary>
+    public bool hasOnboarding;
+
     /// <summary>What customers who begin here bring, if it isn't the same as ever.</summary>
     public Currency? startingItem;
 
@@ -22,5 +25,19 @@ public sealed class CustomerRoad2 : FootRoad
     protected override FootRoadManager Manager => roadManager2;
     protected override bool IsSpawningPaused => pauseSpawning;
 
-    protected override void CreateCustomer(float position) => roadManager2.CreateCustomer(this, customerTemplate!, position);
+    protected override void CreateCustomer(float position)
+    {
+        var customer = roadManager2.CreateCustomer(this, customerTemplate!, position);
+        if (customer && hasOnboarding) Teach(customer);
+    }
+
+    /// <summary>Nobody else comes until the player has taken his shoes.</summary>
+    void Teach(LaundryCustomerRoadController customer)
+    {
+        var lesson = EasyTutorial.Instance;
+        if (!lesson || !lesson.FinishForTargetTutorial(0) || !lesson.StartTutorialTarget(1)) return;
+        customer.CustomerStacker.SetShoeTutorialStats();
+        pauseSpawning = true;
+        lesson.FinishForTargetTutorial(1);
+    }
 }

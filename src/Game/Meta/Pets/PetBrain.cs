@@ -18,7 +18,8 @@ public readonly record struct Strap(float speed, float rotateSpeed);
 /// </summary>
 public sealed class PetBrain : Component
 {
-    const int Tries = 101;
+    const int Tries = 101, Steps = 8;
+    const float Slack = 0.15f;
 
     /// <summary>Where it runs to, and where it stands in a new scene, as seen from the player.</summary>
     static readonly Vector3 Heel = Vector3.UnitX, Beside = new(1.5f, 0, 0);
@@ -108,7 +109,7 @@ public sealed class PetBrain : Component
         }
     }
 
-    /// <summary>Somewhere in the ring that the pet can reach.</summary>
+    /// <summary>Somewhere in the ring that the pet can reach, with nothing between it and the player: a stroll doesn't lead round the house.</summary>
     bool TryPickPosition(out Vector3 place)
     {
         var middle = _movingCharacter.Transform.Position;
@@ -116,10 +117,17 @@ public sealed class PetBrain : Component
         {
             var off = (Rng.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
             place = middle + off;
-            if (off.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place)) return true;
+            if (off.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
         }
         place = default;
         return false;
+    }
+
+    static bool IsOpen(Vector3 from, Vector3 to)
+    {
+        for (int i = 1; i < Steps; i++)
+            if (Nav.Sample(Vector3.Lerp(from, to, i / (float)Steps), Slack) is null) return false;
+        return true;
     }
 
     void OnMovementStop()

@@ -38,6 +38,16 @@ public static class OfferWindows
         return (zone, button.Press.Named(other));
     }
 
+    /// <summary>Adds a button that costs nothing, for the offer to show in place of the others. Its press closes the popup, too.</summary>
+    public static SceneObject AddFreeButton(RewardPopupZone zone, string caption, Action onPress)
+    {
+        var button = Keys.Button(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
+        button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        button.Press.Named("FreeButton").onClick.Add(zone.popup.Hide);
+        button.Press.onClick.Add(onPress);
+        return button.Ground.Object;
+    }
+
     /// <inheritdoc cref="Add(SceneObject, Offer)"/>
     public static T Add<T>(SceneObject owner, Offer offer) where T : RewardPopupZone, new()
     {

@@ -14,7 +14,9 @@ static class StaffWindows
 {
     const float Width = 980, RowHeight = 208, Head = 160;
 
-    public static PopupParts HireAndTrain(SceneObject? parent = null)
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="shoeRoom">Has staff of its own once it is open.</param>
+    public static PopupParts HireAndTrain(SceneObject? parent = null, Building? shoeRoom = null)
     {
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
@@ -23,7 +25,23 @@ static class StaffWindows
         AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
+        if (shoeRoom) AddShoeStaff(list, shoeRoom);
         return window;
+    }
+
+    static void AddShoeStaff(SceneObject list, Building room)
+    {
+        int before = list.ChildCount;
+        AddHire(list, Characters.WorkerShoe, Icons.Shoe, "Shoe carrier", "Looks after all shoes");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.Hand, "Shoe boxes", "Carriers take more pairs");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Runner, "Own sneakers", "Carriers walk faster");
+        Show(room.IsUnlocked);
+        room.onUnlocked.Add(() => Show(true));
+
+        void Show(bool isOpen)
+        {
+            for (int i = before; i < before + 3; i++) list.Child(i).Active = isOpen;
+        }
     }
 
     public static PopupParts TrainPlayer(SceneObject? parent = null)
@@ -68,7 +86,7 @@ static class StaffWindows
         });
     }
 
-    static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
+    public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
         Windows.Popup(name, title, tone, Width, Head + rows * (RowHeight + Style.Gap), parent);
 
     static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
@@ -104,7 +122,8 @@ static class StaffWindows
     static bool NeedsRoom(CharacterItem kind) =>
         IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
-    static Row AddRow(SceneObject list, Picture icon, string title, string says)
+    /// <summary>Something for sale, for money or for a card.</summary>
+    public static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
         const float price = 230, card = 116, gap = 12;
         var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
@@ -118,7 +137,7 @@ static class StaffWindows
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>
-    sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
+    public sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
     {
         readonly string _says = Parts.Says.Text;
         StepsParts? _steps;

@@ -14,8 +14,6 @@ static class LaundryDesk
 {
     const int Capacity = 90;
 
-    static readonly Rgba PlaceColour = 0xFFE9A8;
-
     /// <summary>Only the front place of the queue touches it.</summary>
     public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
     {
@@ -36,25 +34,20 @@ static class LaundryDesk
         return desk;
     }
 
-    public static CustomerManager AddQueue(SceneObject laundry, CashDesk desk, Storage basket) => Scenes.Create("Queue", laundry, made =>
+    /// <summary>Customers come over the path on the left, fill the basket and queue at the desk.</summary>
+    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket)
     {
-        made.LocalPosition = FirstPlace;
-        var row = Scenes.Create("Row", made);
-        for (int i = 0; i < QueuePlaces; i++)
-            Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
-        return made.Add<CustomerManager>(it =>
+        var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, it =>
         {
-            it.cashDeskTransformsParent = row;
-            it.lastPoint = made.Marker("Exit", Exit - FirstPlace);
             it.lookAtTarget = desk.Object;
             it.cashDesk = desk;
             it.getPayment = true;
             it.playCashierSound = true;
-            it.showTooManyCustomersWithCamera = false;
-            it.usePointMark = false;
             it.customerTemplate = PeopleProps.Customer;
             it.cleanItem = Currencies.CleanCloth;
             it.basket = basket;
         });
-    });
+        RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomer, MostOnRoad, queue);
+        StarProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
+    }
 }

@@ -56,8 +56,11 @@ static class LaundryPlan
         LockerRoomZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7);
 
-    /// <summary>Customers come over the path on the left, from beyond the edge of the widest window, and stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-21.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
+    /// <summary>Customers come over the path on the left, from where nobody sees them begin, and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
+
+    /// <summary>So many come over the path at a time.</summary>
+    public const int MostOnRoad = 9;
 
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
@@ -71,8 +74,21 @@ static class LaundryPlan
     /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
     public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
 
+    /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+    [
+        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-2.2f, 0, -5.6f), null), (new(-5.5f, 0, 4.8f), null),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion), (new(-7.2f, 0, 15.6f), Buildings.LaundryExpansion),
+        (new(7.5f, 0, 14), Buildings.LaundryExpansion),
+    ];
+
+    /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
+    public static readonly Vector3 CashierWaits = new(6.4f, 0, -2.7f), CashierWorks = new(4.8f, 0, -4.2f);
+
+    /// <summary>The middle of the red carpet on which stars are received.</summary>
+    public static readonly Vector3 RedCarpet = new(-5.4f, 0, -7);
+
     public const int QueuePlaces = 7;
-    public const float QueueGap = 1.2f;
 
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.6f);

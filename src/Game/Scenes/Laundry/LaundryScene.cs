@@ -20,11 +20,13 @@ public static class LaundryScene
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);
-        LaundryDropOff.AddRoad(laundry, LaundryDesk.AddQueue(laundry, desk, basket));
+        LaundryDesk.AddCustomers(laundry, desk, basket);
         yield return 0.4f;
         LaundryMachines.AddMachines(laundry);
         yield return 0.7f;
-        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry).Popup, StaffWindows.TrainPlayer(laundry).Popup);
+        var shoeRoom = ShoeRoom.Add(laundry);
+        SelfServiceRoom.Add(laundry);
+        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
@@ -35,13 +37,18 @@ public static class LaundryScene
 
         var timer = BoostTimers.Create("Ride", Icons.Bolt, 400, laundry);
         LaundryWiring.Connect(laundry, timer);
+        ShoeLesson.Add(laundry);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
         GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>();
         LaundryProgress.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
-        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
+        var offers = LaundryOffers.Add(laundry);
+        LaundryGifts.Add(laundry, offers);
+        LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
+        LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;

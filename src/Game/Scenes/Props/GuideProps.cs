@@ -30,7 +30,7 @@ static class GuideProps
         manager.worldToCanvasTutorialArrow = AddScreenArrow(manager.playerMovement.Object);
         Scenes.Create("Guide", build: made =>
         {
-            made.Add<PlayerCompanion>();
+            made.Add<PlayerFollower>(follower => follower.player = manager.playerMovement.Object);
             manager.arrowLooker = AddFloorArrow(made);
             var ring = Scenes.CreateInactive("Ring", made, it => it.Add<FloorMark>(mark =>
             {
@@ -113,7 +113,8 @@ static class GuideProps
         });
     });
 
-    static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
+    /// <summary>Hovers over a place; hidden until it is needed.</summary>
+    public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
     {
         made.Position = place;
         var spot = Scenes.Create("Spot", made);

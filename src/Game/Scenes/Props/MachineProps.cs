@@ -2,6 +2,7 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -22,9 +23,9 @@ public static class MachineProps
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
     /// <param name="parent">Where it goes.</param>
-    public static T Add<T>(
-        BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
-        where T : Building, new() =>
+    /// <param name="zoneWidth">Less where there isn't much room.</param>
+    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null,
+        SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
         {
             made.LocalPosition = place;
@@ -40,7 +41,7 @@ public static class MachineProps
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zone is { } at)
                 {
-                    it.dropZone = ZoneProps.AddBuyZone(made, at);
+                    it.dropZone = ZoneProps.AddBuyZone(made, at, zoneWidth);
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
@@ -70,7 +71,7 @@ public static class MachineProps
                 source.Loop = true;
             });
             build(machine, content);
-            AddUpgrades(machine);
+            AddUpgrades(machine, new(0.1f, 0, 1.4f));
         }, zone, parent);
 
     /// <summary>A washing machine and its ironing band.</summary>
@@ -136,12 +137,37 @@ public static class MachineProps
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
         }, parent: parent);
 
-    /// <summary>A small zone before the band, well away from where one stands at the tables, which opens the window that sells its next level.</summary>
-    static void AddUpgrades(Machine machine)
+    /// <summary>A small zone, well away from where one stands at the tables, which opens the window that sells the next level.</summary>
+    public static void AddUpgrades(Building machine, Vector3 at)
     {
-        var place = machine.Object.Marker("Upgrade", new(0.1f, 0, 1.4f));
+        var place = machine.Object.Marker("Upgrade", at);
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
         ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
+    }
+
+    /// <summary>A bar over a machine, hidden until it works.</summary>
+    public static ProgressUI AddProgress(SceneObject place, Vector3 at)
+    {
+        const float width = 150, height = 26;
+        UiImage fill = null!;
+        var content = Scenes.CreateInactive("Progress", place, made =>
+        {
+            made.LocalPosition = at;
+            var panel = made.Add<WorldPanel>(it =>
+            {
+                it.IsBillboard = true;
+                it.Size = new(width, height);
+            });
+            var gauge = Gauges.Bar(panel.Content, Style.Green, height: height);
+            gauge.Ground.Fill();
+            gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
+            fill = gauge.Fill;
+        });
+        return place.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = fill;
+        });
     }
 
     static T AddTable<T>(SceneObject place, Currency kind, uint colour) where T : Storage, new()

@@ -17,11 +17,21 @@ static class PeopleProps
 
     static int s_hired;
 
-    public static readonly Template<LaundryCustomerRoadController> Customer = new("Customer", MakeCustomer);
+    public static readonly Template<LaundryCustomerRoadController>
+        Customer = new("Customer", made =>
+            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, Currencies.CleanCloth)),
+        ShoeCustomer = new("Customer with shoes", made =>
+        {
+            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(made, AIBrainType.ShoeCustomer, Currencies.DirtyPair, Currencies.CleanPair);
+            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanPair);
+            return customer;
+        });
 
     static readonly Template<Character>
-        DirtyWorker = new("Worker for dirty clothes", made => MakeWorker(made, Characters.WorkerDirty, Currencies.DirtyCloth)),
-        CleanWorker = new("Worker for clean clothes", made => MakeWorker(made, Characters.WorkerClean, Currencies.CleanCloth));
+        DirtyWorker = new("Worker for dirty clothes", made => MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry, Currencies.DirtyCloth)),
+        CleanWorker = new("Worker for clean clothes", made => MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry, Currencies.CleanCloth)),
+        ShoeWorker = new("Worker for shoes", made =>
+            MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe, Currencies.DirtyPair, Currencies.CleanPair));
 
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
@@ -29,25 +39,28 @@ static class PeopleProps
     public static void TeachKinds()
     {
         Characters.Vip.characterTemplate = GuestProps.Vip;
+        Characters.ShoeVip.characterTemplate = GuestProps.ShoeVip;
         Characters.WorkerDirty.characterTemplate = DirtyWorker;
         Characters.WorkerClean.characterTemplate = CleanWorker;
+        Characters.WorkerShoe.characterTemplate = ShoeWorker;
     }
 
-    static LaundryCustomerRoadController MakeCustomer(SceneObject customer)
+    static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
+        where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
     {
         customer.Add<NavAgent>(agent => agent.Enabled = false);
-        AddCharacter(customer, Characters.Customer, AIBrainType.Customer);
+        AddCharacter(customer, Characters.Customer, role);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
         var anchor = AddLooks<CustomerAnimatorController>(customer);
-        AddStack<CustomerStacker>(customer, anchor, stack =>
+        AddStack<TStack>(customer, anchor, stack =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
-            stack.spawnItem = Pieces.DirtyCloth;
+            stack.collectibleCurrencies = [brought, awaited];
+            stack.spawnItem = brought.template;
             stack.isRandomCapacity = true;
-            stack.mainItemIcon = Currencies.CleanCloth.icon;
+            stack.mainItemIcon = awaited.icon;
         });
         var count = AddBubble(customer);
-        customer.Add<LaundryCustomerBrain>(brain => brain.customerCount = count);
+        customer.Add<TBrain>(brain => brain.customerCount = count);
         return customer.Add<LaundryCustomerRoadController>(road =>
         {
             road.speed = Characters.Customer.movementSpeed;
@@ -104,16 +117,16 @@ static class PeopleProps
         return count!;
     }
 
-    static Character MakeWorker(SceneObject worker, WorkerItem kind, Currency carried)
+    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room, params Currency[] carried) where T : WorkerStack, new()
     {
         worker.Add<NavAgent>();
-        worker.Add<WorkerPositionSaver>(saver => saver.roomType = RoomType.Laundry);
+        worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
         var figure = Figure.Below(worker, Cast.Worker(s_hired++));
         figure.Object.Add<WorkerAnimationController>();
-        AddStack<LaundryWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = [carried]);
+        AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. carried]);
         worker.Add<LaundryWorkerBrain>(brain =>
         {
-            brain.workableRooms = [RoomType.Laundry];
+            brain.workableRooms = [room];
             brain.sleepingParticle = Snore.Build(figure.Sign);
         });
         return AddCharacter(worker, kind, kind.role);

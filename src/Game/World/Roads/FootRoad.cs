@@ -27,6 +27,9 @@ public abstract class FootRoad : Component
     /// <summary>Where on the curve the very first one begins.</summary>
     public float firstSpawnPos;
 
+    /// <summary>Others are on their way behind the very first one, as if customers had always come.</summary>
+    public bool startsBusy;
+
     /// <summary>As many as the curve has room for.</summary>
     public bool autoConfigMaxCustomerCount = true;
     public int maxCustomerCount;
@@ -82,6 +85,11 @@ public abstract class FootRoad : Component
     protected void Spawn()
     {
         CreateCustomer(_hasSpawned ? 0 : firstSpawnPos);
+        if (!_hasSpawned && startsBusy && customers is [var first, ..])
+        {
+            float gap = first.speed * spawnTime;
+            for (float position = firstSpawnPos - gap; position > 0 && !IsSpawningPaused; position -= gap) CreateCustomer(position);
+        }
         _hasSpawned = true;
     }
 

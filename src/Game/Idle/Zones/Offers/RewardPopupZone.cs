@@ -211,6 +211,9 @@ public class RewardPopupZone : Component
         _ => CostType.Rewarded,
     };
 
+    /// <summary>The player could pay for it now, in one way or another.</summary>
+    public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
+
     /// <summary>Whether the player has enough tickets, and how many it takes.</summary>
     public bool IsCostTicket(out int price)
     {
