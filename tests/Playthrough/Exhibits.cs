@@ -92,6 +92,7 @@ static class Exhibits
         new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
         new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
         new("star", "a star who is received on the red carpet and pays", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStar)),
+        new("star_shoes", "the same before the shoe room", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStarWithShoes)),
         new("cashier", "a cashier who is tried, goes back and is hired", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Cashier, GuestBot.ShortenTrial)),
         new("slapper", "somebody who is hired to wake people in the self-service", GameProgram.Start,
             () => new GuestBot(RewardedPopupKeys.SlapMaster, GuestBot.OpenSelfService)),

@@ -54,7 +54,7 @@ public static class LaundryScene
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
-            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;
     }
