@@ -42,20 +42,20 @@ public static class Buildings
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
-        ShoeMachine2 = ShoeWasher("shoe_machine_2", 900, [ShoeRoom]),
-        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1600, [ShoeMachine2]),
-        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2400, [ShoeMachine3, LaundryExpansion]),
+        ShoeMachine2 = ShoeWasher("shoe_machine_2", 1100, [ShoeRoom]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 2200, [ShoeMachine2]),
+        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 3600, [ShoeMachine3, LaundryExpansion]),
         ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
-        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2000, ShoeSelf1),
-        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 2600, ShoeSelf2),
-        SelfService = Add("self_service", "Self-service", Icons.Washer, 3000, [LaundryExpansion, WashingMachine4]),
+        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 3000, ShoeSelf1),
+        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 3800, ShoeSelf2),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 5000, [LaundryExpansion, WashingMachine4]),
         SelfWash1 = SelfWasher("self_wash_1", Free),
         SelfWash2 = SelfWasher("self_wash_2", Free),
         SelfWash3 = SelfWasher("self_wash_3", Free),
-        SelfWash4 = SelfWasher("self_wash_4", 2200, SelfWash3),
-        SelfWash5 = SelfWasher("self_wash_5", 2800, SelfWash4),
-        SelfWash6 = SelfWasher("self_wash_6", 3400, SelfWash5),
-        SelfWash7 = SelfWasher("self_wash_7", 4000, SelfWash6);
+        SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 4400, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
@@ -68,6 +68,17 @@ public static class Buildings
         CarWashingService3 = InYard("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
         AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
         CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]);
+
+    /// <summary>Carpet shop.</summary>
+    public static readonly BuildingItem
+        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
+        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
+        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
+        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
+        UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
+        VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetArea3);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
@@ -105,6 +116,9 @@ public static class Buildings
         return machine;
     }
 
+    static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
+        Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+
     static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
     {
         var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
@@ -120,12 +134,13 @@ public static class Buildings
     /// <param name="input">Pieces that wait to be worked on.</param>
     /// <param name="output">Pieces that wait to be taken.</param>
     /// <param name="pays">Notes for each piece.</param>
+    /// <param name="seconds">Of work for each piece.</param>
     /// <param name="money">What it is paid with, unless that is the laundry's.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
-        int input = 5, int output = 5, int pays = 0, Currency? money = null, bool showsNext = true) => ById[id] = new()
+        int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
-        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
+        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output, produceDuration = seconds,
         produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
         requires = after ?? [], showsNext = showsNext,

@@ -23,11 +23,11 @@ public static class Businesses
         },
         Carpet = new(SceneType.Carpet, "carpet")
         {
-            Origin = new(500, 0, 0), Start = CarpetPlan.Start,
+            Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start,
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
-            Brain = PlayerRig.AddBrain<CarpetPlayerBrain>, Camera = CarpetView.SetUp,
+            Brain = CarpetRig.AddBrain, Load = CarpetRig.AddStack, Camera = CarpetView.SetUp,
         },
         CarWash = new(SceneType.Carwash, "carwash")
         {

@@ -25,7 +25,9 @@ public sealed class CarpetRooms
     public LaidCarpet TornCarpet { get; private set; } = null!;
     public List<Cleaner> Machines { get; } = [];
     public List<SelfCleaner> SelfCleaners { get; } = [];
-    public List<CouchGun> Guns { get; } = [];
+
+    /// <summary>Where the machines for couches are taken: for foam, and for water.</summary>
+    public List<SceneObject> GunStands { get; } = [];
     public CouchRoad Road { get; private set; } = null!;
 
     /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
@@ -111,11 +113,8 @@ public sealed class CarpetRooms
         Bringer = AddTruck(-1);
         Taker = AddTruck(1);
         Couch.Stations.Add(road);
-        foreach (var stand in new[] { FoamGun, WaterGun })
-        {
-            Couch.Furniture.Add(place.Marker("Stand", stand));
-            Guns.Add(Stations.BuildGunStand(Couch.Furniture[^1], isWater: stand == WaterGun));
-        }
+        foreach (var stand in new[] { FoamGun, WaterGun }) GunStands.Add(place.Marker("Stand", stand));
+        Couch.Furniture.AddRange(GunStands);
         AddPlant(place, Couch, -6.5f, 21.2f);
         Couch.Furniture.Add(place.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
 
