@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
 using Quenvar.Engine;
 
@@ -120,7 +121,7 @@ static class LaundryOffers
     {
         var place = offers.AddPlace(title);
         Rides.Put(place.Marker("Stand", Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
-        var zone = AddZone(place, new(RewardedPopupKeys.Rideable, $"{type}".ToLowerInvariant(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
+        var zone = AddZone(place, new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
         zone.onRewardComplete.Add(() => ride(place));
         offers.Register(type, place, zone, icon).isRideable = true;
         manager.rideAbleRewards.Add(place);
