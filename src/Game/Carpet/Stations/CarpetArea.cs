@@ -30,6 +30,9 @@ public sealed class CarpetArea : CarpetHolder
     /// <summary>For precious carpets.</summary>
     public bool isVip;
 
+    /// <summary>A carpet is under foam everywhere.</summary>
+    public event Action? onFoamed;
+
     public override CarpetCleaningMachineType WantedMachine => carpetAreaStates switch
     {
         CarpetAreaStates.Dirty => CarpetCleaningMachineType.FoamerMachine,
@@ -92,6 +95,7 @@ public sealed class CarpetArea : CarpetHolder
         cleanFx.Flow(true);
         paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         carpetAreaStates = CarpetAreaStates.Foamed;
+        onFoamed.Raise();
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         paint.Finish();

@@ -21,6 +21,7 @@ public static class CarpetScene
         CarpetCounters.AddPickUp(shop);
         CarpetCounters.AddStartingMoney(shop);
         CarpetCustomers.Add(shop);
+        CarpetLesson.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgrades.Add(shop);
