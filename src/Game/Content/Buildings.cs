@@ -77,7 +77,11 @@ public static class Buildings
         CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
         UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
         VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
-        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea);
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
+        BugRoom = Carpets("bug_room", "Bug room", 320, CarpetArea3),
+        BugArea = Carpets("bug_area", "Bug hunt", Free),
+        RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
+        RepairArea = Carpets("repair_area", "Repairs", Free);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
