@@ -16,10 +16,11 @@ namespace Quenvar.Playthrough;
 /// <param name="money">What he brings along.</param>
 sealed class CarpetBot(int money = 0) : Bot
 {
-    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f;
+    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f, SwapSeconds = 45;
 
     readonly Guide _guide = new();
     readonly Shopper _shopper = new();
+    readonly Dictionary<(CarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
     CarpetCount? _count;
     Vector3? _goal;
     Offer? _offer;
@@ -69,6 +70,8 @@ sealed class CarpetBot(int money = 0) : Bot
 
     void Think()
     {
+        if (_work && !_work.hasCarpet)
+            foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
         _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
@@ -89,11 +92,13 @@ sealed class CarpetBot(int money = 0) : Bot
     static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
         ? pile.Position : null;
 
-    /// <summary>With what he has in hand first.</summary>
+    /// <summary>What has waited longest, but rather with what he has in hand.</summary>
     Vector3? Clean()
     {
         var waiting = Scenes.FindAll<CarpetHolder>().FindAll(station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
-        _work = waiting.Find(station => station.WantedMachine == Machine) is var same && same ? same : waiting.FirstOrDefault();
+        foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
+        _work = waiting.MinBy(station =>
+            _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
         if (!_work) return null;
         if (_work.WantedMachine == Machine) return _work.Position;
         return Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!.Position;
