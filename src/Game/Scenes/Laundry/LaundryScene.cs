@@ -47,7 +47,7 @@ public static class LaundryScene
         Scenes.Create("Map onboarding", laundry, made => made.Add<MapSelectionOnboarding>(it => it.buildingContainers =
             [.. CarpetConditions.All.Select(pair => new BuildingContainer(laundry.Find<Building>(pair.Value), pair.Key))]));
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
-        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), [(CurrencyStorage)desk.outputStorage]);
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);
         LaundryGifts.Add(laundry, offers);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
