@@ -65,6 +65,33 @@ static class Shaders
         }
         """;
 
+    /// <summary>As <see cref="Lit"/>, for ground that faces up and whose normals count slabs.</summary>
+    public const string Paved = Placed + """
+        uniform vec3 air;
+        out vec4 bright; out vec3 dark; out vec3 inSun; out vec2 slab;
+        vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
+        void main() {
+            vec3 at = placed(vec4(position, 1)), base = paint.rgb * paint.rgb;
+            float veil = clamp(dot(fog, vec4(at, 1)), 0.0, 1.0);
+            bright = vec4(seen(base * (sky + sunlight * sun.y), veil), main0.a);
+            dark = seen(base * sky, veil);
+            inSun = (toSun * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
+            slab = normal.xz;
+            gl_Position = toPicture * vec4(at, 1);
+        }
+        """;
+
+    /// <summary>Neighbours differ a little, and a joint is never thinner than a pixel.</summary>
+    public static string PavedPixel(int looks) => WithLooks(looks) + """
+        in vec4 bright; in vec3 dark; in vec3 inSun; in vec2 slab; out vec4 pixel;
+        void main() {
+            vec2 from = abs(fract(slab) - 0.5), pixels = 1.0 / max(fwidth(slab), 0.0001), joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
+            float odd = fract(dot(floor(slab), vec2(0.5)));
+            vec3 tone = (1.0 - odd * vec3(0.04, 0.06, 0.06)) * (1.0 - max(joint.x, joint.y) * vec3(0.15, 0.17, 0.18));
+            pixel = vec4(mix(dark, bright.rgb, sunshine(inSun)) * tone, bright.a);
+        }
+        """;
+
     /// <summary>
     /// As <see cref="Lit"/>, but colours come pixel by pixel: corners only bring the light. Foam swells the model, dents push it in. Loops that
     /// run once or not at all are conditions: a software renderer would go both ways of a branch.
