@@ -42,19 +42,38 @@ static class Shaders
         }
         """;
 
-    /// <summary>Plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones.</summary>
+    /// <summary>How values differ between the pixels of each square of four: drivers compute those together, so this is nearly free.</summary>
+    const string Differences = """
+        #extension GL_ARB_derivative_control : enable
+        #ifdef GL_ARB_derivative_control
+        #define ACROSS(value) dFdxFine(value)
+        #define ALONG(value) dFdyFine(value)
+        #else
+        #define ACROSS(value) dFdx(value)
+        #define ALONG(value) dFdy(value)
+        #endif
+
+        """;
+
+    /// <summary>
+    /// Plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones. The four pixels of a square share theirs,
+    /// each looking in other directions than its neighbours. Edges are as soft as the map is coarse.
+    /// </summary>
     const string Shadowed = """
-        uniform sampler2D shadows; uniform vec2 spread;
-        const vec2 spots[8] = vec2[](vec2(1.0, 0.2), vec2(-0.2, 1.0), vec2(-1.0, -0.2), vec2(0.2, -1.0), vec2(0.3, 0.5), vec2(-0.5, 0.3), vec2(-0.3, -0.5), vec2(0.5, -0.3));
+        uniform sampler2D shadows;
+        float reached(vec3 at, vec2 spot) { return step(at.z, texture(shadows, at.xy + spot).r); }
         float sunshine(vec3 at) {
-            float lit = 0.0;
-            for (int i = 0; i < LOOKS; i++) lit += step(at.z, texture(shadows, at.xy + spots[i] * spread).r);
-            return lit / float(LOOKS);
+            vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), side = 0.5 - odd;
+            bool isLevel = odd.x == odd.y; vec2 way = vec2(0.007, 0.00525) * side.y;
+            float lit = reached(at, (isLevel ? vec2(1.0, 0.2) : vec2(-0.2, 1.0)) * way);
+            if (LOOKS > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
+            lit += ACROSS(lit) * side.x;
+            return lit + ALONG(lit) * side.y;
         }
 
         """;
 
-    static string WithLooks(int looks) => $"#define LOOKS {Math.Clamp(looks, 1, 8)}\n{Shadowed}";
+    static string WithLooks(int looks) => $"{Differences}#define LOOKS {looks}\n{Shadowed}";
 
     public static string LitPixel(int looks) => WithLooks(looks) + """
         in vec3 bright; in vec4 dark; in vec3 inSun; in vec2 shine; out vec4 pixel;

@@ -160,7 +160,6 @@ sealed class Stage : IDisposable
         float density = light.HasFog ? light.FogDensity : 0;
         effect.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
         effect.Set("air", light.Air.ToVector().AsVector3());
-        effect.Set("spread", _shadows.Spread);
         Effect.Read(_shadows.Map);
     }
 
@@ -242,7 +241,6 @@ sealed class Stage : IDisposable
         effect.Use();
         effect.Set("toPicture", lens.ToPicture);
         effect.Set("toSun", _shadows.ToSun);
-        effect.Set("spread", _shadows.Spread);
         effect.Set("right", lens.Right);
         effect.Set("up", lens.Up);
         _instances.DrawSquares(first, count);
