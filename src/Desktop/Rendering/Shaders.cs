@@ -312,15 +312,22 @@ static class Shaders
         """;
 
     /// <summary>
-    /// Mixes each pixel with its neighbour across an edge. A picture as large as the window is read pixel by pixel, which is the fastest; any
-    /// other one smoothly.
+    /// Mixes each pixel with its neighbour across an edge. Two of its four neighbours are read; the other two belong to its own square of four
+    /// pixels. A picture as large as the window is read pixel by pixel, which is the fastest; any other one smoothly.
     /// </summary>
-    public static string Smooth(bool isScaled) => $"#define LOOK(x, y) {(isScaled ? "texture(picture, at * (1.0 + vec2(x, y) / gl_FragCoord.xy))" : "texelFetch(picture, here + ivec2(x, y), 0)")}.rgb\n" + """
+    public static string Smooth(bool isScaled) => Differences
+        + $"#define LOOK(off) {(isScaled ? "texture(picture, at * (1.0 + vec2(off) / gl_FragCoord.xy))" : "texelFetch(picture, here + off, 0)")}.rgb\n" + """
         in vec2 at; out vec4 pixel; uniform sampler2D picture;
         float light(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)); }
         void main() {
             ivec2 here = clamp(ivec2(gl_FragCoord.xy), ivec2(1), textureSize(picture, 0) - 2);
-            vec3 m = LOOK(0, 0), n = LOOK(0, 1), s = LOOK(0, -1), e = LOOK(1, 0), w = LOOK(-1, 0);
+            vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), inwards = (1.0 - 2.0 * odd) * vec2(ACROSS(odd.x), ALONG(odd.y));
+            vec3 m = LOOK(ivec2(0)), e = LOOK(ivec2(-inwards.x, 0)), n = LOOK(ivec2(0, -inwards.y));
+        #ifdef GL_ARB_derivative_control
+            vec3 w = m + ACROSS(m) * inwards.x, s = m + ALONG(m) * inwards.y;
+        #else
+            vec3 w = LOOK(ivec2(inwards.x, 0)), s = LOOK(ivec2(0, inwards.y));
+        #endif
             float lm = light(m), ln = light(n), ls = light(s), le = light(e), lw = light(w);
             float range = max(lm, max(max(ln, ls), max(le, lw))) - min(lm, min(min(ln, ls), min(le, lw)));
             float way = abs(ln + ls - 2.0 * lm) - abs(le + lw - 2.0 * lm);
