@@ -78,7 +78,11 @@ public static class Buildings
         UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
         VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
         CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
-        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetArea3);
+        BugRoom = Carpets("bug_room", "Bug room", 320, CarpetArea3),
+        BugArea = Carpets("bug_area", "Bug hunt", Free),
+        RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
+        RepairArea = Carpets("repair_area", "Repairs", Free),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, RepairRoom);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);

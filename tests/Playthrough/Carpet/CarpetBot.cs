@@ -7,17 +7,20 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money and buys the cheapest thing on offer.</summary>
-sealed class CarpetBot : Bot
+/// <param name="money">What he brings along.</param>
+sealed class CarpetBot(int money = 0) : Bot
 {
-    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f;
+    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f, SwapSeconds = 45;
 
     readonly Guide _guide = new();
     readonly Shopper _shopper = new();
+    readonly Dictionary<(CarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
     CarpetCount? _count;
     Vector3? _goal;
     Offer? _offer;
@@ -45,7 +48,12 @@ sealed class CarpetBot : Bot
             _hasAsked = true;
             return;
         }
-        (_count ??= new()).Look();
+        if (_count is null)
+        {
+            _count = new();
+            if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarpetMoney);
+        }
+        _count.Look();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
@@ -62,6 +70,8 @@ sealed class CarpetBot : Bot
 
     void Think()
     {
+        if (_work && !_work.hasCarpet)
+            foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
         _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
@@ -82,11 +92,13 @@ sealed class CarpetBot : Bot
     static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
         ? pile.Position : null;
 
-    /// <summary>With what he has in hand first.</summary>
+    /// <summary>What has waited longest, but rather with what he has in hand.</summary>
     Vector3? Clean()
     {
         var waiting = Scenes.FindAll<CarpetHolder>().FindAll(station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
-        _work = waiting.Find(station => station.WantedMachine == Machine) is var same && same ? same : waiting.FirstOrDefault();
+        foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
+        _work = waiting.MinBy(station =>
+            _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
         if (!_work) return null;
         if (_work.WantedMachine == Machine) return _work.Position;
         return Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!.Position;
@@ -132,23 +144,38 @@ sealed class CarpetBot : Bot
         _last = player.Position;
         var carpet = station.carpetModel;
         var (me, spot) = (carpet.Sheet.ToLocal(player.Position), carpet.Sheet.ToLocal(player.Position + player.Forward * Cleaners.Reach));
-        var layer = carpet.Layer;
         Vector2? best = null;
         float least = float.MaxValue;
+        foreach (var at in station is BugCarpetArea ? Pests(carpet.Sheet) : Leftovers(carpet.Layer))
+        {
+            float far = Vector2.Distance(at, new(spot.X, spot.Z));
+            if (Vector2.Distance(at, new(me.X, me.Z)) < Cleaners.Reach * 0.8f) far += 3;
+            if (far < least) (best, least) = (at, far);
+        }
+        if (best is not { } goal) return;
+        var way = goal - new Vector2(me.X, me.Z);
+        _heading = way.Length() < Cleaners.Reach * 0.8f ? -way.Normalized() : way.Normalized();
+        hands.Stick = _heading;
+    }
+
+    /// <summary>Bugs, or else the corners that have to be sprayed.</summary>
+    static IEnumerable<Vector2> Pests(SceneObject sheet)
+    {
+        var bugs = Scenes.FindAll<Bug>().FindAll(static bug => !bug.MovementLock);
+        foreach (var bug in bugs)
+            if (sheet.ToLocal(bug.Position) is var at) yield return new(at.X, at.Z);
+        if (bugs.Count > 0) yield break;
+        foreach (float x in new[] { -1.5f, 1.5f }) yield return new(x, MathF.Sin((float)Clock.GameTime));
+    }
+
+    static IEnumerable<Vector2> Leftovers(PaintLayer layer)
+    {
         for (int row = 2; row < layer.Rows; row += 4)
             for (int column = 2; column < layer.Columns; column += 4)
             {
                 var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.Looks, PaintLayer.Looks);
                 int done = layer.Source == CarpetSurfaces.Wet ? shares[CarpetSurfaces.Wet] + shares[CarpetSurfaces.Clean] : shares[layer.Source];
-                if (done > 127) continue;
-                var at = (new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows) - new Vector2(0.5f)) * layer.Size;
-                float far = Vector2.Distance(at, new(spot.X, spot.Z));
-                if (Vector2.Distance(at, new(me.X, me.Z)) < Cleaners.Reach * 0.8f) far += 3;
-                if (far < least) (best, least) = (at, far);
+                if (done <= 127) yield return (new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows) - new Vector2(0.5f)) * layer.Size;
             }
-        if (best is not { } goal) return;
-        var way = goal - new Vector2(me.X, me.Z);
-        _heading = way.Length() < Cleaners.Reach * 0.8f ? -way.Normalized() : way.Normalized();
-        hands.Stick = _heading;
     }
 }

@@ -7,41 +7,11 @@ using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>The carpet shop as a model: everything stands where the plan says and moves, but nobody does business yet.</summary>
+/// <summary>Things of the carpet shop as models.</summary>
 static class CarpetShop
 {
     /// <summary>From the game's camera to what it looks at.</summary>
     const float Distance = 28.3f;
-
-    /// <summary>The rooms open one after the other.</summary>
-    public static IEnumerable<float> BuildRooms(SceneRoot scene) => Build(new(0, 0, 5), (shot, hall, rooms) =>
-    {
-        for (int i = 0; i < rooms.All.Length; i++)
-        {
-            var room = rooms.All[i];
-            bool isLast = i == rooms.All.Length - 1;
-            Later.Game(2 + i * 4, () =>
-            {
-                OpenRoom(room, hall, isLast);
-                shot.Object.MoveZTo(room.GardenAt - 6 - 20, 1.5f).Ease(Ease.InOutSine);
-            });
-        }
-        Scenes.Create("Life", build: made => made.Animate(time =>
-            rooms.BugCarpet.Open = rooms.TornCarpet.Open = Numbers.Smooth((time - 4) / 2)));
-        FillRooms(rooms);
-    });
-
-    public static IEnumerable<float> BuildStations(SceneRoot scene) => Build(new(0, 0, 9.4f), (_, hall, rooms) =>
-    {
-        OpenAtOnce(hall, rooms, 2);
-        FillRooms(rooms);
-        foreach (var carpet in new[] { rooms.BugCarpet, rooms.TornCarpet }) carpet.Open = 1;
-        rooms.Machines[0].Object.Active = false;
-        Push(CarpetCleaningMachineType.BugVacuum, rooms.BugCarpet, 2);
-        rooms.Machines[2].Object.Active = false;
-        rooms.TornCarpet.Show(CarpetLook.Designs[2], isClean: false, isTorn: true);
-        Push(CarpetCleaningMachineType.RepairMachine, rooms.TornCarpet, 4, CarpetSurfaces.Mended);
-    });
 
     /// <summary>All machines in a row, pushed by people.</summary>
     public static IEnumerable<float> BuildMachines(SceneRoot scene)
@@ -100,14 +70,6 @@ static class CarpetShop
         yield return 1;
     }
 
-    static IEnumerable<float> Build(Vector3 middle, Action<CameraShot, CarpetHall, CarpetRooms> fill)
-    {
-        var hall = CarpetHall.Build();
-        var rooms = CarpetRooms.Build();
-        fill(Staging.AddCamera(middle, Distance), hall, rooms);
-        yield return 1;
-    }
-
     /// <summary>Somebody with a machine at work before him.</summary>
     public static Cleaner AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
@@ -117,82 +79,4 @@ static class CarpetShop
         cleaner.IsWorking = true;
         return cleaner;
     }
-
-    static void OpenAtOnce(CarpetHall hall, CarpetRooms rooms, int count)
-    {
-        foreach (var room in rooms.All[..count])
-        {
-            room.Show(isOpen: true);
-            hall.Garden.LocalPosition = new(0, 0, room.GardenAt);
-        }
-        hall.Promise.Active = count < rooms.All.Length;
-    }
-
-    /// <summary>The garden makes room, walls sink and rise, floors and furniture pop up.</summary>
-    static void OpenRoom(ShopRoom room, CarpetHall hall, bool isLast)
-    {
-        hall.Garden.LocalMoveZTo(room.GardenAt, 0.5f).Ease(Ease.InOutQuad);
-        if (isLast) hall.Promise.Active = false;
-        foreach (var one in room.ClosingObjects) one.Active = false;
-        foreach (var wall in room.ClosingWalls) wall.ScaleZTo(5, 0.35f);
-        Later.Game(0.5f, () =>
-        {
-            foreach (var one in room.ClosingWalls) one.Active = false;
-            foreach (var one in room.OpeningObjects) one.Active = true;
-            foreach (var floor in room.Floors)
-            {
-                floor.Active = true;
-                floor.LocalScale = default;
-                floor.ScaleTo(1, 0.35f).Ease(Ease.OutQuad);
-            }
-            foreach (var wall in room.OpeningWalls)
-            {
-                wall.Active = true;
-                wall.LocalScale = new(100, 100, 5);
-                wall.ScaleZTo(100, 0.35f).Ease(Ease.OutBack);
-            }
-        });
-        Later.Game(1, () =>
-        {
-            foreach (var one in room.Furniture.Concat(room.Stations))
-            {
-                var size = one.LocalScale;
-                one.Active = true;
-                one.LocalScale = default;
-                one.ScaleTo(size, 0.5f).Ease(Ease.OutBack);
-            }
-        });
-    }
-
-    static void FillRooms(CarpetRooms rooms)
-    {
-        var random = new Random(4);
-        for (int i = 0; i < 16; i++)
-        {
-            float x = random.NextSingle() * 3.6f - 1.8f, z = random.NextSingle() * 2.2f - 1.1f;
-            BugLook.Build(rooms.BugCarpet.Object.Marker("Bug", new(x, 0.08f, z), new(0, random.Next(360), 0)), i).IsMoving = i % 3 != 0;
-        }
-        for (int i = 0; i < rooms.SelfCleaners.Count; i++)
-        {
-            rooms.SelfCleaners[i].Take(rooms.SelfCleaners[i].Tube.PutRoll(CarpetLook.Designs[i], isClean: i == 1));
-            rooms.SelfCleaners[i].IsWorking = i != 1;
-            rooms.SelfCleaners[i].Object.AddPerson(Cast.Customer(i + 50), 0, 1.5f, 180 + i * 20);
-        }
-    }
-
-    /// <summary>Walks rounds on a carpet behind a machine at work, which may bring out a look.</summary>
-    static void Push(CarpetCleaningMachineType machine, LaidCarpet carpet, float pace, int look = 0) => Scenes.Create("Player", build: made =>
-    {
-        var cleaner = made.AddPusher(Cast.MainCharacter, machine);
-        made.Animate(time =>
-        {
-            var (sin, cos) = MathF.SinCos(time / pace + 2.2f);
-            made.Position = carpet.Position + new Vector3(cos * 1.1f, 0.08f, sin * 0.7f);
-            made.EulerAngles = new(0, MathF.Atan2(-sin * 1.1f, cos * 0.7f) / Angles.ToRadians, 0);
-            if (look == 0) return;
-            var spot = carpet.Sheet.ToLocal(cleaner.Spot.Position);
-            carpet.Layer.Source = look;
-            carpet.Layer.Stroke(new(spot.X, spot.Z), new(spot.X, spot.Z), 0.55f);
-        });
-    });
 }

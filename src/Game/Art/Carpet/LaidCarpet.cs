@@ -13,6 +13,8 @@ public sealed class LaidCarpet : Component
     /// <summary>Before a carpet is rolled up, one sees for a moment how it has become.</summary>
     const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.25f;
 
+    static readonly Rgba Highlight = 0x00FF00;
+
     static readonly Clip[] Clips =
     [
         new("Rest", 1),
@@ -45,6 +47,9 @@ public sealed class LaidCarpet : Component
 
     /// <summary>Machines paint on it; its places are those of <see cref="Sheet"/>.</summary>
     public PaintLayer Layer => _cloth.Surface!.Layer;
+
+    /// <summary>How green it shines, from 0 to 1.</summary>
+    public float Glow { set => _cloth.Tint = Rgba.Blend(Rgba.White, Highlight, value); }
 
     /// <summary>From 0, rolled up at the left edge, to 1, flat.</summary>
     public float Open

@@ -1,6 +1,6 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
+using _Game.Scripts.Carpet;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Engine;
@@ -15,20 +15,21 @@ public sealed class CarpetArea : CarpetHolder
     /// <summary>Machines work on the carpet while it lies on their layer.</summary>
     public const string Dirty = "Dirty", Foamed = "Foamed";
 
-    const float RinseDelay = 0.5f, BarSeconds = 0.1f;
+    const float RinseDelay = 0.5f;
 
     public CarpetAreaStates carpetAreaStates;
 
     /// <summary>How much may be left over at the end of a step.</summary>
     public float foamIntervalToComplete = 0.15f, waterIntervalToComplete = 0.01f;
 
-    public CarpetPaint paint = null!;
-
     /// <summary>Over the carpet while it waits for foam, and while it waits for water.</summary>
     public ParticleBurst dirtyFx = null!, cleanFx = null!;
 
     /// <summary>For precious carpets.</summary>
     public bool isVip;
+
+    /// <summary>A carpet is under foam everywhere.</summary>
+    public event Action? onFoamed;
 
     public override CarpetCleaningMachineType WantedMachine => carpetAreaStates switch
     {
@@ -47,7 +48,8 @@ public sealed class CarpetArea : CarpetHolder
     public void PreLoadCarpet()
     {
         CleanCarpet();
-        Unroll(isHeard: true);
+        CarpetCustomerController.Instance.clearNextVipCustomer = true;
+        Unroll();
     }
 
     /// <summary>The next carpet, dirty all over.</summary>
@@ -92,26 +94,11 @@ public sealed class CarpetArea : CarpetHolder
         cleanFx.Flow(true);
         paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         carpetAreaStates = CarpetAreaStates.Foamed;
+        onFoamed.Raise();
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         paint.Finish();
         cleanFx.Flow(false);
         RollUp();
-    }
-
-    /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
-    IEnumerator Watch(ProgressUI bar, int look, float rest)
-    {
-        bar.SetProgressBar(0);
-        bar.ShowUI();
-        float shown = 0;
-        while (paint.Covered(look) is var covered && covered < 1 - rest)
-        {
-            yield return Wait.EndOfFrame;
-            if (covered <= shown) continue;
-            shown = covered;
-            bar.ChangeProgressBar(covered, BarSeconds);
-        }
-        bar.HideUI();
     }
 }

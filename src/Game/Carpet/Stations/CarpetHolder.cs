@@ -1,3 +1,4 @@
+using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -13,7 +14,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class CarpetHolder : Building
 {
-    const float HandOverPause = 0.3f;
+    const float HandOverPause = 0.3f, BarSeconds = 0.1f;
 
     /// <summary>How the carpet looks that lies here.</summary>
     public CarpetTextureData currentCarpetTextureData = null!;
@@ -25,6 +26,9 @@ public abstract class CarpetHolder : Building
     public Template<ResourceItem> cleanCarpet = null!;
 
     public LaidCarpet carpetModel = null!;
+
+    /// <summary>What machines work on.</summary>
+    public CarpetPaint paint = null!;
 
     /// <summary>How far the first and the second step are, and a sign that the carpet can be taken.</summary>
     public ProgressUI foamProgressUI = null!, waterProgressUI = null!, doneProgressUI = null!;
@@ -42,7 +46,7 @@ public abstract class CarpetHolder : Building
     {
         inputStorage.RemoveItemManually(item);
         Pool.Return(item);
-        Unroll(isHeard: true);
+        Unroll();
     }
 
     /// <summary>The carpet lies open.</summary>
@@ -83,9 +87,9 @@ public abstract class CarpetHolder : Building
     }
 
     /// <summary>A carpet is here from now on, whoever brought it.</summary>
-    protected void Unroll(bool isHeard)
+    protected void Unroll()
     {
-        if (isHeard) SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
+        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
         inputStorage.Object.Active = false;
         carpetModel.Object.Active = true;
         carpetModel.Unroll();
@@ -96,6 +100,22 @@ public abstract class CarpetHolder : Building
     {
         SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
         carpetModel.RollUp();
+    }
+
+    /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
+    protected IEnumerator Watch(ProgressUI bar, int look, float rest)
+    {
+        bar.SetProgressBar(0);
+        bar.ShowUI();
+        float shown = 0;
+        while (paint.Covered(look) is var covered && covered < 1 - rest)
+        {
+            yield return Wait.EndOfFrame;
+            if (covered <= shown) continue;
+            shown = covered;
+            bar.ChangeProgressBar(covered, BarSeconds);
+        }
+        bar.HideUI();
     }
 
     void SetHasCarpet(bool isHere)

@@ -65,6 +65,15 @@ public sealed class CarpetPaint : Component
     /// <param name="softness">Of the edge, as a share of the radius.</param>
     public void Lay(Vector3 spot, Vector2 radius, float seconds, float softness) => _dabs.Add(new(ToCloth(spot), radius, seconds, softness));
 
+    /// <summary>The same at one of many places that lie all over the cloth, by their number.</summary>
+    public void LayPatch(int number, float radius, float seconds)
+    {
+        // Steps of two golden ratios never fall together.
+        var share = new Vector2(number * 0.7549f % 1, number * 0.5698f % 1);
+        _dabs.Add(new((share - new Vector2(0.5f)) * Layer.Size, new(0.05f, radius), seconds, 0.5f));
+        Enabled = true;
+    }
+
     /// <summary>Paints with a round brush on its way between two places.</summary>
     public void Stroke(Vector3 from, Vector3 to, float radius) => Layer.Stroke(ToCloth(from), ToCloth(to), radius);
 

@@ -43,7 +43,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
         if (!zoomCam) return;
         _hasZoomed = true;
         _zoomer.SetZoom(true);
-        _show = new Sequence().Interval(FxDelay).Call(fx.Play).Interval(StaySeconds).Call(() =>
+        _show = Tweens.Sequence().Interval(FxDelay).Call(fx.Play).Interval(StaySeconds).Call(() =>
         {
             _zoomer.SetZoom(false);
             _hasZoomed = false;

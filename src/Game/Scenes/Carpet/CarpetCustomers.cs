@@ -23,9 +23,9 @@ static class CarpetCustomers
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
         Enum.GetValues<CarpetCustomerType>().ToDictionary(kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
 
-    public static void Add(SceneObject shop)
-    {
-        var line = Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
+    /// <summary>All places where they wait.</summary>
+    public static void Add(SceneObject shop) =>
+        Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
         {
             it.spawnPoint = AddDot(place, Arrival, Right, CarpetLineDotType.SpawnDot);
             it.exitPoint = AddDot(place, Departure, Right, CarpetLineDotType.EndDot);
@@ -37,6 +37,11 @@ static class CarpetCustomers
             it.pickUpDots = [.. PickUpPlaces.Select(at => Mark(AddDot(place, at, ToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
             it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
         }));
+
+    /// <summary>Lets them come; needs all stations.</summary>
+    public static void Open(SceneObject shop)
+    {
+        var line = shop.FindInChildren<CarpetLine>(inactive: true)!;
         line.Object.Add<CarpetCustomerController>(it =>
         {
             it.carpetCustomerRoad = line;
@@ -44,7 +49,17 @@ static class CarpetCustomers
             it.spawnCoolDown = SpawnSeconds;
             it.carpetToSpawn = shop.Find<Building>(Buildings.CarpetArea1);
             it.vipCarpetToSpawn = shop.Find<Building>(Buildings.VipArea);
+            it.bugCarpetToSpawn = shop.Find<Building>(Buildings.BugArea);
+            it.repairCarpetToSpawn = shop.Find<Building>(Buildings.RepairArea);
         });
+    }
+
+    /// <summary>Chairs and the line of one kind, for those who hide them.</summary>
+    public static IEnumerable<SceneObject> PlacesOf(SceneObject shop, CarpetCustomerType kind)
+    {
+        var line = shop.FindInChildren<CarpetLine>(inactive: true)!;
+        var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
+        return [.. road.Select(static dot => dot.Object), .. line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind).Select(static chair => chair.Object.Parent!)];
     }
 
     static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yaw, CarpetLineDotType type) =>
@@ -63,8 +78,9 @@ static class CarpetCustomers
     /// <summary>One stands before it and then sits down backwards.</summary>
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
     {
-        parent.PutAt(ShopThings.Chair, place, ToCamera, name: "Chair").Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.5f);
-        var dot = AddDot(parent, place - new Vector3(0, 0, SeatDepth), ToCamera, CarpetLineDotType.ChairDot);
+        var seat = parent.Marker("Seat", place);
+        seat.Put(ShopThings.Chair, yaw: ToCamera, name: "Chair").Dyed(CarpetLook.Colour(kind)).Blocking(0.7f, 0.5f);
+        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), ToCamera, CarpetLineDotType.ChairDot);
         dot.carpetChairDotType = (CarpetChairDotType)kind;
         return dot;
     }

@@ -38,6 +38,9 @@ public static class CarpetPlan
         (Buildings.CarpetArea3, CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)), (Buildings.VipArea, CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
     ];
 
+    /// <summary>Rooms are bought before the curtain that hides them.</summary>
+    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f), CouchZone = new(0, 0, 18.6f);
+
     public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
 
     public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
@@ -72,15 +75,12 @@ public static class CarpetPlan
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
     /// <summary>Where carriers begin and rest, out of the way.</summary>
-    public static readonly Vector3[] StaffPlaces = [new(-1.3f, 0, 5.9f), new(0, 0, 6.3f), new(1.3f, 0, 5.9f)];
+    public static readonly Vector3[] StaffPlaces = [new(-1.9f, 0, 6.6f), new(1.9f, 0, 6.6f), new(-2.9f, 0, 6.6f)];
 
     public static readonly Vector3[] SelfCleanerPlaces = [new(-6.1f, 0, 19.4f), new(-4.2f, 0, 19.4f), new(-2.3f, 0, 19.4f)];
 
     /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
-
-    /// <summary>Where the couch room is bought, in the room before it.</summary>
-    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 

@@ -17,6 +17,10 @@ static class CarpetRig
         [
             Add<CarpetFoamerMachine>(holder, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.Dirty),
             Add<CarpetWaterCleanerMachine>(holder, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.Foamed),
+            Add<CarpetVacuumMachine>(holder, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.Crawling),
+            Add<CarpetSprayMachine>(holder, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.Stained),
+            Add<CarpetRepairMachine>(holder, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.Torn),
+            Add<CarpetPaintMachine>(holder, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.Mended),
         ]);
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;

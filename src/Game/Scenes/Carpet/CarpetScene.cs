@@ -13,7 +13,7 @@ public static class CarpetScene
     public static IEnumerable<float> Build(SceneRoot scene)
     {
         var shop = Premises.Create(Businesses.Carpet);
-        CarpetHall.Build(shop);
+        var hall = CarpetHall.Build(shop);
         yield return 0.3f;
         CarpetStations.Add(shop);
         yield return 0.5f;
@@ -21,6 +21,9 @@ public static class CarpetScene
         CarpetCounters.AddPickUp(shop);
         CarpetCounters.AddStartingMoney(shop);
         CarpetCustomers.Add(shop);
+        CarpetRooms.Add(shop, hall);
+        CarpetCustomers.Open(shop);
+        CarpetLesson.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgrades.Add(shop);

@@ -15,6 +15,7 @@ namespace Quenvar.Places;
 static class CarpetStations
 {
     const float StopSeconds = 0.4f, ClothHeight = 0.3f, BarHeight = 1.1f;
+    const int BugSpots = 28;
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
     static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
@@ -29,35 +30,53 @@ static class CarpetStations
             it.vipCarpet = areas.Find(static area => area.isVip)!;
             it.carpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new CarpetTextureData(design))];
             it.vipCarpetTextureDatas = [new(CarpetLook.Golden)];
+            it.bugCarpetTextureDatas = [.. CarpetLook.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
+            it.repairCarpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new RepairTextureData(design))];
         }));
     }
 
     static CarpetArea AddArea(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(shop, item, kind, place, (area, content) =>
     {
         area.isVip = kind == CarpetCustomerType.Vip;
-        area.paint = AddCloth(content, area.carpetModel);
         area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
         area.cleanFx = content.Marker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
-    });
+    }, Vector3.Zero);
+
+    /// <summary>Comes with its room.</summary>
+    public static BugCarpetArea AddBugArea(SceneObject room) =>
+        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugArea, static (area, content) =>
+        {
+            area.bugTemplate = Bug;
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.Marker("Spot", new(
+                (i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f)).Add<BugSpot>())];
+            area.buggyFx = content.Marker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
+        });
+
+    /// <inheritdoc cref="AddBugArea"/>
+    public static RepairCarpetArea AddRepairArea(SceneObject room) =>
+        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairArea, static (_, _) => { });
 
     /// <summary>What all kinds of stations have.</summary>
-    public static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build) where T : CarpetHolder, new() =>
+    static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
+        where T : CarpetHolder, new() =>
         MachineProps.Add<T>(item, place, 0, (station, content) =>
         {
             station.Object.Tag = "Carpet";
             ZoneProps.AddTrigger(station.Object, Stations.Width, Stations.Depth);
             station.carpetModel = Stations.Build(content, kind, CarpetLook.OfKind(kind));
+            station.paint = AddCloth(content, station.carpetModel);
             station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
             station.inputStorage = AddStorage<InputStorage>(content, "Input", Currencies.DirtyCarpets[(int)kind]);
             station.outputStorage = AddStorage<OutputStorage>(content, "Output", Currencies.CleanCarpets[(int)kind]);
             station.foamProgressUI = AddBar(content, Style.Yellow);
             station.waterProgressUI = AddBar(content, Style.Blue);
             station.doneProgressUI = AddReadySign(content);
+            station.isUnlocked = false;
             build(station, content);
-        }, zone: Vector3.Zero, parent: shop);
+        }, zone, shop);
 
     /// <summary>Lets machines touch a carpet.</summary>
-    public static CarpetPaint AddCloth(SceneObject content, LaidCarpet carpet)
+    static CarpetPaint AddCloth(SceneObject content, LaidCarpet carpet)
     {
         var cloth = content.Marker("Cloth", default);
         cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
@@ -110,6 +129,17 @@ static class CarpetStations
         });
     });
 
+    static readonly Template<Bug> Bug = new("Bug", static made =>
+    {
+        made.Layer = Layers.Add(BugCarpetArea.Crawling);
+        var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
+        return made.Add<Bug>(bug =>
+        {
+            bug.col = touched;
+            bug.models = [.. BugLook.Models.Select((_, i) => BugLook.Build(made.Marker("Look", default), i))];
+        });
+    });
+
     /// <summary>Over what is dirty, and over what shines.</summary>
     public static readonly ParticleLook
         Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
@@ -125,7 +155,7 @@ static class CarpetStations
         }, hasSign: false).NotForCustomers();
     }
 
-    static void AddStand(SceneObject shop, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", shop, made =>
+    public static SceneObject AddStand(SceneObject shop, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", shop, made =>
     {
         made.LocalPosition = place;
         var model = Stations.BuildStand(made, machine);

@@ -32,18 +32,13 @@ static class CouchLine
         new("Triple couch", made => Make<TripleCouch>(made, 3)),
     ];
 
-    /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
-    public static void Add(SceneObject shop, CarpetRooms rooms)
+    /// <summary>It must run before the room is bought: the purchase is what it waits for.</summary>
+    public static void Add(SceneObject shop, Building room, CouchRoom parts)
     {
-        CurrencyStorage pile = null!;
-        var room = MachineProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
-        {
-            var earnings = content.Marker("Earnings", default);
-            earnings.Position = shop.ToWorld(CouchEarnings);
-            pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
-        }, zone: Vector3.Zero, parent: shop);
-        var foamer = AddMachine<CouchFoamingMachine>(rooms.GunStands[0], isWater: false);
-        var washer = AddMachine<CouchWateringMachine>(rooms.GunStands[1], isWater: true);
+        CurrencyStorage pile = StorageProps.AddMoneyPile<CurrencyStorage>(
+            room.buildingObjects[0].openObjects[0].Marker("Earnings", CouchEarnings - CouchZone), Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
+        var foamer = AddMachine<CouchFoamingMachine>(parts.GunStands[0], isWater: false);
+        var washer = AddMachine<CouchWateringMachine>(parts.GunStands[1], isWater: true);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
             SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
@@ -51,10 +46,10 @@ static class CouchLine
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoad.Top);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoad.Top);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoad.Top);
-            it.entranceTruck = Drive(rooms.Bringer, new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
-            it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
+            it.entranceTruck = Drive(parts.Bringer, new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
+            it.exitTruck = Drive(parts.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
             it.couchTemplates = Couches;
-            it.road = rooms.Road;
+            it.road = parts.Road;
             it.textureOffsetSpeed = PatternsPerSecond;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
@@ -62,26 +57,15 @@ static class CouchLine
             it.moneyJumpStartPos = Mark("Till", 3, 1.2f);
             it.couchTutorial = new()
             {
-                arrowController = line.Add<TutorialArrowController>(arrows =>
-                {
-                    arrows.verticalArrow = GuideProps.AddArrow(line, default);
-                    arrows.cam = AddView(line, null);
-                    arrows.camOffset = View;
-                }),
+                arrowController = GuideProps.AddPointers(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
-                tutorialCam = AddView(line, View),
+                tutorialCam = CameraSetup.AddView(line, View),
             };
         }));
     }
 
     static readonly Vector3 View = new(0, 15, -15);
-
-    static CameraShot AddView(SceneObject parent, Vector3? fromTarget) => parent.Marker("View", default, new(CameraSetup.Pitch, 0, 0)).Add<CameraShot>(shot =>
-    {
-        shot.FieldOfView = CameraSetup.Lens;
-        if (fromTarget is { } offset) shot.FollowOffset = offset;
-    });
 
     static T Drive<T>(DeliveryTruck model, T truck) where T : CouchTruck
     {
