@@ -35,6 +35,7 @@ static class Exhibits
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeExpansion)),
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
+        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("traffic", "cars", GameProgram.Start, () => new TrafficBot()),
