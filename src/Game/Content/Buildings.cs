@@ -70,6 +70,21 @@ public static class Buildings
         AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
         CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]);
 
+    /// <summary>Carpet shop.</summary>
+    public static readonly BuildingItem
+        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
+        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
+        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
+        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
+        UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
+        VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
+        BugRoom = Carpets("bug_room", "Bug room", 320, CarpetArea3),
+        BugArea = Carpets("bug_area", "Bug hunt", Free),
+        RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
+        RepairArea = Carpets("repair_area", "Repairs", Free),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, RepairRoom);
+
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
 
@@ -106,6 +121,9 @@ public static class Buildings
         return machine;
     }
 
+    static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
+        Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+
     static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
     {
         var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
@@ -121,12 +139,13 @@ public static class Buildings
     /// <param name="input">Pieces that wait to be worked on.</param>
     /// <param name="output">Pieces that wait to be taken.</param>
     /// <param name="pays">Notes for each piece.</param>
+    /// <param name="seconds">Of work for each piece.</param>
     /// <param name="money">What it is paid with, unless that is the laundry's.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
-        int input = 5, int output = 5, int pays = 0, Currency? money = null, bool showsNext = true) => ById[id] = new()
+        int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
-        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
+        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output, produceDuration = seconds,
         produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
         requires = after ?? [], showsNext = showsNext,

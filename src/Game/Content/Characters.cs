@@ -53,6 +53,17 @@ public static class Characters
         stackDuration = 0.15f,
     });
 
+    public static readonly WorkerItem CarpetCustomer = Add(new WorkerItem
+    {
+        id = "carpet_customer", title = "Customer", role = AIBrainType.CarpetCustomer, movementSpeed = 3.5f, acceleration = 12, stackDuration = 0.3f,
+    });
+
+    /// <summary>Speed and capacity come from the upgrades of the shop.</summary>
+    public static readonly WorkerItem CarpetWorker = Add(new WorkerItem
+    {
+        id = "carpet_worker", title = "Carrier", role = AIBrainType.CarpetWorker, collectCapacity = 10, movementSpeed = 3.5f, acceleration = 15, stackDuration = 0.4f,
+    });
+
     public static readonly WorkerItem Slapper = Add(new WorkerItem
     {
         id = "slapper", title = "Slapper", role = AIBrainType.None, movementSpeed = 4.5f, acceleration = 20,

@@ -22,12 +22,31 @@ public static class Currencies
         DirtyPair = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyPair),
         CleanPair = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanPair);
 
+    /// <summary>Rolled carpets, by who brings them.</summary>
+    public static readonly Currency[]
+        DirtyCarpets = [.. Kinds.Select(static kind => new Currency
+        {
+            id = $"{Prefix(kind)}dirty_carpet", title = "Dirty carpets", icon = Icons.Carpet, template = Pieces.DirtyCarpets[(int)kind],
+            isUniqueCurrency = kind == CarpetCustomerType.Vip,
+        })],
+        CleanCarpets = [.. Kinds.Select(static kind => new Currency
+        {
+            id = $"{Prefix(kind)}clean_carpet", title = "Clean carpets", icon = Icons.Carpet, template = Pieces.CleanCarpets[(int)kind],
+        })];
+
+    /// <summary>Rolls that are carried to the toilets of the car wash. Nobody owns any.</summary>
+    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
+
     /// <summary>What the wallet holds, in the order of its counters on the screen.</summary>
     public static readonly (CurrencyType Type, Currency Currency)[] Counted =
     [
         (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
         (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
     ];
+
+    static CarpetCustomerType[] Kinds => Enum.GetValues<CarpetCustomerType>();
+
+    static string Prefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
 
     /// <summary>Stacks are measured for it before there is a piece that could ask the configuration.</summary>
     static Currency Pair(string id, string title, Template<ResourceItem> template) =>

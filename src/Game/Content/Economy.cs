@@ -17,6 +17,7 @@ public static class Economy
         {
             var references = place.Add<IdleReferences>(it =>
             {
+                it.vipDirtyCarpet = Currencies.DirtyCarpets[(int)CarpetCustomerType.Vip];
                 it.moneyCurrency = Currencies.Money;
                 it.diamondCurrency = Currencies.Diamond;
                 it.ticketCurrency = Currencies.Ticket;

@@ -2,6 +2,8 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
@@ -30,6 +32,23 @@ public static class Pieces
         DirtyPair = new("Dirty pair", piece => Pair(piece, Currencies.DirtyPair, isClean: false)),
         CleanPair = new("Clean pair", piece => Pair(piece, Currencies.CleanPair, isClean: true));
 
+    /// <summary>Rolled carpets, by who brings them.</summary>
+    public static readonly Template<ResourceItem>[]
+        DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
+        CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
+
+    public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
+    {
+        var view = piece.Show(YardThings.Roll);
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = Currencies.ToiletPaper;
+            item.model = view;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.4f, 0.3f, 0.4f);
+        });
+    });
+
     /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
     {
@@ -47,6 +66,22 @@ public static class Pieces
             item.model = view;
         });
     }
+
+    static Template<ResourceItem>[] Carpets(string name, Func<int, Currency> currencyOf, bool isClean) =>
+    [
+        .. Enum.GetValues<CarpetCustomerType>().Select(kind => new Template<ResourceItem>(name, piece =>
+        {
+            var roll = piece.PutRoll(CarpetLook.OfKind(kind), isClean);
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = currencyOf((int)kind);
+                item.carpetCustomerType = kind;
+                item.model = roll.Find<MeshView>();
+                item.useCustomItemSize = true;
+                item.itemSize = new(CarpetLook.RollLength, CarpetLook.RollHeight, CarpetLook.RollHeight);
+            });
+        })),
+    ];
 
     /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
     static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)

@@ -43,6 +43,18 @@ static class CameraSetup
         });
     });
 
+    /// <summary>A camera that somebody raises for a moment. Looks down like all others.</summary>
+    /// <param name="fromTarget">Where it stands, seen from what it is to follow; without that it stands where it is put.</param>
+    public static CameraShot AddView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
+    {
+        made.LocalEulerAngles = new(Pitch, 0, 0);
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = Lens;
+            if (fromTarget is { } offset) shot.FollowOffset = offset;
+        });
+    });
+
     static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business)
     {
         var shot = Scenes.Create($"{business.Type}Camera", parent, made =>

@@ -1,6 +1,8 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
+using Quenvar.Art.Carpet;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -38,7 +40,11 @@ static class PlayerRig
         return new(player, business.Type);
     }
 
-    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
+        AddStack<LaundryIdleStack>(holder, character, [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
+
+    /// <summary>What he carries in one business.</summary>
+    public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds) where T : PlayerIdleStack, new() => Scenes.Create("Stack", holder, made =>
     {
         var reach = made.Add<CapsuleCollider>(it =>
         {
@@ -48,9 +54,9 @@ static class PlayerRig
             it.IsTrigger = true;
         });
         var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
-        made.Add<LaundryIdleStack>(stack =>
+        return made.Add<T>(stack =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair];
+            stack.collectibleCurrencies = kinds;
             stack.playerCharacter = character;
             stack.col = reach;
             stack.stackSound = sound;
@@ -98,7 +104,11 @@ static class PlayerRig
         var load = body.Add<StackerRootController>(it =>
         {
             it.mainStackRoot = Scenes.Create("Load", figure.Hands);
-            it.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands)))];
+            it.rootContainers =
+            [
+                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
+                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+            ];
         });
         return body.Add<PlayerCharacter>(character =>
         {
@@ -117,17 +127,17 @@ static class PlayerRig
         var places = load.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
         var system = model.Add<CharacterRideableSystem>(made =>
         {
-            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard);
-            Add(RewardOfferType.Broom, RideableRewardedType.Broom);
-            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet);
+            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
+            Add(RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom);
+            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet);
 
-            void Add(RewardOfferType offer, RideableRewardedType kind)
+            void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
                 places.Add(new(kind, model.Marker("Ride load", ride.Load)));
                 made.rideables[offer] = new()
                 {
-                    prop = Rides.Put(model, ride), icon = Icons.Bolt, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
+                    prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
                 };
             }
         });

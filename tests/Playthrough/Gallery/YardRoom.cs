@@ -90,7 +90,9 @@ static class YardRoom
     static void AddSelfWashing(SceneObject yard, int number)
     {
         float x = CarWashPlan.SelfService.Bays[number];
-        var cabin = CarWashBays.AddSelfService(CarWashBays.At(yard, x));
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddSelfServiceFloor(bay);
+        var cabin = SelfWashCabin.Build(bay, CarWashPlan.SelfService.Colour);
         AddMoney(yard, new Vector3(x, 0, 0) + CarWashPlan.SelfMoney, 4);
         if (number == 1)
         {
@@ -113,7 +115,9 @@ static class YardRoom
 
     static void AddRestStop(SceneObject yard)
     {
-        var (stalls, _) = CarWashBays.AddRestStop(yard);
+        CarWashBays.AddParkingFloors(yard);
+        var stalls = CarWashPlan.Stalls.Select(place => ToiletStall.Build(yard.Marker("Stall", place), 0x5CB8F7)).ToList();
+        YardThings.AddPaperMill(yard.Marker("Paper mill", CarWashPlan.PaperMill));
         stalls[0].Door.LocalEulerAngles = ToiletStall.Open;
         stalls[2].Tape.Active = stalls[2].NoPaper.Active = true;
         for (int i = 0; i < 2; i++)

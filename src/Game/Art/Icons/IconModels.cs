@@ -150,6 +150,15 @@ public static class IconModels
         .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
 
     /// <summary>Three steps with the places on them.</summary>
+    public static Shape Carpet()
+    {
+        var roll = new Shape(Fine).Paint(0x5CC9EE).At(0, 0, 0, 0, 0, Upright).Cylinder(0.34f, 1.7f, 0.06f);
+        foreach (float x in new[] { -0.62f, 0.62f }) roll.Paint(Snow).At(x, 0, 0, 0, 0, Upright).Cylinder(0.36f, 0.16f, 0.03f);
+        foreach (var (radius, colour) in new[] { (0.28f, Snow), (0.2f, 0x2390F2u), (0.12f, Snow) })
+            roll.Paint(colour).At(0.86f + (0.28f - radius) * 0.1f, 0, 0, 0, 0, Upright).Cylinder(radius, 0.05f, 0.01f);
+        return roll.Paint(Rose).At(0, 0, 0, 0, 0, Upright).Cylinder(0.37f, 0.14f, 0.03f);
+    }
+
     public static Shape Podium()
     {
         var podium = new Shape(Fine);

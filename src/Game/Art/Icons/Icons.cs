@@ -65,6 +65,7 @@ public static class Icons
         Hoverboard = Add("hoverboard", 0.9f, 0.5f, () => [Rides.Hoverboard.Model]),
         Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
+        Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.Toy(0x3FA2FF)]),
         Tyre = Add("tyre", 0.3f, 0.9f, () => [YardThings.Tyre]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.PaintCan()),

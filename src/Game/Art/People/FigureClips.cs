@@ -38,10 +38,12 @@ public static class FigureClips
     public static readonly Hold[] Layers =
     [
         new("IsSitting", Holds.Seat), new("WithHoverboard", Holds.Board), new("WithBroom", Holds.Broom),
-        new("WithCarpet", Holds.Carpet), new("InCarpetScene", static (in pose, _) => Holds.Machine(pose)),
-        new("UsingCouchCleaner", static (in pose, _) => Holds.Machine(pose)), new("isUsingCarwash", Holds.Lance),
+        new("WithCarpet", Holds.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
+        new("UsingCouchCleaner", Push), new("isUsingCarwash", Holds.Lance),
         new("IsCarrying", static (in pose, _) => Holds.Load(pose)),
     ];
+
+    static Pose Push(in Pose pose, float seconds) => Holds.Machine(pose);
 
     /// <summary>Standing, walking and running are one: the figure's speed tells them apart.</summary>
     static Pose Travel(in Pose pose, float seconds) => pose;

@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
@@ -12,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>How the cars are made that come to be served.</summary>
 static class CarProps
 {
-    const float Width = 1.9f, Height = 1.6f, SignSize = 130;
+    const float Width = 1.9f, Height = 1.6f, SignSize = 130, DriverSpeed = 3.2f;
 
     static readonly uint[] Paints = [0xFF6FA5, 0x2FB7A8, 0xF0475F, 0xFFC233, 0x8E6BE8, 0x3B8BFF, 0xFF8A3D];
 
@@ -45,7 +46,7 @@ static class CarProps
     public static readonly Template<BasicCar>[] Basic = Dirty<BasicCar, CarWashingService>("Car to wash");
     public static readonly Template<AutoWashCar>[] Auto = Dirty<AutoWashCar, AutoWashingService>("Car that washes itself");
     public static readonly Template<RepairCar>[] Repair = Models<RepairCar, CarRepairService>("Broken car", Break, isBroken: true);
-    public static readonly Template<ToiletCar>[] Toilet = Models<ToiletCar, ToiletParkingService>("Car of a guest", static (car, _) => car.look.Show(CarLook.Clean));
+    public static readonly Template<ToiletCar>[] Toilet = Models<ToiletCar, ToiletParkingService>("Car of a guest", AddDriver);
 
     static void Break(RepairCar car, SceneObject place)
     {
@@ -58,6 +59,23 @@ static class CarProps
         {
             burst.Look = Art.Sparks.Gleam with { Radius = 1.5f };
             burst.Count = 40;
+        });
+    }
+
+    static void AddDriver(ToiletCar car, SceneObject place)
+    {
+        car.look.Show(CarLook.Clean);
+        car.driverSeat = place.Marker("Seat", Vector3.Zero);
+        Scenes.CreateInactive("Driver", place, driver =>
+        {
+            var agent = driver.Add<NavAgent>(it => it.Speed = DriverSpeed);
+            PeopleProps.AddLooks(driver, [Cast.Customer(s_made * 2), Cast.Customer(s_made * 2 + 1)], static _ => { });
+            car.toiletCustomer = driver.Add<ToiletCustomer>(it =>
+            {
+                it.navmeshAgent = agent;
+                it.toiletCustomerModelSelector = driver.FindInChildren<CustomerModelSelector>(inactive: true)!;
+                it.noPlaceTemplate = NoPlaceSign;
+            });
         });
     }
 

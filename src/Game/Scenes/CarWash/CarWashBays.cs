@@ -58,22 +58,9 @@ static class CarWashBays
         bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints"),
     ];
 
-    public static SelfWashCabin AddSelfService(SceneObject bay)
-    {
-        AddFloor(bay, 0x8FEBD6);
-        return SelfWashCabin.Build(bay, SelfService.Colour);
-    }
+    public static void AddSelfServiceFloor(SceneObject bay) => AddFloor(bay, 0x8FEBD6);
 
-    /// <summary>Three stalls with all that belongs to them; also gives the roll that turns while paper is made.</summary>
-    public static (ToiletStall[] Stalls, Turning Mill) AddRestStop(SceneObject yard)
-    {
-        foreach (float x in RestStop.Bays) AddFloor(At(yard, x), 0xC9B8FA);
-        foreach (var place in WaitingLine) Grounds.WaitingPlace(yard.Marker("Waiting", place), 0xB9A4F5);
-        yard.PutAt(YardThings.PaperBin, PaperBin, name: "Bin").Blocking(0.9f, 0.9f);
-        var mill = yard.Marker("Paper mill", PaperMill).Blocking(2, 1.3f);
-        return ([.. Stalls.Select((place, i) => ToiletStall.Build(yard.Marker("Stall", place), i == 1 ? 0xFF86B4u : 0x5CB8F7u))],
-            YardThings.AddPaperMill(mill));
-    }
+    public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. RestStop.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
 
     /// <summary>Where staff is hired and the player's tools get better.</summary>
     public static void AddUpgrades(SceneObject yard)

@@ -86,7 +86,7 @@ static class StaffWindows
         });
     }
 
-    static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
+    public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
         Windows.Popup(name, title, tone, Width, Head + rows * (RowHeight + Style.Gap), parent);
 
     static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
@@ -122,7 +122,8 @@ static class StaffWindows
     static bool NeedsRoom(CharacterItem kind) =>
         IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
-    static Row AddRow(SceneObject list, Picture icon, string title, string says)
+    /// <summary>Something for sale, for money or for a card.</summary>
+    public static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
         const float price = 230, card = 116, gap = 12;
         var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
@@ -136,7 +137,7 @@ static class StaffWindows
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>
-    sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
+    public sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
     {
         readonly string _says = Parts.Says.Text;
         StepsParts? _steps;

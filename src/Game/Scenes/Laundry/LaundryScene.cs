@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -44,6 +45,8 @@ public static class LaundryScene
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>();
         LaundryProgress.Add(laundry);
+        Scenes.Create("Map onboarding", laundry, made => made.Add<MapSelectionOnboarding>(it => it.buildingContainers =
+            [.. CarpetConditions.All.Select(pair => new BuildingContainer(laundry.Find<Building>(pair.Value), pair.Key))]));
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);
@@ -55,7 +58,7 @@ public static class LaundryScene
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
-            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;
     }

@@ -14,7 +14,7 @@ static class CounterProps
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) Add(
         SceneObject place, List<SceneObject> slots, Currency currency, int capacity, (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
     {
-        var output = StorageProps.Add<CheckOutOutputStorage>(place.Marker("Output", Vector3.Zero), slots, currency, capacity, takers.Size, it => it.maxText = null);
+        var output = StorageProps.Add<CheckOutOutputStorage>(place.Marker("Output", Vector3.Zero), slots, currency, capacity, takers.Size, hasSign: false);
         var input = StorageProps.Add<CheckOutInputStorage>(place.Marker("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
         input.checkOutOutputStorage = output;
         output.checkOutInputStorage = input;

@@ -17,7 +17,8 @@ static class StorageProps
     const string Layer = "Storage";
 
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
-    public static T Add<T>(SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null)
+    public static T Add<T>(
+        SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
         where T : Storage, new()
     {
         return place.Add<T>(it =>
@@ -32,7 +33,7 @@ static class StorageProps
                 box.Size = new(ground.X, TriggerHeight, ground.Y);
                 box.IsTrigger = true;
             });
-            if (it is not CurrencyStorage) it.maxText = MaxSign(place);
+            if (hasSign && it is not CurrencyStorage) it.maxText = MaxSign(place);
             setFields?.Invoke(it);
         });
     }

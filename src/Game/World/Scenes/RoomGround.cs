@@ -9,8 +9,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class RoomGround : Component
 {
-    /// <summary>How much the picture shows beyond the walls, at the sides and before the front.</summary>
-    const float SideMargin = 1.2f, FrontMargin = 1.7f;
+    /// <summary>How much the picture shows beyond the walls, at the sides, before the front and over the back wall.</summary>
+    const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 5;
 
     /// <summary>How soon the view follows a room that opens.</summary>
     const float Widening = 3;
@@ -50,7 +50,8 @@ public sealed class RoomGround : Component
         float wide = camera.Y / MathF.Sin(pitch) * MathF.Tan(halfLens) * Screen.Width / Screen.Height;
         float middle = (s_low.X + s_high.X) / 2, reach = MathF.Max(0, (s_high.X - s_low.X) / 2 + SideMargin - wide);
         float front = s_low.Y - FrontMargin - camera.Y / MathF.Tan(pitch + halfLens);
-        return new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(camera.Z, front));
+        float back = s_high.Y + BackMargin - camera.Y / MathF.Tan(pitch - halfLens);
+        return new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
     }
 
     protected override void OnEnable()

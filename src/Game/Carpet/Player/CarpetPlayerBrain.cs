@@ -5,18 +5,62 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>Steers the player in the carpet shop, where boots can make him fast for a while.</summary>
-public sealed class CarpetPlayerBrain : PlayerBrain
+public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 {
     public float carpetForwardSpeed = 5;
+
+    /// <summary>The machines that he can have.</summary>
+    public CarpetCleaningMachineSelector carpetCleaningMachineSelector = null!;
 
     /// <summary>Shown during the boost.</summary>
     public SceneObject? speedBoostBoots;
 
+    /// <summary>Which of the machines for couches he has.</summary>
+    public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
+
+    /// <summary>Shows what an upgrade does to him.</summary>
+    public readonly CarpetUpgradeFxPopper carpetUpgradeFxPopper = new();
+
+    readonly PlayerCarpetHandler _playerCarpetHandler = new();
     Routine? _speedBoost;
 
     public bool HasSpeedBoots { get; private set; }
 
+    public CarpetCleaningMachineSelector CarpetCleaningMachineSelector => carpetCleaningMachineSelector;
+
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _playerCarpetHandler.ResolveDependencies(this);
+        playerCouchCleaningHandler.ResolveDependencies(this);
+        carpetUpgradeFxPopper.ResolveDependencies();
+    }
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        _playerCarpetHandler.OnSpawn();
+        carpetCleaningMachineSelector.OnSpawn();
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetUpgradeValuesChanged;
+        SetCarpetSpeed(CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.MovementSpeed));
+        carpetUpgradeFxPopper.OnSpawn();
+    }
+
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        _playerCarpetHandler.OnDespawn();
+        carpetCleaningMachineSelector.OnDespawn();
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
+        carpetUpgradeFxPopper.OnDespawn();
+    }
+
+    public void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
+    {
+        if (upgrade.Type == CarpetUpgradeType.MovementSpeed) SetCarpetSpeed(upgrade.Value);
+    }
 
     public override void ChangeSpeed()
     {

@@ -1,0 +1,33 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>The couch room behind an empty hall.</summary>
+static class CouchHall
+{
+    public static void Open() => StandIn.Open("Couch hall", Build, SceneType.Carpet);
+
+    static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var shop = Premises.Create(Businesses.Carpet);
+        Shell.Floor(shop, CarpetPlan.Front, 26, static _ => 0xE2DCF5);
+        var building = MachineProps.Add<Building>(Buildings.CouchRoom, CarpetPlan.CouchZone, 0, static (_, _) => { }, zone: default(System.Numerics.Vector3), parent: shop);
+        var rooms = Scenes.Create("Rooms", shop, made => made.Add<EnvironmentExtendHandler>());
+        Scenes.Create("Room", rooms.Object, made => made.Add<CouchCleaningExtender>(room =>
+        {
+            room.building = building;
+            CouchLine.Add(shop, building, CouchRoom.Build(room));
+        }));
+        yield return 0.5f;
+        Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
+        Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it => it.upgradeRoom = building));
+        Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
+            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object)));
+        yield return 1;
+    }
+}
