@@ -81,7 +81,8 @@ public sealed class RoomTests : GameRun
 
     void Enter()
     {
-        Assert.True(World.RunUntil(() => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
+        Assert.True(World.RunUntil(
+            () => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
         World.Run(0.5f);
     }
 
