@@ -35,6 +35,7 @@ static class Exhibits
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeExpansion)),
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
+        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
         new("couches", "the line on which couches are cleaned, from its purchase on", CouchHall.Open, () => new CouchBot()),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
