@@ -26,8 +26,12 @@ static class CouchHall
         yield return 0.5f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it => it.upgradeRoom = building));
-        Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
-            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object)));
+        Scenes.Create("SceneController", shop, made => made.Add<CarpetSceneController>(controller =>
+        {
+            controller.sceneType = SceneType.Carpet;
+            controller.mapCurrency = Currencies.CarpetMoney;
+            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(made));
+        }));
         yield return 1;
     }
 }
