@@ -86,7 +86,9 @@ public static class Buildings
         CouchRoom = Carpets("couch_room", "Couches", 1500, RepairRoom);
 
     /// <summary>The houses in town, each the way to a business.</summary>
-    public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
+    public static readonly BuildingItem
+        LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free),
+        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800);
 
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 

@@ -33,7 +33,7 @@ static class LaundryHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58);
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58, (Left, Front - 3.6f, Right, Back));
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
         Grounds.Street(hall, Front, 60 + WideLeft).LocalPosition = new(-WideLeft / 2, 0, 0);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);

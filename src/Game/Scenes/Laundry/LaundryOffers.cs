@@ -29,7 +29,7 @@ static class LaundryOffers
             var places = made.Add<RoomSpawnPoint>(it =>
             {
                 it.laundrySpawnPoints = [.. LaundryPlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
-                it.shoeSpawnPoints = [.. ShoePlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at))];
+                it.shoeSpawnPoints = [.. ShoePlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
             });
             return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
         });
@@ -63,7 +63,7 @@ static class LaundryOffers
     }
 
     /// <summary>It is there as long as what the building opens.</summary>
-    static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with = null)
+    static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with)
     {
         var place = (with is null ? laundry : laundry.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);
         place.Position = laundry.ToWorld(at);
