@@ -9,7 +9,7 @@ namespace Quenvar.Desktop;
 /// <summary>The program around the game: window, picture, sound and hands, in one loop.</summary>
 public sealed class DesktopProgram : IDisposable
 {
-    const string PlaceKey = "window_place", QualityKey = "render_quality";
+    const string PlaceKey = "window_place", FullScreenKey = "window_full_screen", QualityKey = "render_quality";
 
     readonly GameWindow _window;
     readonly Painter _painter;
@@ -23,7 +23,7 @@ public sealed class DesktopProgram : IDisposable
     /// <param name="place">Where the window opens; where it was last time unless given.</param>
     public DesktopProgram(RenderQuality? quality = null, IInputDevice? player = null, WindowPlace? place = null)
     {
-        _window = new(App.ProductName, place ?? ReadPlace());
+        _window = new(App.ProductName, place ?? ReadPlace(), fillsScreen: place is null && Preferences.GetInt(FullScreenKey) == 1);
         App.Host = _window;
         Input.Device = player ?? new DesktopInput();
         quality ??= ChosenQuality();
@@ -52,11 +52,15 @@ public sealed class DesktopProgram : IDisposable
             Painter.Show();
         });
         Preferences.SetText(PlaceKey, $"{_window.Place.X} {_window.Place.Y} {_window.Place.Width} {_window.Place.Height}");
+        Preferences.SetInt(FullScreenKey, _window.FillsScreen ? 1 : 0);
         App.Close();
     }
 
     /// <summary>Ends the loop after this frame.</summary>
     public void Quit() => _window.Quit();
+
+    /// <summary>Puts the window before all others, from any thread. False if it is about to close.</summary>
+    public bool ComeToFront() => _window.ComeToFront();
 
     public static void SavePicture(string path) => Painter.Save(path);
 

@@ -2,13 +2,28 @@ using Quenvar.Desktop;
 using Quenvar.Engine;
 using Quenvar.Game;
 
+const int MostCalls = 10;
+
 EngineModules.Install();
-GameProgram.Start();
-SaveStore.WritesInBackground = true;
+GameProgram.Prepare();
+bool isAlone = SaveStore.TryClaim();
+for (int call = 0; !isAlone && call < MostCalls; call++)
+{
+    if (SecondStart.CallTheFirst()) return 0;
+    isAlone = SaveStore.TryClaim();
+}
+if (!isAlone)
+{
+    Console.Error.WriteLine($"{App.ProductName} is running already and doesn't answer; two games would overwrite each other's progress.");
+    return 1;
+}
 Log.KeepIn(Path.Combine(Folders.Logs, "quenvar.log"));
+GameProgram.Begin();
+SaveStore.WritesInBackground = true;
 try
 {
     using var program = new DesktopProgram();
+    _ = SecondStart.Listen(program.ComeToFront);
     program.Run();
     return 0;
 }

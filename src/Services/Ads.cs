@@ -20,6 +20,9 @@ public interface IAdUnit
 
     bool IsReady { get; }
 
+    /// <summary>Seconds of real time before the next one can be ready; 0 if only loading stands in the way.</summary>
+    float Wait { get; }
+
     void Load();
 
     void Show();

@@ -18,6 +18,7 @@ public sealed class OutsideServices
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
     public IReview? Review { get; init; }
+    public INotifications? Notifications { get; init; }
 
     /// <summary>Stand-ins for all services that their scripts call present. The text is the configuration that ships with the game.</summary>
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration) => new()
@@ -31,6 +32,7 @@ public sealed class OutsideServices
         Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
         Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
         Review = If(scripts.Review, script => new SimulatedReview(script)),
+        Notifications = If(scripts.Notifications, script => new SimulatedNotifications(script)),
     };
 
     static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)

@@ -31,4 +31,5 @@ public sealed class ServiceScripts
     public ServiceScript Social { get; set; } = new();
     public ServiceScript Reachability { get; set; } = new();
     public ServiceScript Review { get; set; } = new();
+    public ServiceScript Notifications { get; set; } = new();
 }

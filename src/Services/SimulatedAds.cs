@@ -43,18 +43,18 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         public bool IsReady { get; private set; }
 
-        float Pause => (float)(_readyFrom - Clock.RealTime);
+        public float Wait => MathF.Max(0, (float)(_readyFrom - Clock.RealTime));
 
         public void Load() => ads.Reply(() =>
         {
             if (ads.Script.Failing) LoadFailed.Raise("There are no cards.");
-            else if (_isShowing || Pause > 0) Load();
+            else if (_isShowing || Wait > 0) Load();
             else
             {
                 IsReady = true;
                 Loaded.Raise();
             }
-        }, Pause);
+        }, Wait);
 
         public void Show()
         {

@@ -1,12 +1,17 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Game;
+using Quenvar.Places;
 using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
@@ -22,10 +27,30 @@ static class Exhibits
         new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
         new("gallery", "one of everything the engine does, in a small room", () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
-        new("laundry_free", "the same by somebody who also takes every free worker", GameProgram.Start, () => new LaundryBot(takesFreeHires: true)),
+        new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
+        new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
+        new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeExpansion)),
+        new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
+            () => new RoomVisitor(Buildings.SelfService)),
+        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
+        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
+        new("couches", "the line on which couches are cleaned, from its purchase on", CouchHall.Open, () => new CouchBot()),
+        new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
+        new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
+        new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
+        new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
+        new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
+        new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ => IdleInventory.EarnMoney(1, Currencies.Ticket),
+            _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), _ => { }, hands => hands.Tap("TicketButton"), _ => { })),
+        new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
+        new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
+        new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
         Model("storage_crowd", "two thousand items in forty storages with sixty carriers", StorageCrowd.Build),
         Model("shoes", "the shoe room: rack, machine, desk, and shoes in hands and on feet", ShowRoom.BuildShoes),
         Model("pairs", "shoes in four looks, dirty, clean, carried and worn", ShowRoom.BuildPairs),
@@ -33,14 +58,12 @@ static class Exhibits
         Model("salon", "tub, table, beds and brush for pets", ShowRoom.BuildSalon),
         Model("gifts", "what is on offer for a while", ShowRoom.BuildGifts),
         Model("rides", "hoverboard, broom and flying carpet with their riders", ShowRoom.BuildRides),
+        new("riding", "the player on everything that he can ride in the laundry", GameProgram.Start, () => new ScriptBot(4,
+            _ => Ride(RewardOfferType.Hoverboard), _ => Ride(RewardOfferType.Broom), _ => Ride(RewardOfferType.FlyingCarpet))),
         Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
         Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
         Model("wardrobe", "all there is to wear, and who wears it", FittingRoom.Build),
-        Model("carpet", "the hall of the carpet shop", CarpetShop.BuildHall),
-        Model("carpet_rooms", "its rooms, opening one after the other", CarpetShop.BuildRooms),
-        Model("carpet_stations", "bugs and torn carpets", CarpetShop.BuildStations),
-        Model("carpet_couches", "the line on which couches are cleaned", CarpetShop.BuildCouches),
         Model("carpet_seats", "three couches before, under and after foam", CarpetShop.BuildSeats),
         Model("carpet_machines", "all machines that clean carpets, at work", CarpetShop.BuildMachines),
         Model("carpet_golden", "the carpet of gold", CarpetShop.BuildGolden),
@@ -53,34 +76,54 @@ static class Exhibits
         new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new Onlooker()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, () => new ScriptBot(0.7f,
             PressEscape, LetGo, hands => hands.Tap("Switch"), hands => hands.Tap("Privacy and terms"), _ => { },
-            PressEscape, LetGo, hands => hands.Tap("Your consent"), _ => { }, PressEscape, LetGo, PressEscape, LetGo)),
+            PressEscape, LetGo, PressEscape, LetGo)),
         new("claim", "the two popups that give a diamond", GameProgram.Start, () => new ScriptBot(1.6f,
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
-        new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(6, _ => new BreakCards().Show(5, _ => { }))),
+        new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
+            _ => new BreakCards().Show(5, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
+        new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
+            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+        new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
+            _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
+        new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
+            _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
+        Model("locked", "the end of a start without the saves' password", LockedScene.Build),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
+        new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
+        new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
+        new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
+        new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
+        new("star", "a star who is received on the red carpet and pays", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStar)),
+        new("star_shoes", "the same before the shoe room", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Vip, GuestBot.SendStarWithShoes)),
+        new("cashier", "a cashier who is tried, goes back and is hired", GameProgram.Start, () => new GuestBot(RewardedPopupKeys.Cashier, GuestBot.ShortenTrial)),
+        new("slapper", "somebody who is hired to wake people in the self-service", GameProgram.Start,
+            () => new GuestBot(RewardedPopupKeys.SlapMaster, GuestBot.OpenSelfService)),
+        new("free_worker", "a worker who is offered on the screen", GameProgram.Start, GiftBots.Hire),
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
+        new("payments", "buildings that are paid in several currencies or in the store", PaymentRoom.Open, () => new PaymentBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
-        new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3, _ => Show("Staff"))),
+        new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
+            _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money), _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         Window("window_shop", "a shop with sample goods", ShopSample.Open),
         Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
         Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
-        Window("window_quests", "quests in all their states", GiftSamples.OpenQuests),
-        Window("window_week", "the presents of a week", GiftSamples.OpenWeek),
-        Window("window_box", "the mystery box and its strip of prizes", GiftSamples.OpenBox),
+        Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
+        new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
+        new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
         new("guide_camera", "the same, led by arrows and a camera that looks ahead",
             GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
@@ -93,11 +136,36 @@ static class Exhibits
     /// <summary>A window with sample contents over the laundry.</summary>
     static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
 
+    static void StartWithoutCards()
+    {
+        GameProgram.Start();
+        AdsManager.isSkippingRewardedAd = true;
+    }
+
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
+    static void Ride(RewardOfferType type)
+    {
+        var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
+
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();
+
+    static void ComeBackLate()
+    {
+        PersistManager.Instance.QuitDate = $"{Clock.Now.AddHours(-3).ToBinary()}";
+        Scenes.FindFirst<OfflineEarning>()!.LoadQuitDate();
+    }
+
+    static void FillPile()
+    {
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
+    }
 
     static void OpenOffer()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
@@ -9,11 +10,11 @@ namespace Quenvar.Playthrough;
 /// <summary>Goes to the map and walks along its streets, past every door, over the bridge and back; at the end it enters the laundry.</summary>
 sealed class MapBot : Bot
 {
+    /// <summary>Seen from the map's own place.</summary>
     static readonly Vector3[] Way =
     [
-        new(-7.5f, 0, 5), new(7.5f, 0, 5), new(7.5f, 0, 8), new(7.5f, 0, 5), new(0, 0, 5), new(0, 0, -16), new(7.5f, 0, -16), new(7.5f, 0, -13),
-            new(7.5f, 0, -16),
-        new(-7.5f, 0, -16), new(-7.5f, 0, -13), new(-7.5f, 0, -16), new(0, 0, -16), new(0, 0, 5), new(-7.5f, 0, 5), new(-7.5f, 0, 8),
+        new(-7.5f, 0, 5), new(7.5f, 0, 5), new(7.5f, 0, 8), new(7.5f, 0, 5), new(0, 0, 5), new(0, 0, -16),
+        new(7.5f, 0, -16), new(7.5f, 0, -13), new(7.5f, 0, -16), new(-7.5f, 0, -16), new(-7.5f, 0, -13), new(-7.5f, 0, -16), new(0, 0, -16), new(0, 0, 5), new(-7.5f, 0, 5), new(-7.5f, 0, 8),
     ];
 
     int _next;
@@ -30,6 +31,6 @@ sealed class MapBot : Bot
             if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
             _hasAsked = true;
         }
-        else if (_next < Way.Length && Walk(hands, GameManager.Instance.PlayerTransform, Way[_next])) _next++;
+        else if (_next < Way.Length && Walk(hands, GameManager.Instance.PlayerTransform, Businesses.Map.Origin + Way[_next])) _next++;
     }
 }

@@ -4,8 +4,7 @@ namespace Quenvar.Desktop;
 
 /// <summary>
 /// One seamless picture for stains and foam on all surfaces. Red: where mud collects, each value as often as any other, so that half of them
-/// covers half of a thing. Green: the height of bubbles. Blue: the light on them.
-/// Alpha: fine grain for the edges between looks.
+/// covers half of a thing. Green: the height of bubbles. Blue: the light on them. Alpha: fine grain for the edges between looks.
 /// </summary>
 static class Grime
 {

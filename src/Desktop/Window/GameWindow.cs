@@ -5,20 +5,24 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>The window: opens tall, keeps its size and place, and tells the game what happens to it.</summary>
+/// <summary>The window: opens wide, keeps its size and place, and tells the game what happens to it.</summary>
 sealed class GameWindow : IHost, IDisposable
 {
     const int SmallestWidth = 270, SmallestHeight = 480, FramesPerSecond = 60;
-    const float ShareOfScreen = 0.9f, Shape = 9 / 16f;
+    const float ShareOfScreen = 0.75f, Shape = 16 / 9f;
 
     /// <summary>How long a minimised window sleeps between looks at its state.</summary>
     const double IdleSeconds = 0.1;
 
-    volatile bool _ends;
+    volatile bool _ends, _isCalled;
+
+    /// <summary>It is to fill the screen once there is something to see.</summary>
+    bool _opensFull;
 
     /// <summary>Hidden until it <see cref="Appear"/>s. Fails with one clear sentence where no window can be opened.</summary>
-    public GameWindow(string title, WindowPlace? place)
+    public GameWindow(string title, WindowPlace? place, bool fillsScreen = false)
     {
+        _opensFull = fillsScreen;
         using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
         NativeMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
@@ -40,10 +44,15 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Size and place to open with next time; those of before while the window fills the screen.</summary>
     public WindowPlace Place { get; private set; }
 
+    public bool FillsScreen => _opensFull || IsWindowState(ConfigFlags.BorderlessWindowMode);
+
     /// <summary>Call it when there is something to see, before that is shown.</summary>
     public void Appear()
     {
-        if (IsWindowState(ConfigFlags.HiddenWindow)) ClearWindowState(ConfigFlags.HiddenWindow);
+        if (!IsWindowState(ConfigFlags.HiddenWindow)) return;
+        ClearWindowState(ConfigFlags.HiddenWindow);
+        if (_opensFull) ToggleFullScreen();
+        _opensFull = false;
     }
 
     /// <summary>Runs frames until the window is closed or the game asks for the end.</summary>
@@ -51,6 +60,7 @@ sealed class GameWindow : IHost, IDisposable
     {
         while (!_ends && !WindowShouldClose())
         {
+            if (_isCalled) Rise();
             if (IsWindowMinimized())
             {
                 Sleep();
@@ -61,6 +71,7 @@ sealed class GameWindow : IHost, IDisposable
             frame();
             if (Input.Pressed(Key.F11) || (Input.Held(Key.Alt) && Input.Pressed(Key.Enter))) ToggleFullScreen();
         }
+        _ends = true;
     }
 
     /// <summary>The address is one argument of the opener and never passes through a shell.</summary>
@@ -72,7 +83,19 @@ sealed class GameWindow : IHost, IDisposable
         catch (Exception failure) { Log.Exception(failure, $"Opening {address}"); }
     }
 
-    public void ToggleFullScreen() => ToggleBorderlessWindowed();
+    public void ToggleFullScreen()
+    {
+        ToggleBorderlessWindowed();
+        // Such a window starts above all others, and would hide whatever the player changes to.
+        ClearWindowState(ConfigFlags.TopmostWindow);
+    }
+
+    /// <summary>Puts it before all other windows, from any thread. False if it is about to close.</summary>
+    public bool ComeToFront()
+    {
+        _isCalled = true;
+        return !_ends;
+    }
 
     /// <summary>From any thread.</summary>
     public void Quit() => _ends = true;
@@ -88,10 +111,18 @@ sealed class GameWindow : IHost, IDisposable
             Place = last;
             return;
         }
-        int height = Math.Max(SmallestHeight, (int)(screenHeight * ShareOfScreen)), width = (int)(height * Shape);
+        float room = MathF.Min(screenWidth, screenHeight * Shape) * ShareOfScreen;
+        int width = (int)room, height = Math.Max(SmallestHeight, (int)(room / Shape));
         SetWindowSize(width, height);
         SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
         Place = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
+    }
+
+    void Rise()
+    {
+        _isCalled = false;
+        if (IsWindowMinimized()) RestoreWindow();
+        SetWindowFocused();
     }
 
     void Sleep()

@@ -11,15 +11,15 @@ public sealed class SideCamera : Component
     /// <summary>From the bottom to the top of the picture, in degrees.</summary>
     public float FieldOfView = 30;
 
+    /// <summary>In pixels, before the picture is first asked for. Twice as many as it takes on the screen make smooth edges.</summary>
+    public (int Width, int Height) Size = (512, 512);
+
     Picture? _picture;
 
     static SideCamera() => Statics.OnReset(Working.Clear);
 
     /// <summary>All that are on. The window draws their pictures before each frame.</summary>
     public static IReadOnlyList<SideCamera> All => Working;
-
-    /// <summary>In pixels, before the picture is first asked for. Twice as many as it takes on the screen make smooth edges.</summary>
-    public (int Width, int Height) Size = (512, 512);
 
     public Picture Picture => _picture ??= new("side camera", 0) { Source = new LiveSource(Size.Width, Size.Height) { IsUpsideDown = true } };
 

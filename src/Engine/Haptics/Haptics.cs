@@ -3,14 +3,21 @@ namespace Quenvar.Engine;
 /// <summary>One vibration asked for. Preset is -1 for pulses and constant vibrations; Seconds is 0 except for constant ones.</summary>
 public readonly record struct HapticCall(int Frame, int Preset, float Amplitude, float Frequency, float Seconds);
 
-/// <summary>Vibrations. Nothing here can vibrate, so the latest calls are only kept.</summary>
+/// <summary>Vibrations. No desktop that we know can do that, so the latest calls are only kept.</summary>
 public static class Haptics
 {
     const int MostCalls = 1024, Presets = 9;
 
     static readonly List<HapticCall> Kept = new(64);
 
-    static Haptics() => Statics.OnReset(Kept.Clear);
+    static Haptics() => Statics.OnReset(() =>
+    {
+        Kept.Clear();
+        IsAvailable = false;
+    });
+
+    /// <summary>Whether there is something that vibrates. Without it players aren't asked whether it may.</summary>
+    public static bool IsAvailable { get; set; }
 
     public static IReadOnlyList<HapticCall> Calls => Kept;
 

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 
 /// <summary>
 /// The one stick that steers: keys, gamepad and a drag of the pointer feed it, and the strongest wins.
-/// Reads the input before all others in each frame; switched off it reads 0. Its look is a matter of the interface.
+/// Reads the input before all others in each frame; switched off, or while a window is open, it reads 0. Its look is a matter of the interface.
 /// </summary>
 [Order(-200)]
 public sealed class Stick : Component
@@ -35,6 +35,12 @@ public sealed class Stick : Component
 
     protected override void OnFrame()
     {
+        // An open window has the player's whole attention.
+        if (Ui.HasWindow)
+        {
+            ResetAxis();
+            return;
+        }
         var drag = Drag();
         var steered = Input.Direction;
         if (drag.LengthSquared() > steered.LengthSquared()) steered = drag;

@@ -9,7 +9,8 @@ public enum LogLevel { Debug, Info, Warning, Error, Exception }
 public readonly record struct LogLine(LogLevel Level, string Text, string? Stack = null);
 
 /// <summary>
-/// The log of the whole program: console, a file of limited size and an event for whoever shows or checks lines. Any thread may write.
+/// The log of the whole program: a file of limited size for everything, the console for what needs somebody's attention, and an event for
+/// whoever shows or checks lines. Any thread may write.
 /// </summary>
 public static class Log
 {
@@ -66,7 +67,7 @@ public static class Log
         lock (Gate)
         {
             string text = line.Stack is null ? line.Text : line.Text + Environment.NewLine + line.Stack;
-            (line.Level >= LogLevel.Warning ? Console.Error : Console.Out).WriteLine(text);
+            if (line.Level >= LogLevel.Warning) Console.Error.WriteLine(text);
             WriteToFile(line.Level, text);
         }
         foreach (var listener in Delegate.EnumerateInvocationList(OnLine))

@@ -12,6 +12,9 @@ static class NavAgents
 
     const int None = -1;
 
+    /// <summary>Of a heap in one square each only minds those that came last. Nobody could tell them all apart anyway.</summary>
+    const int MostMinded = 12;
+
     struct Place
     {
         public Vector2 At, Aside;
@@ -60,7 +63,7 @@ static class NavAgents
             for (int square = 0; square < 9; square++)
             {
                 int other = Newest[Square(column + square % 3 - 1, row + square / 3 - 1)];
-                for (; other != None; other = s_places[other].Before) Push(i, other);
+                for (int minded = 0; other != None && minded < MostMinded; other = s_places[other].Before, minded++) Push(i, other);
             }
             ref int newest = ref Newest[Square(column, row)];
             s_places[i].Before = newest;

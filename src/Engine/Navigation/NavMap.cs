@@ -174,7 +174,7 @@ sealed class NavMap(SceneRoot scene)
         return nearest;
     }
 
-    void Refresh(bool atOnce)
+    public void Refresh(bool atOnce)
     {
         if (!atOnce && !_changed && _checkedFrame == Clock.Frame) return;
         _checkedFrame = Clock.Frame;

@@ -26,6 +26,19 @@ public abstract partial class Collider
         set => Change(ref field, value);
     }
 
+    /// <summary>One of many that don't care for each other: two such colliders never touch, so a crowd costs no more than its members.</summary>
+    public bool IsInCrowd
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            bool wasPresent = Volumes.Remove(_volume);
+            field = value;
+            if (wasPresent) Volumes.Add(_volume);
+        }
+    }
+
     /// <summary>The box along the world's axes that holds the shape where it stands now.</summary>
     public Box Bounds => Fresh.Bounds;
 

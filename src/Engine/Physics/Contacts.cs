@@ -44,7 +44,7 @@ static class Contacts
     /// <summary>Only moves change who touches whom, so the rest is never looked at again.</summary>
     static void FindContacts(Volume volume)
     {
-        foreach (var proxy in Volumes.Near(volume.Bounds))
+        foreach (var proxy in Volumes.Near(volume.Bounds, withCrowd: !volume.Collider.IsInCrowd))
         {
             var other = (Volume)proxy;
             if (other == volume || other.Moved && other.Id < volume.Id) continue; // found from the other side

@@ -58,6 +58,14 @@ public static class Physics
     public static int OverlapCapsule(Vector3 center, float radius, float height, Span<Collider> found, int layers = Layers.All) =>
         Overlap(RoundBox.Capsule(radius, height), center, Quaternion.Identity, found, layers);
 
+    /// <summary>A capsule around the way between two points.</summary>
+    public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layers = Layers.All)
+    {
+        Vector3 way = to - from;
+        var rotation = Rotations.LookRotation(way, Quaternion.Identity) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+        return Overlap(RoundBox.Capsule(radius, way.Length() + radius * 2), (from + to) / 2, rotation, found, layers);
+    }
+
     public static int OverlapBox(Vector3 center, Vector3 size, Quaternion rotation, Span<Collider> found, int layers = Layers.All) =>
         Overlap(RoundBox.Box(size / 2), center, rotation, found, layers);
 

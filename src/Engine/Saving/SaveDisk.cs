@@ -9,17 +9,28 @@ enum WriteStep { Created, Written, Flushed, Renamed }
 /// </summary>
 static class SaveDisk
 {
-    const string Unfinished = ".tmp";
+    const string Unfinished = ".tmp", Damaged = ".damaged", Claim = "in-use.lock";
+
+    /// <summary>What the systems call a file that another program has locked.</summary>
+    const int WouldBlock = 11, WouldBlockOnMac = 35, SharingViolation = unchecked((int)0x80070020);
 
     static readonly Lock Gate = new();
     static readonly Dictionary<string, Pending> Writes = [];
+
+    /// <summary>Files whose newest content couldn't be written.</summary>
+    static readonly HashSet<string> Unwritten = [];
+
     static Task s_last = Task.CompletedTask;
+    static FileStream? s_claim;
 
     static SaveDisk() => Statics.OnReset(() =>
     {
         Settle();
         InBackground = false;
         Interrupt = null;
+        Unwritten.Clear();
+        s_claim?.Dispose();
+        s_claim = null;
     });
 
     /// <summary>Whether flushing and renaming happen beside the frames.</summary>
@@ -54,14 +65,60 @@ static class SaveDisk
         lock (Gate) return Writes.ContainsKey(path) || File.Exists(path);
     }
 
-    /// <summary>Whether any file in a folder was finished.</summary>
-    public static bool HoldsAny(string folder)
+    /// <summary>Whether something that was written didn't reach the disk, and no later write of the same file did.</summary>
+    public static bool IsFailing
+    {
+        get { lock (Gate) return Unwritten.Count > 0; }
+    }
+
+    /// <summary>
+    /// Takes a folder for this program until it ends, in whatever way: the system itself lets go of the file. False if another program has
+    /// the folder. Where files can't be locked everybody may have it.
+    /// </summary>
+    public static bool TryClaim(string folder)
+    {
+        try
+        {
+            Folders.Create(folder);
+            s_claim = new(Path.Combine(folder, Claim), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException failure) when (failure.HResult is WouldBlock or WouldBlockOnMac or SharingViolation)
+        {
+            return false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{folder} can't be kept from other games: {failure.Message}");
+        }
+        return true;
+    }
+
+    public static bool IsClaim(string name) => name == Claim;
+
+    /// <summary>The finished files of a folder, without those that were put aside.</summary>
+    public static IEnumerable<string> FilesIn(string folder)
     {
         Settle();
-        return Directory.Exists(folder) && Directory.EnumerateFiles(folder).Any(path => !path.EndsWith(Unfinished, StringComparison.Ordinal));
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(IsFinished) : [];
+
+        static bool IsFinished(string path) =>
+            Path.GetFileName(path) is var name && !name.EndsWith(Unfinished, StringComparison.Ordinal) && !name.Contains(Damaged) && !IsClaim(name);
     }
 
     public static void Write(string path, byte[] content)
+    {
+        try
+        {
+            Begin(path, content);
+        }
+        catch
+        {
+            Note(path, isWritten: false);
+            throw;
+        }
+    }
+
+    static void Begin(string path, byte[] content)
     {
         Settle(path);
         Folders.Create(Path.GetDirectoryName(path)!);
@@ -97,8 +154,8 @@ static class SaveDisk
     {
         Settle(path);
         if (!File.Exists(path)) return;
-        string aside = path + ".damaged";
-        for (int i = 2; File.Exists(aside); i++) aside = $"{path}.damaged{i}";
+        string aside = path + Damaged;
+        for (int i = 2; File.Exists(aside); i++) aside = $"{path}{Damaged}{i}";
         try
         {
             if (stays) File.Copy(path, aside);
@@ -147,6 +204,7 @@ static class SaveDisk
         using (file) file.Flush(flushToDisk: true);
         Interrupt?.Invoke(path, WriteStep.Flushed);
         File.Move(path + Unfinished, path, overwrite: true);
+        Note(path, isWritten: true);
         Interrupt?.Invoke(path, WriteStep.Renamed);
     }
 
@@ -168,8 +226,18 @@ static class SaveDisk
         catch (Exception failure)
         {
             Log.Exception(failure, $"Writing {path}");
+            Note(path, isWritten: false);
         }
         lock (Gate) Writes.Remove(path);
+    }
+
+    static void Note(string path, bool isWritten)
+    {
+        lock (Gate)
+        {
+            if (isWritten) Unwritten.Remove(path);
+            else Unwritten.Add(path);
+        }
     }
 
     readonly record struct Pending(byte[] Content, Task End);

@@ -67,7 +67,31 @@ public static class SaveStore
     public static bool HasFile(string file = DefaultFile) => SaveDisk.Exists(PathOf(file)) || SaveDisk.Exists(PathOf(file) + Backup);
 
     /// <summary>Nothing was ever saved here.</summary>
-    public static bool IsEmpty => !SaveDisk.HoldsAny(Folders.Saves);
+    public static bool IsEmpty => !SaveDisk.FilesIn(Folders.Saves).Any();
+
+    /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
+    public static bool IsFailing => SaveDisk.IsFailing;
+
+    /// <summary>Keeps other programs off the save folder until this one ends, however it ends. False if another one has it.</summary>
+    public static bool TryClaim() => SaveDisk.TryClaim(Folders.Saves);
+
+    /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
+    public static bool IsLocked(SaveSettings settings)
+    {
+        bool isAnyEncrypted = false;
+        foreach (string path in SaveDisk.FilesIn(Folders.Saves))
+        {
+            try
+            {
+                if (SaveDisk.Read(path) is not { } content) continue;
+                isAnyEncrypted |= SaveCipher.IsEncrypted(content);
+                Decode(content, Path.GetFileName(path), settings);
+                return false;
+            }
+            catch (SaveException) { }
+        }
+        return isAnyEncrypted;
+    }
 
     /// <summary>Deletes a file and its backup; the backup first, so that dying in between brings nothing back.</summary>
     public static void DeleteFile(string file = DefaultFile)
@@ -253,7 +277,7 @@ public static class SaveStore
         if (!Directory.Exists(folder)) return;
         foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())
         {
-            if (isKept?.Invoke(entry) == true) continue;
+            if (SaveDisk.IsClaim(entry.Name) || isKept?.Invoke(entry) == true) continue;
             try
             {
                 if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);

@@ -7,11 +7,14 @@ public static class SettingsFile
 {
     /// <summary>
     /// Reads the file; unknown keys are ignored, missing ones have their defaults. Without a file writes one that shows every key.
-    /// A damaged one is kept aside and replaced by that.
+    /// One that can't be understood stays as it is for its owner to correct, and everything has its default meanwhile.
     /// </summary>
-    public static T Read<T>(string name)
+    /// <param name="name">Of the file.</param>
+    /// <param name="mistake">Why the file can't be understood; empty if it can.</param>
+    public static T Read<T>(string name, out string mistake)
         where T : class, new()
     {
+        mistake = "";
         string path = Path.Combine(Folders.Data, name);
         try
         {
@@ -20,8 +23,9 @@ public static class SettingsFile
         }
         catch (Exception failure) when (failure is JsonException or SaveException)
         {
-            Log.Warning($"{path} can't be understood, so all settings have their defaults. {failure.Message}");
-            SaveDisk.KeepAside(path);
+            mistake = failure.Message;
+            Log.Warning($"{path} can't be understood, so all settings have their defaults. {mistake}");
+            return new();
         }
         var defaults = new T();
         try

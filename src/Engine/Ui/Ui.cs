@@ -61,14 +61,14 @@ public static class Ui
     {
         FrameLoop.On(FramePhase.Pointer, RoutePointer);
         FrameLoop.On(FramePhase.Suspended, RoutePointer);
-        FrameLoop.On(FramePhase.Layout, UiRect.Settle);
+        FrameLoop.On(FramePhase.Layout, UiLayout.Settle);
     }
 
     internal static bool GroupsAllowUse(UiRect rect)
     {
-        UiRect.Settle();
+        UiLayout.Settle();
         for (var place = rect; place; place = place.Above)
-            foreach (var part in place.Parts)
+            foreach (var part in place.Node.Parts)
                 if (part is UiGroup { Enabled: true, Interactable: false }) return false;
         return true;
     }

@@ -84,7 +84,7 @@ public sealed class UiCanvas : UiPart
     internal static void ScreenChanged()
     {
         foreach (var canvas in Shown)
-            if (canvas.IsOnScreen) canvas.Rect.Touch(UiRect.Pending.Place);
+            if (canvas.IsOnScreen) canvas.Rect.Touch(UiPending.Place);
     }
 
     internal Vector2 CoverScreen()
@@ -101,7 +101,7 @@ public sealed class UiCanvas : UiPart
         base.OnEnable();
         if (Panel == null) Shown.Add(this);
         s_isUnsorted = true;
-        if (IsOnScreen) Rect.Touch(UiRect.Pending.Place);
+        if (IsOnScreen) Rect.Touch(UiPending.Place);
     }
 
     protected override void OnDisable()

@@ -51,6 +51,14 @@ public sealed class UiButton : UiControl
 {
     public readonly WiredEvent onClick = new();
 
+    /// <summary>As if it were pressed; false if it can't be used now.</summary>
+    public bool TryPress()
+    {
+        if (!IsUsable) return false;
+        onClick.Raise();
+        return true;
+    }
+
     protected override void Use() => onClick.Raise();
 }
 

@@ -116,7 +116,7 @@ public abstract class UiLine : UiPart, IUiContent
     void Gather()
     {
         _members.Clear();
-        foreach (var child in Rect.Members)
+        foreach (var child in Rect.Node.Members)
             if (child.Object.Active) _members.Add(child);
     }
 

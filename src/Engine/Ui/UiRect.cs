@@ -5,12 +5,28 @@ namespace Quenvar.Engine;
 /// <summary>Place and size of one interface element, in canvas units, y up. Every element carries one; its owner sets it, layouts may move it.
 /// The object's pose follows: its position in the world is in screen pixels from the bottom left. Reading anything runs a pending layout
 /// first.</summary>
-public sealed partial class UiRect : Component
+public sealed class UiRect : Component
 {
     static readonly Vector2 Half = new(0.5f);
 
     Vector2 _anchorMin = Half, _anchorMax = Half, _pivot = Half, _anchored, _delta = new(100);
     bool _fitWidth, _fitHeight;
+
+    /// <summary>As the last layout left it, and where it put the object.</summary>
+    Vector2 _size, _written;
+
+    UiPending _pending = UiPending.Place | UiPending.Arrange | UiPending.Family;
+    bool _isHooked, _isPlaced, _isAdopted;
+
+    public UiRect() => Node = new(this);
+
+    internal UiNode Node { get; }
+
+    /// <summary>The element this one lies on.</summary>
+    internal UiRect? Above => Node.Above;
+
+    /// <summary>Waits for the next run of <see cref="UiLayout"/>.</summary>
+    internal bool IsListed { get; set; }
 
     /// <summary>Lower left point the rectangle hangs on, as a share of its parent.</summary>
     public Vector2 AnchorMin { get => _anchorMin; set => Change(ref _anchorMin, value); }
@@ -19,7 +35,14 @@ public sealed partial class UiRect : Component
     public Vector2 AnchorMax { get => _anchorMax; set => Change(ref _anchorMax, value); }
 
     /// <summary>Both anchor points at once.</summary>
-    public Vector2 Anchor { set => (AnchorMin, AnchorMax) = (value, value); }
+    public Vector2 Anchor
+    {
+        set
+        {
+            AnchorMin = value;
+            AnchorMax = value;
+        }
+    }
 
     /// <summary>The point of the rectangle that is placed, turned and scaled about, as a share of its size.</summary>
     public Vector2 Pivot { get => _pivot; set => Change(ref _pivot, value); }
@@ -29,7 +52,7 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle();
+            UiLayout.Settle();
             Absorb();
             return _anchored;
         }
@@ -44,7 +67,7 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle();
+            UiLayout.Settle();
             return _size;
         }
         set
@@ -125,8 +148,8 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle();
-            return _canvas;
+            UiLayout.Settle();
+            return Node.Canvas;
         }
     }
 
@@ -159,7 +182,192 @@ public sealed partial class UiRect : Component
     public void LayoutNow()
     {
         TouchBelow(this);
-        Settle();
+        UiLayout.Settle();
+    }
+
+    Vector2 ParentSize
+    {
+        get
+        {
+            UiLayout.Settle();
+            return Above == null ? Vector2.Zero : Above._size;
+        }
+    }
+
+    Vector2 ObjectPlace
+    {
+        get
+        {
+            var position = UiLayout.RawPosition(Object);
+            return new(position.X, position.Y);
+        }
+    }
+
+    protected override void OnCreate() => Touch(UiPending.Place);
+
+    protected override void OnDestroy() => Object.BeforePoseRead = Object.FamilyChanged = null;
+
+    internal void Touch(UiPending what)
+    {
+        Hook();
+        _pending |= what;
+        if (Node.Canvas) Node.Canvas.Redraw();
+        var top = this;
+        for (var above = Above; above; above = above.Above)
+        {
+            if ((above._pending & UiPending.Below) != 0) return;
+            above._pending |= UiPending.Below;
+            top = above;
+        }
+        if (top.IsListed) return;
+        top.IsListed = true;
+        UiLayout.Add(top);
+    }
+
+    /// <summary>Only the looks have changed.</summary>
+    internal void Redraw()
+    {
+        if (Node.Canvas) Node.Canvas.Redraw();
+        else Touch(UiPending.None);
+    }
+
+    /// <summary>For changes of the size that the element has or would like to have: rows and columns around it must follow.</summary>
+    internal void TouchSize()
+    {
+        Touch(UiPending.Place | UiPending.Arrange);
+        for (var above = Above; above && (above.Node.Line || above._fitWidth || above._fitHeight); above = above.Above)
+            above.Touch(UiPending.Place | UiPending.Arrange);
+    }
+
+    /// <summary>A component came to this object or left it.</summary>
+    internal void PartsChanged()
+    {
+        Node.Forget();
+        TouchSize();
+    }
+
+    /// <summary>What the element holds asks for this much; other rectangles ask for the size they have been given.</summary>
+    internal float Wanted(int axis, float width)
+    {
+        Prepare();
+        foreach (var part in Node.Parts)
+            if (part is IUiContent content) return content.Wanted(axis, width);
+        return _delta[axis];
+    }
+
+    internal float OwnExtent(int axis, float width) =>
+        (axis == 0 ? _fitWidth : _fitHeight) ? Wanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : _size[axis];
+
+    /// <summary>A row or column puts the element here, measured from the upper left corner of the parent to the upper left corner.</summary>
+    internal void PutInLine(Vector2 corner, Vector2 size)
+    {
+        _anchorMin = _anchorMax = new(0, 1);
+        _delta = size;
+        _anchored = new(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y);
+        _written = ObjectPlace;
+        _isAdopted = false;
+        _pending |= UiPending.Place;
+    }
+
+    /// <summary>Asks the object to tell when its pose is read and its children change.</summary>
+    internal void Hook()
+    {
+        if (_isHooked) return;
+        _isHooked = true;
+        Object.BeforePoseRead = UiLayout.SettleAll;
+        Object.FamilyChanged = OnFamilyChanged;
+        var above = Above == null && Object.Parent ? Object.Parent.Find<UiRect>() : null;
+        if (above) above.Touch(UiPending.Family | UiPending.Arrange);
+    }
+
+    /// <summary>It has come below another element; if it lay somewhere already, it stays there.</summary>
+    internal void Adopt()
+    {
+        _isAdopted = _isPlaced;
+        _pending |= UiPending.Place;
+    }
+
+    /// <summary>Lays out this element and what has changed below it, unless it has got a parent meanwhile.</summary>
+    internal void RunAsTop()
+    {
+        IsListed = false;
+        if (this && Above == null) Run(parentResized: false);
+    }
+
+    static void TouchBelow(UiRect rect)
+    {
+        rect.Touch(UiPending.Place | UiPending.Arrange | UiPending.Family);
+        foreach (var child in rect.Node.Members) TouchBelow(child);
+    }
+
+    void OnFamilyChanged()
+    {
+        Touch(UiPending.Family);
+        TouchSize();
+    }
+
+    void Run(bool parentResized)
+    {
+        var what = _pending;
+        _pending = UiPending.None;
+        if ((what & UiPending.Family) != 0) Node.Collect();
+        Node.Scan();
+        var before = _size;
+        if (parentResized || (what & UiPending.Place) != 0) Place();
+        bool resized = _size != before;
+        if (Node.Line && (resized || (what & (UiPending.Arrange | UiPending.Family)) != 0)) Node.Line.Arrange(_size);
+        foreach (var child in Node.Members)
+            if (resized || child._pending != UiPending.None) child.Run(resized);
+    }
+
+    void Place()
+    {
+        if (Node.OwnCanvas && Node.OwnCanvas.IsOnScreen)
+        {
+            _size = Node.OwnCanvas.CoverScreen();
+            return;
+        }
+        var parentSize = Above == null ? Vector2.Zero : Above._size;
+        _size = _delta + (_anchorMax - _anchorMin) * parentSize;
+        if (_fitWidth) _size.X = Wanted(0, 0);
+        if (_fitHeight) _size.Y = Wanted(1, _size.X);
+        if (Above == null) return;
+
+        var hook = parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - Above._pivot);
+        var now = ObjectPlace;
+        // Whoever moved the object itself has moved the element.
+        if (_isAdopted || now != _written)
+        {
+            _anchored = now - hook;
+            _written = now;
+        }
+        else
+        {
+            _written = hook + _anchored;
+            Object.LocalPosition = new(_written, UiLayout.RawPosition(Object).Z);
+        }
+        _isPlaced = true;
+        _isAdopted = false;
+    }
+
+    /// <summary>Takes over a place that was set on the object since the last layout.</summary>
+    void Absorb()
+    {
+        var now = ObjectPlace;
+        if (now == _written) return;
+        _anchored += now - _written;
+        _written = now;
+    }
+
+    /// <summary>Sizes are asked for before the layout has come down here.</summary>
+    void Prepare()
+    {
+        if ((_pending & UiPending.Family) != 0)
+        {
+            _pending = (_pending & ~UiPending.Family) | UiPending.Arrange;
+            Node.Collect();
+        }
+        Node.Scan();
     }
 
     float DeltaOr(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _delta[axis] : Size[axis];
@@ -176,6 +384,6 @@ public sealed partial class UiRect : Component
     {
         if (field == value) return;
         field = value;
-        Touch(Pending.Place);
+        Touch(UiPending.Place);
     }
 }

@@ -32,7 +32,7 @@ sealed class UiView
 
     public void Refresh(UiCanvas canvas)
     {
-        UiRect.Settle();
+        UiLayout.Settle();
         var outer = canvas.Outer;
         if (outer == null) _outer = null;
         else
@@ -89,7 +89,7 @@ sealed class UiView
 
     void Walk(UiRect rect, in Context above, bool isTop)
     {
-        if (!rect.Object.Active || !isTop && rect.OwnCanvas) return;
+        if (!rect.Object.Active || !isTop && rect.Node.OwnCanvas) return;
         var context = Enter(rect, above);
         if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
         {
@@ -99,7 +99,7 @@ sealed class UiView
         float sinks = 0;
         var own = context;
         Mask(rect, ref context);
-        foreach (var part in rect.Parts)
+        foreach (var part in rect.Node.Parts)
         {
             if (part is not UiGraphic { IsOn: true } graphic) continue;
             _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
@@ -108,7 +108,7 @@ sealed class UiView
         if (sinks > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinks) * context.Place;
         // Only the key itself shows the press; what stands on it just sinks along. Stone goes all the way down.
         if (context.Press != Press.Off) context.Press = Press.Up;
-        foreach (var child in rect.Members) Walk(child, context, false);
+        foreach (var child in rect.Node.Members) Walk(child, context, false);
     }
 
     /// <summary>What the elements around a canvas hand down to it.</summary>
@@ -120,7 +120,7 @@ sealed class UiView
             Mask(rect.Above, ref context);
             return context;
         }
-        var place = rect.OwnCanvas && rect.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
+        var place = rect.Node.OwnCanvas && rect.Node.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
         return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
 
@@ -128,7 +128,7 @@ sealed class UiView
     {
         var inside = above;
         if (rect.Above) inside.Place = LocalPlace(rect.Object) * above.Place;
-        foreach (var part in rect.Parts)
+        foreach (var part in rect.Node.Parts)
         {
             if (!part.Enabled) continue;
             if (part is UiGroup group)
@@ -144,10 +144,10 @@ sealed class UiView
     /// <summary>A mask cuts off what lies on its element, not the element itself.</summary>
     static void Mask(UiRect rect, ref Context context)
     {
-        if (rect.Mask && rect.Mask.Enabled)
+        if (rect.Node.Mask && rect.Node.Mask.Enabled)
         {
             context.Clip = context.Clip.And(Bounds(rect.Area, context.Place));
-            context.ClipFade = rect.Mask.Fade;
+            context.ClipFade = rect.Node.Mask.Fade;
         }
     }
 

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using _Game.Scripts.ParticlePrefabSystem;
+using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -18,6 +19,7 @@ public sealed class GameManager : Singleton<GameManager>
     public static LaundryRemoteConfig configs = null!;
 
     public readonly ActivityTracker activityTracker = new();
+    public readonly MapProgressionHandler mapProgressionHandler = new();
 
     public PlayerHandler playerHandler = null!;
 
@@ -28,6 +30,11 @@ public sealed class GameManager : Singleton<GameManager>
     public PlayerCharacter playerCharacter = null!;
     public CameraHandler cameraHandler = null!;
     public EnvironmentController environmentController = null!;
+    public PetController petController = null!;
+    public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public CinematicEffect cinematicEffect = null!;
+    public OfferPrizeSettings offerPrizeSettings = new();
+    public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
     public PrefabContainer prefabContainer = new();
 
@@ -56,7 +63,14 @@ public sealed class GameManager : Singleton<GameManager>
 
     float _defaultTimeScale = 1;
 
-    static GameManager() => Statics.OnReset(() => configs = null!);
+    static GameManager() => Statics.OnReset(() =>
+    {
+        configs = null!;
+        onMapOnboardingStarted = null;
+    });
+
+    /// <summary>The player is to be shown the way to the town.</summary>
+    public static event Action? onMapOnboardingStarted;
 
     public ActivityTracker ActivityTracker => activityTracker;
     public PlayerHandler PlayerHandler => playerHandler;
@@ -73,6 +87,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
+        offerPrizeSettings.ResolveDependencies();
+        offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
@@ -81,6 +97,9 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
+        WorkerBoostHandler.Initialize();
+        AdditionalWorkerHandler.Initialize();
+        mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
@@ -96,6 +115,8 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (playerCharacter && playerCharacter.collider) playerCharacter.collider.Enabled = isOn;
     }
+
+    public static void StartMapOnboarding() => onMapOnboardingStarted.Raise();
 
     public void PauseGame() => Clock.TimeScale = 0;
 

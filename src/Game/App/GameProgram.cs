@@ -20,15 +20,33 @@ public static class GameProgram
     /// <summary>Call it once, after the engine's folders and clock are set and before the first frame.</summary>
     public static void Start()
     {
+        Prepare();
+        Begin();
+    }
+
+    /// <summary>The first half of a start, which changes nothing that is saved: afterwards it is known where everything lies.</summary>
+    public static void Prepare()
+    {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Settings.Load();
-        IdleFileMigration.CheckMigration();
+    }
+
+    /// <summary>The second half.</summary>
+    public static void Begin()
+    {
+        if (!IdleFileMigration.CheckMigration())
+        {
+            SaveStore.Freeze();
+            Log.Warning($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it. Nothing was changed.");
+            Scenes.LoadInstead("Locked", LockedScene.Build);
+            return;
+        }
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         Pictures.Inline = [Icons.Diamond];
         AdapterLoader.Load();
-        Assets.Add(new IAPSettings());
+        Assets.Add(new IAPSettings { productList = Products.All });
         Assets.Add(new GameSettings());
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {

@@ -1,9 +1,12 @@
+using System.Numerics;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Turns a little with the player's way through the car wash, and sways while a potion works.</summary>
+/// <summary>
+/// Looks at the car wash from near and through a wide lens, turns a little with the player's way, and sways while a potion works.
+/// </summary>
 public sealed class CarwashCameraZoomer : CameraZoomer
 {
     const float LensInScene = 60, SwayShare = 0.1f;
@@ -11,18 +14,24 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     /// <summary>The ends of the floor, and the angles that the camera has there.</summary>
     public float minX, maxX, minEuler, maxEuler;
 
+    /// <summary>Seen from there only in the car wash itself.</summary>
+    public float distance, pitch;
+
     public SceneObject targetTransform = null!;
     public float speed = 1, dutchPower;
 
     CameraHandler _cameraHandler = null!;
     CameraShot _vcam = null!;
-    float _authoredLens;
+    float _authoredLens, _authoredDistance;
+    Vector3 _authoredAngles;
 
     public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
     {
         _cameraHandler = cameraHandler;
         _vcam = vcam;
         _authoredLens = vcam.FieldOfView;
+        _authoredDistance = vcam.Distance;
+        _authoredAngles = Object.EulerAngles;
     }
 
     public override void Activate()
@@ -30,14 +39,18 @@ public sealed class CarwashCameraZoomer : CameraZoomer
         _cameraHandler.onTick -= Turn;
         if (GameManager.configs.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
         _vcam.FieldOfView = LensInScene;
+        _vcam.Distance = distance;
+        Object.EulerAngles = new(pitch, 0, 0);
     }
 
-    /// <summary>The lens goes back, too: cameras of other scenes are copied from this one.</summary>
+    /// <summary>All goes back: cameras of other scenes are copied from this one.</summary>
     public override void Deactivate()
     {
         _cameraHandler.onTick -= Turn;
         DeactivateDutch();
         _vcam.FieldOfView = _authoredLens;
+        _vcam.Distance = _authoredDistance;
+        Object.EulerAngles = _authoredAngles;
     }
 
     public void ActivateDutch()

@@ -1,16 +1,40 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+using _Game.Scripts.CarWashSystems.CarSystem;
+
 namespace _Game.Scripts;
 
-/// <summary>Steers the player in the car wash.</summary>
-public sealed class CarwashPlayerBrain : PlayerBrain, ICanCompleteTasks
+/// <summary>
+/// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
+/// can do grows with upgrades.
+/// </summary>
+public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer
 {
-    public float mapSpeed = 7.5f;
+    const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
+    const int NearCamera = 6;
+
+    /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
+    const float Amplitude = 0.3f, Frequency = 0.5f, PushAmplitude = 0.22f, PushFrequency = 0.07f;
+
+    public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
 
     public readonly MoneyCollector moneyCollector = new();
 
-    /// <summary>Washing a car begins or ends.</summary>
+    /// <summary>A car is foamed or rinsed, or that is over.</summary>
     public Action<bool>? onCarWashingState;
 
-    public override float ForwardSpeed => mapSpeed;
+    CarWashingService? _carWashingService;
+    float _mapSpeed = 7.5f;
+    double _hornReady;
+
+    /// <summary>On a machine from the start of the foam until the car shines.</summary>
+    public bool IsWashing { get; private set; }
+
+    public override float ForwardSpeed => _mapSpeed;
+    public float MaxCleaningSpeed { get; private set; }
+    public float RepairPower { get; private set; }
+    public float FixPower { get; private set; }
 
     public override void ResolveDependencies()
     {
@@ -21,13 +45,29 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICanCompleteTasks
     public override void OnSpawn()
     {
         base.OnSpawn();
+        playerMovement.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        playerMovement.Object.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
+        foreach (var table in Tables()) table.OnUpgrade += OnUpgrade;
         moneyCollector.activityHandler.Clear();
+        OnUpgrade();
     }
 
-    /// <summary>He does what he likes.</summary>
-    public void OnSomeoneStartedTask(ICarMapWorkerTask task) { }
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        if (IsWashing) OnFinishedWateringCar();
+        foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
+    }
 
-    public void OnTaskComplete(ICarMapWorkerTask task) { }
+    /// <summary>Takes over what the upgrades are worth by now.</summary>
+    public void OnUpgrade()
+    {
+        _mapSpeed = movementSpeeds.GetCurrentValue();
+        MaxCleaningSpeed = washPowers.GetCurrentValue();
+        RepairPower = repairPowers.GetCurrentValue();
+        FixPower = fixPowers.GetCurrentValue();
+        ChangeSpeed();
+    }
 
     public override void ChangeSpeed()
     {
@@ -35,5 +75,83 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICanCompleteTasks
         playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
     }
 
+    public bool IsBlocking(Car car) => true;
+
+    /// <summary>A car has to stop for him, and says so.</summary>
+    public void OnCarPath(Car car)
+    {
+        if (Clock.GameTime < _hornReady) return;
+        _hornReady = Clock.GameTime + HornSeconds;
+        SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
+    }
+
+    public bool RequestUsageTick()
+    {
+        bool isHeld = Input.UseHeld;
+        FeedbackManager.Instance.SetContinuousHaptic(isHeld, PushAmplitude, PushFrequency);
+        return isHeld;
+    }
+
+    public void SetWashingMachineService(CarWashingService service)
+    {
+        _carWashingService = service;
+        service.SetCamera(NearCamera);
+    }
+
+    /// <summary>He steps on the machine, with empty hands.</summary>
+    public void OnStartedFoamingCar()
+    {
+        IsWashing = true;
+        moneyCollector.activityHandler.SetDisabled(InstanceId);
+        playerMovement.DeactivateMovement();
+        playerMovement.SetSnapability(false);
+        var body = playerMovement.Object;
+        body.SetParent(_carWashingService!.CurrentMachine.MachineTransform, keepWorldPose: false);
+        body.LocalPosition = new(0, StandHeight, 0);
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        if (Stacker.IsAlive()) Stacker.Clear();
+        TellWashing(true);
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
+
+    public void OnFinishedFoamingCar() => TellWashing(false);
+
+    public void OnStartedWateringCar()
+    {
+        TellWashing(true);
+        SoundManager.Instance.PlaySound(SoundType.Click);
+    }
+
+    public void OnFinishedWateringCar()
+    {
+        IsWashing = false;
+        FeedbackManager.Instance.SetContinuousHaptic(false, PushAmplitude, PushFrequency);
+        moneyCollector.activityHandler.SetEnabled(InstanceId);
+        _carWashingService!.SetCamera(0);
+        var body = playerMovement.Object;
+        body.SetParent(GameManager.Instance.PlayerRootTransform);
+        playerMovement.SetSnapability(true);
+        playerMovement.ActivateMovement();
+        playerMovement.agent.PlaceAt(body.Position with { Y = 0 });
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        TellWashing(false);
+        SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
+    }
+
+    public void FixFeedback() => FeedbackManager.Instance.PlayRepairHaptic();
+
+    /// <summary>He does what he likes.</summary>
+    public void OnSomeoneStartedTask(ICarMapWorkerTask task) { }
+
+    public void OnTaskComplete(ICarMapWorkerTask task) { }
+
     protected override void OnFrame() => InvokeTick();
+
+    IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
+
+    void TellWashing(bool isWashing)
+    {
+        onCarWashingState.Raise(isWashing);
+        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
 }

@@ -7,31 +7,90 @@ using Quenvar.Engine;
 namespace Quenvar.Content;
 
 /// <summary>
-/// Every building of every scene, as it is before any upgrade. Its price and levels stand in configuration.json, under building_ and the id.
-/// The id is also its key in save files: a building missing here forgets its purchase at every start.
+/// Every building of every scene, as it is before any upgrade, with its price and what must be bought before it is offered. Its levels stand in
+/// configuration.json, under building_ and the id. The id is also its key in save files.
 /// </summary>
 public static class Buildings
 {
     /// <summary>So that a desk never runs out of room for what customers pay.</summary>
     const int Endless = 999_999;
 
+    /// <summary>There from the start, or comes with something else.</summary>
+    const int Free = 0;
+
+    /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
+    const int Pairs = 30;
+
     static readonly Dictionary<string, BuildingItem> ById = [];
 
     public static readonly BuildingItem
-        Basket = Add("basket", "Basket", CostType.Free, Icons.Cloth, input: 60, output: 60),
-        WashingMachine = Machine("washing_machine", CostType.Free, seconds: 1.5f),
-        Rail = Add("rail", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
-        CashDesk = Add("cash_desk", "Cash desk", CostType.Free, Icons.Cashier, input: 90, output: Endless, pays: 2),
-        Rail2 = Add("rail_2", "Rail", CostType.Free, Icons.Shirt, input: 30, output: 30),
-        StaffRoom = Add("staff_room", "HR", CostType.Currency, Icons.Washerman),
-        LockerRoom = Add("locker_room", "Lockers", CostType.Currency, Icons.Runner),
-        WashingMachine1 = Machine("washing_machine_1"),
-        Band = Add("band", "Band", CostType.Currency, Icons.Shirt, input: 30, output: 30),
-        WashingMachine2 = Machine("washing_machine_2"),
-        LaundryExpansion = Add("laundry_expansion", "More room", CostType.Currency, Icons.Map),
-        WashingMachine3 = Machine("washing_machine_3"),
-        WashingMachine4 = Machine("washing_machine_4"),
-        WashingMachine5 = Machine("washing_machine_5");
+        Basket = Add("basket", "Basket", Icons.Cloth, Free, input: 60, output: 60),
+        WashingMachine = Machine("washing_machine", Free, seconds: 1.5f),
+        Rail = Add("rail", "Rail", Icons.Shirt, Free, input: 30, output: 30),
+        CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
+        Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
+        StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
+        LockerRoom = Add("locker_room", "Lockers", Icons.Runner, 120, [StaffRoom]),
+        WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
+        Band = Add("band", "Band", Icons.Shirt, 400, [WashingMachine1], input: 30, output: 30),
+        WashingMachine2 = Machine("washing_machine_2", 560, [Band]),
+        LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
+        WashingMachine3 = Machine("washing_machine_3", 1400, [LaundryExpansion]),
+        WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
+        WashingMachine5 = Machine("washing_machine_5", 3200, [WashingMachine4]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),
+        ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
+        ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
+        ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
+        ShoeMachine2 = ShoeWasher("shoe_machine_2", 1100, [ShoeRoom]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1900, [ShoeMachine2]),
+        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2800, [ShoeMachine3, LaundryExpansion]),
+        ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
+        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2600, ShoeSelf1),
+        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 3400, ShoeSelf2),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 4000, [LaundryExpansion, WashingMachine4]),
+        SelfWash1 = SelfWasher("self_wash_1", Free),
+        SelfWash2 = SelfWasher("self_wash_2", Free),
+        SelfWash3 = SelfWasher("self_wash_3", Free),
+        SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 4400, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6),
+        NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000);
+
+    /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
+    public static readonly BuildingItem
+        CarWashingService1 = InYard("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false),
+        CarWashingService2 = InYard("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
+        CarRepairSection = InYard("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
+        AutoWashingSection = InYard("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
+        CarRepairService2 = InYard("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection]),
+        ToiletSection = InYard("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
+        CarWashingService3 = InYard("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
+        AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
+        CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]);
+
+    /// <summary>Carpet shop.</summary>
+    public static readonly BuildingItem
+        CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
+        CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
+        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
+        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
+        UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
+        VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
+        BugRoom = Carpets("bug_room", "Bug room", 320, CarpetArea3),
+        BugArea = Carpets("bug_area", "Bug hunt", Free),
+        RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
+        RepairArea = Carpets("repair_area", "Repairs", Free),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, RepairRoom);
+
+    /// <summary>The houses in town, each the way to a business.</summary>
+    public static readonly BuildingItem
+        LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free),
+        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800);
+
+    public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
     /// <summary>Ids and save keys, for the game manager and the wallet.</summary>
     public static BuildingUniqueKeyConnection Keys() => new()
@@ -39,19 +98,58 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, CostType costType = CostType.Currency, float seconds = 2)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
+        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20).Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+
+    static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+
+    /// <summary>For whoever washes his shoes himself.</summary>
+    static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+
+    /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
+    static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>
+        Add(id, Numbered("Coin washer"), Icons.Washer, price, after is null ? null : [after], input: 20, output: 20)
+            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
+
+    static string Numbered(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
+
+    static BuildingItem Turns(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
     {
-        var machine = Add(id, "Washing machine", costType, Icons.Washer, input: 10, output: 20);
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;
-        machine.craftItem = new() { resourceCurrency = Currencies.DirtyCloth, yieldCurrency = Currencies.CleanCloth };
+        machine.craftItem = new() { resourceCurrency = dirty, yieldCurrency = clean };
         return machine;
     }
 
-    static BuildingItem Add(string id, string title, CostType costType, Picture icon, int input = 5, int output = 5, int pays = 0) => ById[id] = new()
+    static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
+        Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+
+    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
     {
-        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output,
-        produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = Currencies.Money, amount = pays },
-        cost = new() { costType = costType, currency = Currencies.Money },
+        var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
+        part.eventID = id.Replace("car_", "").Replace("_service", ""); // events are short, and begin with the place anyway
+        return part;
+    }
+
+    /// <param name="id">Key in saves, configuration and analytics.</param>
+    /// <param name="title">What the player reads.</param>
+    /// <param name="icon">On the sign where it is bought.</param>
+    /// <param name="price">In the money it is paid with.</param>
+    /// <param name="after">All that must be bought before.</param>
+    /// <param name="input">Pieces that wait to be worked on.</param>
+    /// <param name="output">Pieces that wait to be taken.</param>
+    /// <param name="pays">Notes for each piece.</param>
+    /// <param name="seconds">Of work for each piece.</param>
+    /// <param name="money">What it is paid with, unless that is the laundry's.</param>
+    /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
+    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
+        int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
+    {
+        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output, produceDuration = seconds,
+        produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
+        cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
+        requires = after ?? [], showsNext = showsNext,
     };
 }

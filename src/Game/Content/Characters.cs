@@ -12,23 +12,70 @@ namespace Quenvar.Content;
 /// </summary>
 public static class Characters
 {
-    public static readonly PlayerItem You = new()
+    static readonly List<CharacterItem> Known = [];
+
+    public static readonly PlayerItem You = Add(new PlayerItem
     {
         id = "you", title = "You", icon = Icons.Runner, collectCapacity = 5, movementSpeed = 5.5f, stackDuration = 0.35f, collectRadius = 0.5f,
         cost = Price(0), upgradeDict = Levels(CollectCapacity, MovementSpeed, StackDuration),
-    };
+    });
 
     public static readonly WorkerItem
         WorkerClean = Worker("worker_clean", "Clean clothes", 160, 0.3f, AIBrainType.Worker),
-        WorkerShoe = Worker("worker_shoe", "Shoes", 200, 0.5f, AIBrainType.ShoeWorker),
+        WorkerShoe = Worker("worker_shoe", "Shoes", 350, 0.5f, AIBrainType.ShoeWorker, capacity: 3, speed: 3.2f),
         WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, 0.4f, AIBrainType.Worker, WorkerClean);
 
-    public static readonly WorkerItem Customer = new()
+    public static readonly WorkerItem Customer = Add(new WorkerItem
     {
         id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
-    };
+    });
 
-    public static readonly CharacterItem[] All = [You, WorkerDirty, WorkerClean, WorkerShoe, Customer];
+    /// <summary>Brings a heap of clothes and has quick hands.</summary>
+    public static readonly WorkerItem SelfCustomer = Add(new WorkerItem
+    {
+        id = "self_customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.1f,
+    });
+
+    public static readonly WorkerItem Vip = Add(new WorkerItem
+    {
+        id = "vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 6, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
+    });
+
+    public static readonly WorkerItem ShoeVip = Add(new WorkerItem
+    {
+        id = "shoe_vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 4, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
+    });
+
+    /// <summary>Works for a while only; speed and time come from the configuration.</summary>
+    public static readonly WorkerItem SuperWorker = Add(new WorkerItem
+    {
+        id = "super_worker", title = "Super worker", role = AIBrainType.SuperWorker, collectCapacity = 10, movementSpeed = 10, acceleration = 60,
+        stackDuration = 0.15f,
+    });
+
+    public static readonly WorkerItem CarpetCustomer = Add(new WorkerItem
+    {
+        id = "carpet_customer", title = "Customer", role = AIBrainType.CarpetCustomer, movementSpeed = 3.5f, acceleration = 12, stackDuration = 0.3f,
+    });
+
+    /// <summary>Speed and capacity come from the upgrades of the shop.</summary>
+    public static readonly WorkerItem CarpetWorker = Add(new WorkerItem
+    {
+        id = "carpet_worker", title = "Carrier", role = AIBrainType.CarpetWorker, collectCapacity = 10, movementSpeed = 3.5f, acceleration = 15, stackDuration = 0.4f,
+    });
+
+    public static readonly WorkerItem Slapper = Add(new WorkerItem
+    {
+        id = "slapper", title = "Slapper", role = AIBrainType.None, movementSpeed = 4.5f, acceleration = 20,
+    });
+
+    public static readonly WorkerItem Cashier = Add(new WorkerItem
+    {
+        id = "cashier", title = "Cashier", role = AIBrainType.None, movementSpeed = 3, acceleration = 15,
+    });
+
+    /// <summary>The wallet keeps what these learn.</summary>
+    public static IReadOnlyList<CharacterItem> All => Known;
 
     /// <summary>Who can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> ForHire() =>
@@ -40,12 +87,21 @@ public static class Characters
     /// <param name="price">Of the first hire; each further one costs as much more.</param>
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
-    /// <param name="mutual">Kinds that rise with it.</param>
-    static WorkerItem Worker(string id, string title, int price, float seconds, AIBrainType role, params CharacterItem[] mutual) => new()
+    /// <param name="mutual">A kind that rises with it.</param>
+    /// <param name="capacity">Pieces that it carries at first.</param>
+    /// <param name="speed">Of its first steps.</param>
+    static WorkerItem Worker(
+        string id, string title, int price, float seconds, AIBrainType role, CharacterItem? mutual = null, int capacity = 2, float speed = 2) => Add(new WorkerItem
     {
-        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = 2, movementSpeed = 2, stackDuration = seconds, acceleration = 15,
-        cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = [.. mutual],
-    };
+        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = capacity, movementSpeed = speed, stackDuration = seconds, acceleration = 15,
+        cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = mutual is null ? [] : [mutual],
+    });
+
+    static T Add<T>(T kind) where T : CharacterItem
+    {
+        Known.Add(kind);
+        return kind;
+    }
 
     static Cost Price(int amount) => new() { currency = Currencies.Money, amount = amount, isFibonacciIncrement = true };
 

@@ -1,5 +1,7 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
+using Quenvar.Engine;
 
 namespace Quenvar.Content;
 
@@ -16,8 +18,37 @@ public static class Currencies
     /// <summary>Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency
         DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth },
-        CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth };
+        CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth },
+        DirtyPair = Pair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyPair),
+        CleanPair = Pair("shoe_1_clean", "Clean shoes", Pieces.CleanPair);
 
-    /// <summary>What the wallet holds.</summary>
-    public static readonly Currency[] InWallet = [Money, Diamond, Ticket, CarpetMoney, CarwashMoney];
+    /// <summary>Rolled carpets, by who brings them.</summary>
+    public static readonly Currency[]
+        DirtyCarpets = [.. Kinds.Select(static kind => new Currency
+        {
+            id = $"{Prefix(kind)}dirty_carpet", title = "Dirty carpets", icon = Icons.Carpet, template = Pieces.DirtyCarpets[(int)kind],
+            isUniqueCurrency = kind == CarpetCustomerType.Vip,
+        })],
+        CleanCarpets = [.. Kinds.Select(static kind => new Currency
+        {
+            id = $"{Prefix(kind)}clean_carpet", title = "Clean carpets", icon = Icons.Carpet, template = Pieces.CleanCarpets[(int)kind],
+        })];
+
+    /// <summary>Rolls that are carried to the toilets of the car wash. Nobody owns any.</summary>
+    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
+
+    /// <summary>What the wallet holds, in the order of its counters on the screen.</summary>
+    public static readonly (CurrencyType Type, Currency Currency)[] Counted =
+    [
+        (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
+        (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
+    ];
+
+    static CarpetCustomerType[] Kinds => Enum.GetValues<CarpetCustomerType>();
+
+    static string Prefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
+
+    /// <summary>Stacks are measured for it before there is a piece that could ask the configuration.</summary>
+    static Currency Pair(string id, string title, Template<ResourceItem> template) =>
+        new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5 };
 }

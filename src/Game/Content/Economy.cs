@@ -13,28 +13,27 @@ public static class Economy
     public static IdleInventory Create(BuildingUniqueKeyConnection keys, SceneObject? parent = null)
     {
         Scenes.Create("DataSaveManager", parent, place => place.Add<DataSaveManager>());
-        IdleInventory wallet = null!;
-        Scenes.Create("IdleInventory", parent, place =>
+        return Scenes.Create("IdleInventory", parent, place =>
         {
             var references = place.Add<IdleReferences>(it =>
             {
+                it.vipDirtyCarpet = Currencies.DirtyCarpets[(int)CarpetCustomerType.Vip];
                 it.moneyCurrency = Currencies.Money;
                 it.diamondCurrency = Currencies.Diamond;
                 it.ticketCurrency = Currencies.Ticket;
                 it.carpetMoneyCurrency = Currencies.CarpetMoney;
                 it.carwashMoney = Currencies.CarwashMoney;
-                it.currencies.AddRange(Currencies.InWallet);
+                it.currencies.AddRange(Currencies.Counted.Select(counted => counted.Currency));
                 it.characters.AddRange(Characters.All);
                 it.workerShopItems = Characters.ForHire();
             });
             var events = place.Add<IdleEvents>();
-            wallet = place.Add<IdleInventory>(it =>
+            return place.Add<IdleInventory>(it =>
             {
                 it.idleReferences = references;
                 it.events = events;
                 it.buildingUniqueKeyConnection = keys;
             });
         });
-        return wallet;
     }
 }

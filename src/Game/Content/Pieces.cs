@@ -1,6 +1,9 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
@@ -21,45 +24,64 @@ public static class Pieces
     }));
 
     public static readonly Template<ResourceItem>
-        Note = new("Note", piece =>
-        {
-            var view = piece.Show(Art.Money.Note);
-            return piece.Add<ResourceItem>(item =>
-            {
-                item.currency = Currencies.Money;
-                item.isEconomyCurrency = true;
-                item.model = view;
-            });
-        }),
-        CarpetNote = new("Carpet note", piece =>
-        {
-            var view = piece.Show(Art.Money.Note);
-            return piece.Add<ResourceItem>(item =>
-            {
-                item.currency = Currencies.CarpetMoney;
-                item.isEconomyCurrency = true;
-                item.model = view;
-            });
-        }),
-        CarwashNote = new("Car wash note", piece =>
-        {
-            var view = piece.Show(Art.Money.Note);
-            // Spots count by this value; that of the item beside it comes from the laundry.
-            piece.Add<CarWashMoney>(money =>
-            {
-                money.currency = Currencies.CarwashMoney;
-                money.value = 1;
-                money.PrefabUI = FlyingNote;
-            });
-            return piece.Add<ResourceItem>(item =>
-            {
-                item.currency = Currencies.CarwashMoney;
-                item.isEconomyCurrency = true;
-                item.model = view;
-            });
-        }),
+        Note = new("Note", piece => MakeNote<LaundryMoney>(piece, Currencies.Money)),
+        CarpetNote = new("Carpet note", piece => MakeNote<CarpetMoney>(piece, Currencies.CarpetMoney)),
+        CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
         DirtyCloth = new("Dirty cloth", piece => Cloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
-        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed));
+        CleanCloth = new("Clean cloth", piece => Cloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
+        DirtyPair = new("Dirty pair", piece => Pair(piece, Currencies.DirtyPair, isClean: false)),
+        CleanPair = new("Clean pair", piece => Pair(piece, Currencies.CleanPair, isClean: true));
+
+    /// <summary>Rolled carpets, by who brings them.</summary>
+    public static readonly Template<ResourceItem>[]
+        DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
+        CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
+
+    public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
+    {
+        var view = piece.Show(YardThings.Roll);
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = Currencies.ToiletPaper;
+            item.model = view;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.4f, 0.3f, 0.4f);
+        });
+    });
+
+    /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
+    static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
+    {
+        var view = piece.Show(Art.Money.Note);
+        piece.Add<T>(money =>
+        {
+            money.currency = currency;
+            money.value = 1;
+            money.PrefabUI = FlyingNote;
+        });
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = currency;
+            item.isEconomyCurrency = true;
+            item.model = view;
+        });
+    }
+
+    static Template<ResourceItem>[] Carpets(string name, Func<int, Currency> currencyOf, bool isClean) =>
+    [
+        .. Enum.GetValues<CarpetCustomerType>().Select(kind => new Template<ResourceItem>(name, piece =>
+        {
+            var roll = piece.PutRoll(CarpetLook.OfKind(kind), isClean);
+            return piece.Add<ResourceItem>(item =>
+            {
+                item.currency = currencyOf((int)kind);
+                item.carpetCustomerType = kind;
+                item.model = roll.Find<MeshView>();
+                item.useCustomItemSize = true;
+                item.itemSize = new(CarpetLook.RollLength, CarpetLook.RollHeight, CarpetLook.RollHeight);
+            });
+        })),
+    ];
 
     /// <summary>Every piece holds all garments, so that a machine can turn one out as it came in.</summary>
     static ResourceItem Cloth(SceneObject piece, Currency currency, ClothType type)
@@ -78,6 +100,24 @@ public static class Pieces
             item.splineController = follower;
             item.useCustomItemSize = true;
             item.itemSize = new(0.5f, 0.1f, 0.4f);
+        });
+    }
+
+    /// <summary>Each pair begins with a look by chance; a machine gives the clean one the look of what it has washed.</summary>
+    static ResourceItem Pair(SceneObject piece, Currency currency, bool isClean)
+    {
+        var looks = piece.Add<ModelSelector>(selector =>
+        {
+            selector.hasRandomSelection = true;
+            foreach (var cut in Enum.GetValues<ShoeCut>()) selector.models.Add(new($"{cut}", ShoeModels.Put(piece, cut, isClean)));
+        });
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = currency;
+            item.itemType = ItemTypes.Shoe;
+            item.modelSelector = looks;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.5f, ShoeModels.Step, 0.45f);
         });
     }
 }

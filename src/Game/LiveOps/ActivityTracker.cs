@@ -1,4 +1,5 @@
 using System.Collections;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
@@ -16,6 +17,7 @@ public sealed class ActivityTracker
     const float FlushSeconds = 60;
 
     SaveCopy? _file;
+    bool _goesWithWallet;
 
     /// <summary>Reward and its new total.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
@@ -59,6 +61,14 @@ public sealed class ActivityTracker
         catch (Exception failure) { Log.Warning($"\"{key}\" can't be kept: {failure.Message}"); }
     }
 
+    /// <summary>Writes the file just before the wallet's next save: it holds something that was paid for.</summary>
+    public void SaveWithWallet()
+    {
+        if (_goesWithWallet) return;
+        _goesWithWallet = true;
+        IdleInventory.onSaving += SaveForWallet;
+    }
+
     /// <summary>Writes the file.</summary>
     public void Save()
     {
@@ -68,6 +78,13 @@ public sealed class ActivityTracker
     }
 
     void Save(SceneType left) => Save();
+
+    void SaveForWallet()
+    {
+        Save();
+        _goesWithWallet = false;
+        IdleInventory.onSaving -= SaveForWallet;
+    }
 
     IEnumerator FlushRegularly()
     {

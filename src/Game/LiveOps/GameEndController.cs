@@ -20,18 +20,105 @@ public enum LevelEndTypes
     CarpetWorkerUpgradesCompleted,
 }
 
-/// <summary>Knows which goals this run has found reached. Features tell it; they find out anew in every run.</summary>
-public sealed class GameEndController : Singleton<GameEndController>
+/// <summary>Which goals are reached, as it is saved.</summary>
+public sealed class LevelEndData
 {
-    readonly HashSet<LevelEndTypes> _reached = [];
+    public bool
+        isLaundryBuildingsCompleted, isLaundryUpgradesCompleted, isLaundryDirtyMaxWorkerBought, isLaundryCleanMaxWorkerBought, isShoeMaxWorkerBought,
+        isLaundryWorkerUpgradesCompleted, isShoeBuildingsCompleted, isShoeWorkerUpgradesCompleted, isCarpetBuildingsCompleted,
+        isCarpetUpgradesCompleted, isCarpetMaxWorkerBought, isCarpetWorkerUpgradesCompleted;
+
+    /// <summary>The flag of a goal.</summary>
+    public ref bool this[LevelEndTypes type]
+    {
+        get
+        {
+            switch (type)
+            {
+                case LevelEndTypes.LaundryBuildingsCompleted: return ref isLaundryBuildingsCompleted;
+                case LevelEndTypes.LaundryUpgradesCompleted: return ref isLaundryUpgradesCompleted;
+                case LevelEndTypes.LaundryDirtyMaxWorkerBought: return ref isLaundryDirtyMaxWorkerBought;
+                case LevelEndTypes.LaundryCleanMaxWorkerBought: return ref isLaundryCleanMaxWorkerBought;
+                case LevelEndTypes.LaundryShoeMaxWorkerBought: return ref isShoeMaxWorkerBought;
+                case LevelEndTypes.LaundryWorkerUpgradesCompleted: return ref isLaundryWorkerUpgradesCompleted;
+                case LevelEndTypes.ShoeBuildingsCompleted: return ref isShoeBuildingsCompleted;
+                case LevelEndTypes.ShoeWorkerUpgradesCompleted: return ref isShoeWorkerUpgradesCompleted;
+                case LevelEndTypes.CarpetMaxWorkerBought: return ref isCarpetMaxWorkerBought;
+                case LevelEndTypes.CarpetBuildingsCompleted: return ref isCarpetBuildingsCompleted;
+                case LevelEndTypes.CarpetUpgradesCompleted: return ref isCarpetUpgradesCompleted;
+                case LevelEndTypes.CarpetWorkerUpgradesCompleted: return ref isCarpetWorkerUpgradesCompleted;
+                default: throw new ArgumentOutOfRangeException(nameof(type));
+            }
+        }
+    }
+}
+
+/// <summary>
+/// Remembers which goals the player has reached, and reports each business that is finished once for an installation. Features tell it, some
+/// of them again and again. Lives in the managers scene.
+/// </summary>
+public sealed class GameEndController : Singleton<GameEndController>, ISaveData
+{
+    const string Key = "game_end_controller", LaundryEndKey = "is_laundry_end", ShoeEndKey = "is_shoe_end", CarpetEndKey = "is_carpet_end",
+        GameEndKey = "is_game_end";
+
+    LevelEndData _levelEndData = new();
 
     static GameEndController() => Statics.OnReset(() => OnLevelEndReached = null);
 
+    /// <summary>A goal is reached for the first time.</summary>
     public static event Action<LevelEndTypes>? OnLevelEndReached;
+
+    public string DataKey => Key;
+
+    public bool IsLaundryEnd => _levelEndData is
+    {
+        isLaundryBuildingsCompleted: true, isLaundryUpgradesCompleted: true, isLaundryDirtyMaxWorkerBought: true,
+        isLaundryCleanMaxWorkerBought: true, isLaundryWorkerUpgradesCompleted: true,
+    };
+
+    public bool IsShoeEnd => _levelEndData is { isShoeBuildingsCompleted: true, isShoeMaxWorkerBought: true, isShoeWorkerUpgradesCompleted: true };
+
+    public bool IsCarpetEnd => IsCarpetEndWithoutBuildings && _levelEndData.isCarpetBuildingsCompleted;
+
+    public bool IsCarpetEndWithoutBuildings => _levelEndData is
+    {
+        isCarpetUpgradesCompleted: true, isCarpetMaxWorkerBought: true, isCarpetWorkerUpgradesCompleted: true,
+    };
+
+    public bool IsGameEnd => IsLaundryEnd && IsShoeEnd && IsCarpetEnd;
 
     /// <summary>Marking a goal again changes nothing.</summary>
     public void SetComplete(LevelEndTypes type)
     {
-        if (_reached.Add(type)) OnLevelEndReached.Raise(type);
+        if (_levelEndData[type]) return;
+        _levelEndData[type] = true;
+        Report(LaundryEndKey, IsLaundryEnd, "laundry");
+        Report(ShoeEndKey, IsShoeEnd, "shoe");
+        Report(CarpetEndKey, IsCarpetEnd, "carpet");
+        Report(GameEndKey, IsGameEnd, "global");
+        SaveData();
+        OnLevelEndReached.Raise(type);
+    }
+
+    public void LoadData() => _levelEndData = SaveStore.LoadSafely(Key, Key, new LevelEndData());
+
+    public void SaveData()
+    {
+        if (!SaveStore.SaveSafely(Key, Key, _levelEndData)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+    }
+
+    static void Report(string key, bool isEnd, string venue)
+    {
+        if (!isEnd || Preferences.Has(key)) return;
+        Preferences.SetInt(key, 1);
+        Preferences.Flush();
+        AnalyticsManager.Instance.SendGameEndEvent(venue);
     }
 }

@@ -57,7 +57,7 @@ public sealed class CharacterSwitcher : Component
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;
         CharacterAnimatorController.SetAnimBool(CharacterAnimatorController.WithCarpet, skin == SkinTypes.Ottoman);
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
-        InventoryController.Instance.UpdateProps();
+        InventoryController.Instance.WearSkin(skin);
         OnCharacterSwitched.Raise(skin);
         var load = GameManager.Instance.PlayerCharacter.StackerRootController;
         load.activeSkinType = skin;

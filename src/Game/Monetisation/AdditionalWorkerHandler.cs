@@ -1,13 +1,39 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Knows how often the extra-worker pack was bought. Each adds a worker of both laundry kinds beyond their limits.</summary>
+/// <summary>
+/// Knows how often the extra-worker pack was bought. Each adds a worker of both laundry kinds beyond their limits. Start-up sets it going.
+/// </summary>
 public static class AdditionalWorkerHandler
 {
+    const string SaveKey = "additional_worker_purchased";
+    const float FocusSeconds = 3;
+    const int Priority = 7;
+
     static AdditionalWorkerHandler() => Statics.OnReset(() => PurchaseCount = 0);
 
     public static int PurchaseCount { get; private set; }
 
     public static bool IsAnyAdditionalWorkerPurchased => PurchaseCount > 0;
+
+    public static void Initialize()
+    {
+        if (!GameManager.configs.extraWorkerConfigs.isActive) return;
+        ExtraWorkerOffer.onExtraWorkerBought += BuyAdditionalWorker;
+        PurchaseCount = SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, 0);
+    }
+
+    /// <summary>Hires one of each kind that isn't complete, and shows the last of them.</summary>
+    public static void BuyAdditionalWorker()
+    {
+        PurchaseCount++;
+        SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
+        foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems)
+            if (kind.item.id is "worker_dirty" or "worker_clean" && !kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
+        if (LaundryManager.Instance && LaundryManager.Instance.workerManager.LastSpawnedWorker is var worker && worker)
+            GameManager.Instance.CameraHandler.ShowObject(worker, FocusSeconds, Priority);
+    }
 }

@@ -1,3 +1,4 @@
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts.WorkerSpeedBoostSystem;
@@ -15,9 +16,13 @@ public interface IHasWorkerBoost
     void ApplyBoost();
 }
 
-/// <summary>Makes all workers better once the boost is bought, and those who come later, too. Workers sign on and off.</summary>
+/// <summary>
+/// Makes all workers better once the boost is bought, and those who come later, too. Workers sign on and off; start-up sets it going.
+/// </summary>
 public static class WorkerBoostHandler
 {
+    const string SaveKey = "worker_boost_purchased";
+
     static bool s_isWorkerBoostBought;
 
     static WorkerBoostHandler() => Statics.OnReset(() =>
@@ -28,6 +33,13 @@ public static class WorkerBoostHandler
 
     /// <summary>Those who wait for the boost.</summary>
     public static List<IHasWorkerBoost> BoostedWorkers { get; } = [];
+
+    public static void Initialize()
+    {
+        if (!GameManager.configs.extraWorkerConfigs.isActive) return;
+        if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, false)) OnBoostBought();
+        else WorkerBoostOffer.onWorkerBoostBought += OnBoostBought;
+    }
 
     public static void AddBoostUser(IHasWorkerBoost worker)
     {
@@ -42,6 +54,8 @@ public static class WorkerBoostHandler
 
     public static void OnBoostBought()
     {
+        WorkerBoostOffer.onWorkerBoostBought -= OnBoostBought;
+        if (!s_isWorkerBoostBought) SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, true);
         s_isWorkerBoostBought = true;
         foreach (var worker in BoostedWorkers)
             if (!worker.IsSpeedBoostApplied) worker.ApplyBoost();

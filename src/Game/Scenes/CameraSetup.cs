@@ -1,70 +1,73 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the camera and one view of the player for each scene.</summary>
+/// <summary>Builds the camera and one view of the player for each business.</summary>
 static class CameraSetup
 {
-    const float Lens = 32, Pitch = 45;
+    public const float Lens = 32, Pitch = 45;
 
-    static readonly Vector3 Offset = new(0, 20, -20), Near = new(0, 13, -13);
+    /// <summary>From the player to the camera, where nothing else is said.</summary>
+    public static readonly Vector3 Offset = new(0, 20, -20);
 
-    public static CameraHandler Build(SceneObject player)
+    /// <summary>A little nearer than the one that follows the player.</summary>
+    static readonly Vector3 ViewOffset = new(0, 17, -17);
+
+    public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
     {
-        CameraHandler? handler = null;
-        Scenes.Create("CameraHandler", build: parent => handler = parent.Add<CameraHandler>(made =>
+        MarkSight(parent, player);
+        made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
+        made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business))];
+    }));
+
+    /// <summary>What the camera looks at, for scenery that would hide it.</summary>
+    static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
+    {
+        made.Tag = Fader.Camera;
+        made.Add<PlayerFollower>(follower => follower.player = player);
+        made.Add<Body>();
+        made.Add<SphereCollider>(it => it.Radius = 0.2f);
+    });
+
+    /// <summary>A camera that can be sent to look at something.</summary>
+    public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
+    {
+        made.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
+        return made.Add<CameraShot>(shot =>
         {
-            made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
-            made.sceneCameras =
-            [
-                Follow<LaundryCameraZoomer>(parent, player, SceneType.Laundry),
-                Follow<CarpetCameraZoomer>(parent, player, SceneType.Carpet, zoomer =>
-                {
-                    zoomer.carpetRotate = Offset;
-                    zoomer.nonZoomedVec = Offset;
-                    zoomer.zoomedVec = Near;
-                    zoomer.zoomDuration = 0.5f;
-                }),
-                Follow<CarwashCameraZoomer>(parent, player, SceneType.Carwash, zoomer =>
-                {
-                    zoomer.minX = -20;
-                    zoomer.maxX = 20;
-                    zoomer.minEuler = -8;
-                    zoomer.maxEuler = 8;
-                    zoomer.dutchPower = 15;
-                    zoomer.targetTransform = player;
-                }),
-                Follow<SceneChangeCameraZoomer>(parent, player, SceneType.SceneSelection),
-            ];
-            // This one turns and is copied for all kinds of things, so it keeps its distance instead of its side.
-            var turning = made.sceneCameras.Find(camera => camera.sceneType == SceneType.Carwash)!.virtualCamera;
-            turning.FollowOffset = null;
-            turning.Distance = Offset.Length();
-            var overTown = made.sceneCameras.Find(camera => camera.sceneType == SceneType.SceneSelection)!.virtualCamera;
-            overTown.FollowOffset = MapView.Offset;
-            overTown.Correct = camera => MapView.Keep(camera, Lens);
-        }));
-        return handler!;
-    }
+            shot.FollowOffset = ViewOffset;
+            shot.FieldOfView = Lens;
+        });
+    });
 
-    static CameraHandler.SceneCamera Follow<T>(SceneObject parent, SceneObject player, SceneType sceneType, Action<T>? setFields = null)
-        where T : CameraZoomer, new()
+    /// <summary>A camera that somebody raises for a moment. Looks down like all others.</summary>
+    /// <param name="fromTarget">Where it stands, seen from what it is to follow; without that it stands where it is put.</param>
+    public static CameraShot AddView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
     {
-        CameraHandler.SceneCamera? camera = null;
-        Scenes.Create($"{sceneType}Camera", parent, made =>
+        made.LocalEulerAngles = new(Pitch, 0, 0);
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = Lens;
+            if (fromTarget is { } offset) shot.FollowOffset = offset;
+        });
+    });
+
+    static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business)
+    {
+        var shot = Scenes.Create($"{business.Type}Camera", parent, made =>
         {
             made.LocalEulerAngles = new(Pitch, 0, 0);
-            var shot = made.Add<CameraShot>(it =>
+            return made.Add<CameraShot>(it =>
             {
                 it.Follow = player;
                 it.FollowOffset = Offset;
                 it.FieldOfView = Lens;
             });
-            camera = new(sceneType, shot, made.Add(setFields));
         });
-        return camera!;
+        shot.Correct = camera => RoomGround.Keep(shot, camera);
+        return new(business.Type, shot, business.Camera(shot, player));
     }
 }

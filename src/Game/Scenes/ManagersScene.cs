@@ -14,8 +14,7 @@ public static class ManagersScene
     {
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
-        Stick? stick = null;
-        Scenes.Create("Movement", build: made => stick = made.Add<Stick>());
+        var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
@@ -27,19 +26,22 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick!);
+        HeadsUp.Create(stick);
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
+        FileWindows.Create();
         Add<InventoryController>();
         Add<QuestTracker>();
+        Add<NotificationManager>();
+        Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();
         yield return 0.3f;
 
         var player = PlayerRig.Create();
         var sceneManager = Add<SceneManager>(manager =>
         {
-            manager.sceneContainersList = [.. SceneList.Businesses];
+            manager.sceneContainersList = [.. SceneList.Places];
             manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
             manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
@@ -50,9 +52,15 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
+            manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
+            manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
         });
@@ -69,10 +77,5 @@ public static class ManagersScene
     }
 
     /// <summary>An object of its own for a manager, named after it.</summary>
-    static T Add<T>(Action<T>? setFields = null) where T : Component, new()
-    {
-        T? manager = null;
-        Scenes.Create(typeof(T).Name, build: made => manager = made.Add(setFields));
-        return manager!;
-    }
+    static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));
 }

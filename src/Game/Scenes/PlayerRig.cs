@@ -1,6 +1,8 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
+using Quenvar.Art.Carpet;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -16,37 +18,33 @@ static class PlayerRig
 
     static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0).Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
-    public static PlayerHandler Create()
+    public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {
-        PlayerHandler? handler = null;
-        Scenes.Create("Player", build: root =>
+        var character = Scenes.Create("Body", root, AddBody);
+        var rides = AddRides(character);
+        return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character, rides))]);
+    });
+
+    public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
+        holder.Add<T>(brain => brain.characterItem = Characters.You);
+
+    static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
+    {
+        var player = Scenes.Create($"{business.Type}Player", character.Object, made =>
         {
-            var character = Scenes.Create("Body", root, AddBody);
-            var body = character.Object;
-            handler = root.Add<PlayerHandler>(made => made.players =
-            [
-                Holder<LaundryPlayerBrain>(body, SceneType.Laundry, holder => AddLaundryStack(holder, character)),
-                Holder<CarpetPlayerBrain>(body, SceneType.Carpet),
-                Holder<CarwashPlayerBrain>(body, SceneType.Carwash),
-                Holder<MapPlayerBrain>(body, SceneType.SceneSelection),
-            ]);
+            business.Brain(made).characterRideableSystem = rides;
+            var player = made.Add<DummyPlayer>();
+            business.Load?.Invoke(made, character);
+            return player;
         });
-        return handler!;
+        return new(player, business.Type);
     }
 
-    static PlayerContainer Holder<T>(SceneObject body, SceneType sceneType, Action<SceneObject>? addStack = null) where T : PlayerBrain, new()
-    {
-        DummyPlayer? player = null;
-        Scenes.Create(typeof(T).Name, body, made =>
-        {
-            made.Add<T>(brain => brain.characterItem = Characters.You);
-            player = made.Add<DummyPlayer>();
-            addStack?.Invoke(made);
-        });
-        return new(player!, sceneType);
-    }
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
+        AddStack<LaundryIdleStack>(holder, character, [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
 
-    static void AddLaundryStack(SceneObject holder, PlayerCharacter character) => Scenes.Create("Stack", holder, made =>
+    /// <summary>What he carries in one business.</summary>
+    public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds) where T : PlayerIdleStack, new() => Scenes.Create("Stack", holder, made =>
     {
         var reach = made.Add<CapsuleCollider>(it =>
         {
@@ -56,9 +54,9 @@ static class PlayerRig
             it.IsTrigger = true;
         });
         var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
-        made.Add<LaundryIdleStack>(stack =>
+        return made.Add<T>(stack =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
+            stack.collectibleCurrencies = kinds;
             stack.playerCharacter = character;
             stack.col = reach;
             stack.stackSound = sound;
@@ -75,7 +73,10 @@ static class PlayerRig
     static PlayerCharacter AddBody(SceneObject body)
     {
         body.Tag = "IdlePlayer";
-        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions = [new(SceneType.Laundry, LaundryPlan.Start)]);
+        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions =
+        [
+            .. from business in Businesses.All where business.Start is not null select new DefaultScenePosition(business.Type, business.Origin + business.Start!.Value),
+        ]);
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
@@ -103,7 +104,11 @@ static class PlayerRig
         var load = body.Add<StackerRootController>(it =>
         {
             it.mainStackRoot = Scenes.Create("Load", figure.Hands);
-            it.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands)))];
+            it.rootContainers =
+            [
+                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
+                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+            ];
         });
         return body.Add<PlayerCharacter>(character =>
         {
@@ -113,6 +118,31 @@ static class PlayerRig
             character.collider = collider;
             character.stackerRootController = load;
         });
+    }
+
+    /// <summary>What he can ride hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
+    static CharacterRideableSystem AddRides(PlayerCharacter character)
+    {
+        var (model, load) = (character.characterModel!, character.stackerRootController!);
+        var places = load.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
+        var system = model.Add<CharacterRideableSystem>(made =>
+        {
+            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
+            Add(RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom);
+            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet);
+
+            void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
+            {
+                var ride = Rides.Of(kind);
+                places.Add(new(kind, model.Marker("Ride load", ride.Load)));
+                made.rideables[offer] = new()
+                {
+                    prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
+                };
+            }
+        });
+        load.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]))];
+        return system;
     }
 
     static SceneObject AddGloves(Figure figure) => Scenes.CreateInactive("Gloves", figure.Object, gloves =>

@@ -1,5 +1,5 @@
 using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -7,20 +7,17 @@ namespace Quenvar.Places;
 /// <summary>All scenes by number, and which of them are places to be.</summary>
 public static class SceneList
 {
-    public const int Splash = 0, Managers = 1, Laundry = 2, Map = 3;
+    public const int Splash = 0, Managers = 1, Laundry = 2;
+
+    static readonly Business[] Built = [.. Businesses.All.Where(business => business.Build is not null)];
 
     public static readonly (string Name, SceneBuilder Build)[] All =
     [
         ("Splash", SplashScene.Build),
         ("Managers", ManagersScene.Build),
-        ("Laundry", LaundryScene.Build),
-        ("Map", MapScene.Build),
+        .. Built.Select(business => (business.Key, business.Build!)),
     ];
 
     /// <summary>The laundry comes first: it stands in for scenes that are missing.</summary>
-    public static readonly SceneContainer[] Businesses =
-    [
-        new(Laundry, SceneType.Laundry, "laundry"),
-        new(Map, SceneType.SceneSelection, "map"),
-    ];
+    public static readonly SceneContainer[] Places = [.. Built.Select((business, i) => new SceneContainer(Laundry + i, business.Type, business.Key))];
 }

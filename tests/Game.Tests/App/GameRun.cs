@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 using Quenvar.Game;
 
@@ -40,6 +41,15 @@ public abstract class GameRun : IDisposable
         Assert.True(World.RunUntil(() => GameManager.Instance && GameManager.Instance.PlayerMovement.Position.Z > 0.1f, 20));
         World.Stick = default;
         return World.Seconds;
+    }
+
+    protected void Visit(params IReadOnlyList<SceneType> scenes)
+    {
+        foreach (var scene in scenes)
+        {
+            SceneManager.Instance.ChangeScene(scene);
+            Assert.True(World.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
+        }
     }
 
     protected void Restart(string settings = PlainSettings)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
@@ -52,6 +53,17 @@ public sealed class GuideTests : GameRun
         Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsOn || ScreenArrow.canvasRect.Object.Active);
         Assert.Equal(expectedVisits, shown.Count);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+
+        // The first thing that he can buy is the last that he is led to.
+        SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
+        IdleInventory.EarnMoney(20);
+        Assert.True(World.RunUntil(() =>
+        {
+            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
+            return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
+        }, 20));
+        World.Run(1);
+        Assert.False(Goal());
     }
 
     [Fact]
@@ -81,11 +93,7 @@ public sealed class GuideTests : GameRun
         Open(hasLine: true, ArrowOnboardingState.Default);
         Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
         var place = Hero.Position;
-        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Laundry })
-        {
-            SceneManager.Instance.ChangeScene(scene);
-            Assert.True(World.RunUntil(() => PersistManager.Instance.currentScene == scene && !SceneManager.Instance.isSceneChanging, 20));
-        }
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.Equal(0, Vector3.Distance(place, Hero.Position), 0.1f);
         Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
         Assert.True(_tutorial.arrowLooker.IsOn);

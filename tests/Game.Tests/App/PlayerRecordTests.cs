@@ -29,7 +29,8 @@ public sealed class PlayerRecordTests : GameRun
         WalkTheFirstStep();
         Assert.Equal((2, false), (Player.gameLevel, PersistManager.Instance.IsFirstOpen));
 
-        // A write fails, after six seconds of game time.
+        // A write fails, after six seconds of game time. What start-up had to save is written by then.
+        World.Run(3);
         PersistManager.Instance.GameLevel = 3;
         SaveStore.FailNextWrite();
         Clock.TimeScale = 0;

@@ -1,6 +1,10 @@
+using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;
@@ -41,13 +45,30 @@ public sealed class SceneChangeTests : GameRun
     }
 
     [Fact]
+    public void An_open_house_leads_in_and_back_out_of_the_same_door()
+    {
+        Start();
+        WalkTheFirstStep();
+        Visit(SceneType.SceneSelection);
+        var player = GameManager.Instance.PlayerMovement;
+        var exit = player.Position;
+        var door = Scenes.FindFirst<SceneBuilding>()!.Object.FindInChildren<WaitZone>()!.Position;
+        World.Stick = new(0, 1);
+        Assert.True(World.RunUntil(() => player.Position.Z > door.Z - 0.5f, 2));
+        World.Stick = default;
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry && !SceneManager.Instance.isSceneChanging, 20));
+        Visit(SceneType.SceneSelection);
+        Assert.Equal(0, Vector3.Distance(exit, player.Position), 0.1f);
+    }
+
+    [Fact]
     public void Purchases_and_missing_scenes_refuse_a_change_but_a_broken_door_does_not()
     {
         Start();
         WalkTheFirstStep();
         World.Run(1);
         Heard.Clear();
-        SceneManager.Instance.ChangeScene(SceneType.Carwash);
+        SceneManager.Instance.ChangeScene(SceneType.Zandrel);
         Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(5);

@@ -35,12 +35,12 @@ public sealed class SettingsTests : SaveWorld
     [InlineData("{ \"renderQuality\": \"splendid\" }")]
     [InlineData("{ \"services\": null }")]
     [InlineData("null")]
-    public void A_damaged_file_is_kept_aside_for_defaults(string text)
+    public void A_damaged_file_stays_as_it_is_and_defaults_count(string text)
     {
         File.WriteAllText(FilePath, text);
         Settings.Load();
         Assert.Equal(QualityChoice.Auto, Settings.Current.RenderQuality);
-        Assert.Equal(text, File.ReadAllText(FilePath + ".damaged"));
-        Assert.Contains("renderQuality", File.ReadAllText(FilePath));
+        Assert.Equal(text, File.ReadAllText(FilePath));
+        Assert.NotEmpty(Settings.Mistake);
     }
 }

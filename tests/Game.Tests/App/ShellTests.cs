@@ -58,7 +58,12 @@ public sealed class ShellTests : GameRun
         AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
         World.Run(seconds - 0.3f);
         Assert.InRange(Clock.GameTime - gameTime, 0, 0.1);
-        if (!watches) Press(Key.Escape);
+        if (!watches)
+        {
+            Press(Key.Escape);
+            Assert.Null(answer);
+            World.Tap("LEAVE");
+        }
         World.Run(0.5f);
         Assert.Equal((watches, false), (answer, AdsManager.Instance.IsRewardedAdsReady));
         World.Run(61);

@@ -40,6 +40,7 @@ public class TextTests
             new[] { RewardType.Money, RewardType.Broom, RewardType.Ticket, RewardType.Bundle }.Select(type => "5".GetCurrencyToString(type)));
         Assert.Equal("Chr_fml_slc", "character_female_select".AbInventoryEvent());
         Assert.Equal("t_btn_no_level", "tournament_button_nolevel".AbTournamentEvent());
+        Assert.Equal(("spank_customer", "DropItem"), (QuestType.SpankStuckCustomer.GetEnumMemberValue(), QuestType.DropItem.GetEnumMemberValue()));
         Assert.Equal("Ucan Zoe", "Uçan Zoë".RemoveDiacritics());
         Assert.Equal("b", "a[b]".Substring("[", "]"));
         Assert.Equal("v 02 {other}", new Version(2, 1).ToString("v {Major:00} {other}", null));

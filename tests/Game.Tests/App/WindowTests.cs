@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
@@ -35,6 +36,25 @@ public sealed class WindowTests : IDisposable
         _world.HoldPointer(new(100, 100));
         _world.Step();
         Assert.False(Ui.PointerOver());
+    }
+
+    [Fact]
+    public void Nobody_walks_behind_an_open_window_and_one_that_is_switched_off_holds_nobody()
+    {
+        var stick = Scenes.Create("Stick").Add<Stick>();
+        var popup = Windows.Popup("Popup", "", Style.Blue, 500, 500).Popup;
+        _world.Stick = Vector2.UnitX;
+        _world.Step(2);
+        Assert.Equal(1, stick.Horizontal);
+        popup.Show();
+        _world.Step();
+        Assert.Equal(0, stick.Horizontal);
+        popup.Hide(0.5f);
+        popup.Object.Active = false;
+        _world.Step();
+        Assert.Equal(1, stick.Horizontal);
+        _world.Run(1);
+        Assert.Equal(Popup.State.Hidden, popup.state);
     }
 
     [Fact]

@@ -80,6 +80,18 @@ public class ContactTests
     }
 
     [Fact]
+    public void Those_in_a_crowd_meet_everybody_but_each_other()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStep);
+        foreach (string name in new[] { "a", "b" }) Make(name, default, body: true).Find<Collider>()!.IsInCrowd = true;
+        Make("zone", default);
+        world.Step();
+        Assert.Equal(["a enter zone", "zone enter a", "b enter zone", "zone enter b"], Take());
+        Assert.Equal(3, Physics.OverlapSphere(default, 0.1f, new Collider[8]));
+        Assert.Equal(3, Physics.RayCast(new(0, 5, 0), -Vector3.UnitY, 9, new Hit[8]));
+    }
+
+    [Fact]
     public void The_nearest_body_above_hears_for_its_colliders()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStep);

@@ -221,6 +221,17 @@ public sealed class SaveStoreTests : SaveWorld
             Assert.Throws<InvalidOperationException>(() => SaveStore.CheckErasable(folder));
     }
 
+    [Fact]
+    public void Only_one_program_gets_the_folder_and_whoever_dies_gives_it_back()
+    {
+        Assert.True(SaveStore.TryClaim());
+        string claim = Assert.Single(Directory.GetFiles(Folders.Saves));
+        Assert.True(SaveStore.IsEmpty);
+        Restart();
+        using (new FileStream(claim, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Assert.False(SaveStore.TryClaim());
+        Assert.True(SaveStore.TryClaim());
+    }
+
     static string Text(string file) => System.IO.File.ReadAllText(PathOf(file));
 
     static void SetZone(string? zone)

@@ -18,13 +18,11 @@ public abstract class ItemWorld : EconomyWorld
         return piece;
     }
 
-    protected static T Place<T>(int capacity, int slots = 1, float x = 0, Action<T>? setFields = null) where T : Storage, new()
-    {
-        T? storage = null;
+    protected static T Place<T>(int capacity, int slots = 1, float x = 0, Action<T>? setFields = null) where T : Storage, new() =>
         Scenes.Create(typeof(T).Name, null, made =>
         {
             made.Position = new(x, 0, 0);
-            storage = made.Add<T>(it =>
+            return made.Add<T>(it =>
             {
                 for (int i = 0; i < slots; i++) it.slots.Add(Scenes.Create($"Slot {i}", made, slot => slot.LocalPosition = new(i, 0, 0)));
                 it.capacity = capacity;
@@ -32,8 +30,6 @@ public abstract class ItemWorld : EconomyWorld
                 setFields?.Invoke(it);
             });
         });
-        return storage!;
-    }
 
     static Currency Kind(string id)
     {

@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Places;
 
 namespace Quenvar.Tests;
 
@@ -65,6 +66,24 @@ public sealed class MoneyPileTests : ItemWorld
     }
 
     [Fact]
+    public void Money_that_was_left_lying_waits_in_its_own_business()
+    {
+        for (int visit = 0; visit < 2; visit++)
+            foreach (var business in Businesses.All)
+            {
+                var root = Premises.Create(business);
+                var pile = Scenes.Create("Pile", root, made => made.Add<CurrencyStorage>(it => it.currencies = [Currencies.Money]));
+                World.Step();
+                DataSaveManager.Instance.LoadDataForSubscribers();
+                int notes = Array.IndexOf(Businesses.All, business) + 1;
+                Assert.Equal(visit * notes * NoteValue, pile.totalMoneyInside);
+                if (visit == 0) Fill(pile, notes);
+                DataSaveManager.Instance.SaveWholeData();
+                Scenes.DestroyNow(root);
+            }
+    }
+
+    [Fact]
     public void A_desk_that_is_switched_off_while_paying_still_pays_all()
     {
         var pile = Pile();
@@ -82,11 +101,10 @@ public sealed class MoneyPileTests : ItemWorld
     [InlineData(135)]
     public void Every_note_can_be_seen_alone_or_in_a_bundle(int notes)
     {
-        CurrencyStorage pile = null!;
-        Scenes.Create("Pile", build: made =>
+        var pile = Scenes.Create("Pile", null, made =>
         {
             var look = MoneyPile.Build(made);
-            pile = made.Add<CurrencyStorage>(it =>
+            return made.Add<CurrencyStorage>(it =>
             {
                 it.slots = look.Slots;
                 it.currencies = [Currencies.Money];

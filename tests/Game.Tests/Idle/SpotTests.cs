@@ -85,18 +85,13 @@ public sealed class SpotTests : ItemWorld
         Assert.Null(Scenes.FindFirst<StartingMoney>());
     }
 
-    static T Make<T>(int places, Action<T>? setFields = null) where T : Spot, new()
+    static T Make<T>(int places, Action<T>? setFields = null) where T : Spot, new() => Scenes.Create("Spot", null, made => made.Add<T>(it =>
     {
-        T? spot = null;
-        Scenes.Create("Spot", build: made => spot = made.Add<T>(it =>
-        {
-            it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];
-            it.storageCurrency = Pieces.CarwashNote;
-            it.keepKey = it is OneTimeMoneyPrize ? "" : "spot";
-            setFields?.Invoke(it);
-        }));
-        return spot!;
-    }
+        it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];
+        it.storageCurrency = Pieces.CarwashNote;
+        it.keepKey = it is OneTimeMoneyPrize ? "" : "spot";
+        setFields?.Invoke(it);
+    }));
 
     StartingMoney Greet()
     {

@@ -131,11 +131,10 @@ public sealed class StackTests : EconomyWorld
         var rolls = Scenes.Create("Rolls", build: made => made.Add<Shelf>(it => it.Kinds = [_bag]));
         var shelf = rolls.Find<Shelf>()!;
         for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(Piece(_bag)));
-        Pocket? pocket = null;
-        Scenes.Create("carrier", build: body =>
+        var pocket = Scenes.Create("carrier", null, body =>
         {
             body.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
-            pocket = body.Add<Pocket>(it =>
+            return body.Add<Pocket>(it =>
             {
                 it.trigger = body.Add<SphereCollider>();
                 it.rootTransform = Scenes.Create("hands", body);
@@ -144,7 +143,7 @@ public sealed class StackTests : EconomyWorld
         });
         rolls.Add<SphereCollider>(it => it.IsTrigger = true);
         rolls.Add<Body>();
-        pocket!.ResolveDependencies();
+        pocket.ResolveDependencies();
         World.Run(3);
         Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
         pocket.Clear();
@@ -194,8 +193,7 @@ public sealed class StackTests : EconomyWorld
 
     T Place<T>(float x, Currency kind, int capacity, int filled = 0) where T : Storage, new()
     {
-        T? storage = null;
-        Scenes.Create(typeof(T).Name, build: place =>
+        var storage = Scenes.Create(typeof(T).Name, null, place =>
         {
             place.Position = new(x, 0, 0);
             var trigger = place.Add<BoxCollider>(box =>
@@ -203,15 +201,15 @@ public sealed class StackTests : EconomyWorld
                 box.Size = new(2);
                 box.IsTrigger = true;
             });
-            storage = place.Add<T>(it =>
+            return place.Add<T>(it =>
             {
                 it.capacity = capacity;
                 it.currencies = [kind];
                 it.trigger = trigger;
             });
         });
-        Fill(storage!, kind, filled);
-        return storage!;
+        Fill(storage, kind, filled);
+        return storage;
     }
 
     void Fill(Storage storage, Currency kind, int count)

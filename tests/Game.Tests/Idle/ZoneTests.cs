@@ -1,5 +1,7 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using Quenvar.Art;
 using Quenvar.Engine;
 
 namespace Quenvar.Tests;
@@ -35,18 +37,53 @@ public sealed class ZoneTests : ItemWorld
         Assert.Equal((false, false, 0f), (zone.isReady, zone.isEntered, zone.timer));
     }
 
-    [Fact]
-    public void A_part_opens_to_its_own_size_whatever_closed_it()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_part_opens_to_its_own_size_whatever_closed_it(bool isOfBuilding)
     {
         var zone = Scenes.Create("Zone").Add<Zone>();
         var part = Scenes.Create("Part", zone.Object, made => made.LocalScale = new(2));
         foreach (float pause in new[] { 1, 0.1f })
         {
-            zone.TweenZoneClosed(part, 0.3f);
+            if (isOfBuilding) ItemAnimation.HideObjects(true, 0.3f, null, [part]);
+            else zone.TweenZoneClosed(part, 0.3f);
             World.Run(pause);
-            zone.TweenZoneOpen(part, 0.3f);
+            if (isOfBuilding) ItemAnimation.ShowObjects(true, 0.3f, null, OpenerMethod.ScaleUpDown, null, null, [part]);
+            else zone.TweenZoneOpen(part, 0.3f);
             World.Run(1);
             Assert.Equal((true, new Vector3(2)), (part.Active, part.LocalScale));
+        }
+    }
+
+    sealed record Offer(int? Price, bool CanPay) : IForSale;
+
+    [Fact]
+    public void A_sign_names_the_cheapest_thing_and_pulses_while_it_can_be_paid()
+    {
+        var place = Scenes.Create("Sign");
+        var parts = ZoneSign.Build(place, 2, 2, null, hasPrice: true);
+        var sign = place.Add<PriceSign>(it =>
+        {
+            it.zone = place.Add<Zone>();
+            it.sign = parts;
+            it.offers = [new Offer(null, false), new Offer(900, false), new Offer(80, true)];
+        });
+        Assert.Equal(("$80", true), (Read(), Pulses()));
+        sign.offers.RemoveAt(2);
+        Assert.Equal(("$900", false), (Read(), Pulses()));
+        sign.offers.RemoveAt(1);
+        Assert.Equal("", Read());
+
+        string Read()
+        {
+            World.Run(0.5f);
+            return parts.Price.Text;
+        }
+
+        bool Pulses()
+        {
+            var before = parts.Plate.Plate;
+            World.Run(0.5f);
+            return parts.Plate.Plate != before;
         }
     }
 

@@ -10,6 +10,7 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Places;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
@@ -91,7 +92,11 @@ public sealed class LaundryTests : GameRun
         Enter();
         BuyAndHire();
         World.Run(60);
-        var before = Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
+        int before = 0;
+        SceneManager.onSceneChangeStarted += scene =>
+        {
+            if (scene == SceneType.Laundry) before = CountStored();
+        };
         int staff = Scenes.FindAll<LaundryWorkerBrain>().Count;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
@@ -100,7 +105,8 @@ public sealed class LaundryTests : GameRun
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
         Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
-        Assert.InRange(Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count), before - 2, before + 20);
+        Assert.True(before > 0);
+        Assert.InRange(CountStored(), before - 2, before + 20);
         var count = new LaundryCount();
         Assert.True(World.RunUntil(() =>
         {
@@ -108,6 +114,9 @@ public sealed class LaundryTests : GameRun
             return count.Served >= 20;
         }, 120));
     }
+
+    static int CountStored() =>
+        Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
 
     [Fact]
     public void A_restart_keeps_money_purchases_and_staff()
@@ -124,6 +133,48 @@ public sealed class LaundryTests : GameRun
         Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
         Assert.True(Find(Buildings.WashingMachine2).IsAvailable);
+    }
+
+    [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
+    public void The_camera_shows_the_laundry_and_never_loses_the_player(int width, int height)
+    {
+        Start();
+        Enter();
+        Screen.Resize(width, height);
+        var body = GameManager.Instance.PlayerMovement;
+        foreach (var corner in new Vector3[] { new(-8, 0, -7.5f), new(10, 0, -7.5f), new(-6, 0, 7.5f), new(9, 0, 7.5f) })
+        {
+            body.agent.PlaceAt(corner);
+            World.Run(0.5f);
+            var seen = CameraRig.WorldToScreen(body.Position + Vector3.UnitY);
+            Assert.InRange(seen.X, 0, width);
+            Assert.InRange(seen.Y, 0, height);
+            var camera = ViewPoint.Current.Position;
+            Assert.True(camera.Z >= -21.3f);
+            if (width > height) Assert.Equal(0.6f, camera.X, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void What_can_never_work_is_told_when_the_scene_is_built()
+    {
+        Start();
+        Enter();
+        var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
+        var item = new BuildingItem
+        {
+            id = "steamer", requires = [Buildings.Band], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
+            craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
+        };
+        var steamer = MachineProps.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
+        steamer.inputStorage.NotForCustomers();
+        steamer.outputStorage.NotForCustomers();
+        foreach (string fault in new[]
+        {
+            "stands outside the house", "has no price", "is bought outside", "never gets any diamond", "makes ticket, which nobody takes",
+            "Input can't be reached", "Output can't be reached",
+        }) World.Expect(fault);
+        SceneCheck.Run(laundry, Businesses.Laundry);
     }
 
     void Enter()

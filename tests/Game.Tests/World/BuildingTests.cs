@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
@@ -64,6 +65,22 @@ public sealed class BuildingTests : EconomyWorld
             building.DropZoneHandle(building.dropZone);
             World.Run(1);
         }
+    }
+
+    /// <summary>What isn't on offer takes nothing. What is takes money that only comes while one stands there, too.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_sign_takes_money_only_while_it_shows_its_price(bool isOnOffer)
+    {
+        var building = Build(First);
+        if (isOnOffer) building.SetAvailable();
+        var feet = Feet.At(building.dropZone!.Position + new Vector3(2, 0, 0));
+        World.Run(0.2f);
+        feet.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
+        World.Run(1);
+        IdleInventory.EarnMoney(Money);
+        World.Run(1);
+        Assert.Equal(isOnOffer, building.IsUnlocked);
+        Assert.Equal(isOnOffer ? building.persistData.cost.amount : 0, Money - IdleInventory.TotalMoney);
     }
 
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>

@@ -54,7 +54,23 @@ public sealed class MachineTests : EconomyWorld
         Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
     }
 
-    static void Load(WashMachine machine, int garments)
+    [Theory, InlineData(1.5f), InlineData(0.3f)]
+    public void A_plain_machine_gives_back_all_that_it_takes(float seconds)
+    {
+        const int garments = 7, room = 3;
+        var machine = MachineProps.AddMachine<Machine>(Buildings.WashingMachine, default, 0, null, null, 1.8f, 1.8f,
+            (it, content) => it.craftingPoint = it.resourcesSpawnPoint = content);
+        machine.persistData.produceDuration = seconds;
+        machine.outputStorage.SetCapacity(room);
+        Load(machine, garments);
+        World.Run(20);
+        Assert.Equal((garments - room, room), (machine.inputStorage.items.Count, machine.outputStorage.items.Count));
+        machine.outputStorage.SetCapacity(garments);
+        World.Run(20);
+        Assert.Equal(garments, machine.outputStorage.items.Count);
+    }
+
+    static void Load(Machine machine, int garments)
     {
         for (int i = 0; i < garments; i++) machine.inputStorage.AddItemInstantly(Pool.Take(Pieces.DirtyCloth, Vector3.Zero, Quaternion.Identity));
     }

@@ -4,10 +4,14 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Places;
 using Quenvar.Playthrough;
+using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Tests;
 
@@ -62,10 +66,60 @@ public sealed class StreetTests : IDisposable
         _world.Run(4);
         Assert.InRange(front.Follower.Distance - middle.Follower.Distance, 1.1f, 1.3f);
 
-        middle.Brain.OnDespawn();
-        Assert.Equal(front, behind.laundryCustomerRoadControllerInFront);
+        middle.Find<LaundryCustomerBrain>()!.OnDespawn();
+        Assert.Equal(front, behind.InFront);
         _world.Run(2);
         Assert.InRange(front.Follower.Distance - behind.Follower.Distance, 1.1f, 1.3f);
+    }
+
+    [Fact]
+    public void Whoever_comes_to_the_front_with_everything_leaves_at_once()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
+        var row = queue.cashDeskPoints.Select(place => place.customerInside).Take(5).ToList();
+        foreach (var customer in row.Take(4).Reverse())
+            while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
+                customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
+        _world.Run(0.2f);
+        Assert.Equal(row[4], queue.cashDeskPoints[0].customerInside);
+    }
+
+    [Fact]
+    public void A_star_pays_hands_over_its_load_and_is_served_before_all_who_wait()
+    {
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        var pile = StorageProps.AddMoneyPile(Scenes.Create("Bonus", build: made => made.Position = new(0, 0, -6)));
+        pile.useCustomValue = true;
+        var stars = Scenes.Create("Stars", null, made => made.Add<VipCustomers>(it =>
+        {
+            it.vipCustomers = [Characters.Vip];
+            it.spawnPoint = made.Marker("In", new(0, 0, -8));
+            it.dropPoint = made.Marker("Wait", new(0, 0, -3), new(0, 90, 0));
+            it.currencyStorage = pile;
+            it.customerManager = queue;
+            it.onBoardingCamera = made.Add<CameraShot>();
+            it.models = [.. Enum.GetValues<VipCustomerType>().Select(type => new VipModel(type, Currencies.CleanCloth.icon!))];
+        }));
+        _world.Run(0.1f);
+        stars.SpawnRandomVipCustomer();
+        var star = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
+        int brought = star.CustomerStacker.allResItems.Count;
+        Assert.True(_world.RunUntil(() => Vector3.Dot(star.Object.Forward, Vector3.UnitX) > 0.99f, 10));
+        Assert.False(PersistManager.Instance.IsFirstVip);
+        Assert.True(_world.RunUntil(() => queue.IsTooManyCustomers, 60));
+
+        star.rewardPopupZone.onRewardComplete.Raise();
+        star.rewardPopupZone.onRewardComplete.Raise();
+        Assert.True(_world.RunUntil(() => queue.waitingCustomers.Contains(star), 10));
+        Assert.Equal((brought, 125), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
+        Assert.True(queue.waitingCustomers.IndexOf(star) > 0);
+
+        queue.MakeCustomerOut();
+        Assert.True(_world.RunUntil(() => !stars.isSpawned, 2));
+        Assert.Equal(star, queue.cashDeskPoints[^1].customerInside);
     }
 
     [Fact]
@@ -135,34 +189,7 @@ public sealed class StreetTests : IDisposable
     public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
-        AISuperWorkerBrain worker = null!;
-        Scenes.Create("Super worker", build: made =>
-        {
-            made.Position = new(0, 0, -2);
-            made.Add<NavAgent>();
-            made.Add<Character>(it =>
-            {
-                it.characterItem = Characters.WorkerDirty;
-                it.aiBrainType = AIBrainType.SuperWorker;
-            });
-            worker = made.Add<AISuperWorkerBrain>();
-            Scenes.Create("Stack", made, stack =>
-            {
-                var reach = stack.Add<CapsuleCollider>(it =>
-                {
-                    it.Center = new(0, 0.9f, 0);
-                    it.Radius = 0.4f;
-                    it.Height = 1.8f;
-                    it.IsTrigger = true;
-                });
-                stack.Add<SuperWorkerStacker>(it =>
-                {
-                    it.col = reach;
-                    it.rootTransform = stack;
-                    it.collectibleCurrencies = [Currencies.DirtyCloth];
-                });
-            });
-        });
+        var worker = GuestProps.SuperWorker.Create(setFields: it => it.Object.Position = new(0, 0, -2));
         var machine = Scenes.FindFirst<WashMachine>()!;
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
         int finished = 0;
@@ -173,7 +200,7 @@ public sealed class StreetTests : IDisposable
         worker.OnUnlock();
         Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
         Assert.Equal(0, finished);
-        Assert.True(_world.RunUntil(() => finished > 0, 22));
+        Assert.True(_world.RunUntil(() => finished > 0, worker.workDuration + 2));
         _world.Run(1);
         Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
     }

@@ -7,65 +7,11 @@ using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>The carpet shop as a model: everything stands where the plan says and moves, but nobody does business yet.</summary>
+/// <summary>Things of the carpet shop as models.</summary>
 static class CarpetShop
 {
     /// <summary>From the game's camera to what it looks at.</summary>
     const float Distance = 28.3f;
-
-    /// <summary>The camera goes from one side to the other.</summary>
-    public static IEnumerable<float> BuildHall(SceneRoot scene) => Build(new(0, 0, -2.4f), (shot, hall, _) =>
-    {
-        People(hall);
-        for (int i = 0; i < hall.Carpets.Count; i++) hall.Carpets[i].Open = i == 3 ? 0 : 1;
-        hall.Carpets[1].Show(CarpetLook.Designs[1], isClean: true);
-        hall.Machines[0].Object.Active = false;
-        Push(CarpetCleaningMachineType.FoamerMachine, hall.Carpets[0], 2, CarpetSurfaces.Foamed);
-        Scenes.Create("Life", build: made => made.Animate(time =>
-        {
-            hall.Carpets[2].Open = Numbers.Smooth(1.5f * MathF.Abs(time % 6 - 3) - 0.5f);
-            shot.Object.Position = shot.Position with { X = MathF.Sin(time * 0.4f) * -3 };
-        }));
-    });
-
-    /// <summary>The rooms open one after the other.</summary>
-    public static IEnumerable<float> BuildRooms(SceneRoot scene) => Build(new(0, 0, 5), (shot, hall, rooms) =>
-    {
-        People(hall);
-        foreach (var carpet in hall.Carpets) carpet.Open = 1;
-        for (int i = 0; i < rooms.All.Length; i++)
-        {
-            var room = rooms.All[i];
-            bool isLast = i == rooms.All.Length - 1;
-            Later.Game(2 + i * 4, () =>
-            {
-                OpenRoom(room, hall, isLast);
-                shot.Object.MoveZTo(room.GardenAt - 6 - 20, 1.5f).Ease(Ease.InOutSine);
-            });
-        }
-        Scenes.Create("Life", build: made => made.Animate(time =>
-            rooms.BugCarpet.Open = rooms.TornCarpet.Open = Numbers.Smooth((time - 4) / 2)));
-        FillRooms(rooms);
-    });
-
-    public static IEnumerable<float> BuildStations(SceneRoot scene) => Build(new(0, 0, 9.4f), (_, hall, rooms) =>
-    {
-        OpenAtOnce(hall, rooms, 2);
-        FillRooms(rooms);
-        foreach (var carpet in hall.Carpets.Append(rooms.BugCarpet).Append(rooms.TornCarpet)) carpet.Open = 1;
-        rooms.Machines[0].Object.Active = false;
-        Push(CarpetCleaningMachineType.BugVacuum, rooms.BugCarpet, 2);
-        rooms.Machines[2].Object.Active = false;
-        rooms.TornCarpet.Show(CarpetLook.Designs[2], isClean: false, isTorn: true);
-        Push(CarpetCleaningMachineType.RepairMachine, rooms.TornCarpet, 4, CarpetSurfaces.Mended);
-    });
-
-    public static IEnumerable<float> BuildCouches(SceneRoot scene) => Build(new(0, 0, 22.4f), (_, hall, rooms) =>
-    {
-        OpenAtOnce(hall, rooms, 4);
-        FillRooms(rooms);
-        CleanCouches(rooms);
-    });
 
     /// <summary>All machines in a row, pushed by people.</summary>
     public static IEnumerable<float> BuildMachines(SceneRoot scene)
@@ -92,9 +38,14 @@ static class CarpetShop
         {
             var couch = CouchLook.Build(Scenes.Create("Couch", build: made =>
                 made.Position = new(i % 3 * 2.7f - 3 + i % 3 / 2 * 0.3f, 0, 4.4f - i / 3 * 4)), i % 3 + 1);
+            if (i < 3) continue;
             couch.Dirt = i < 6 ? 1 : 0;
-            couch.Foam = i / 3 == 1 ? 1 : 0;
-            for (int lump = 0; lump < couch.Model.ChildCount; lump++) couch.Model.Child(lump).Active = i / 3 == 1 && lump % 7 != 3;
+            for (int lump = 0; lump < couch.Model.ChildCount; lump++)
+            {
+                if (i < 6 && lump % 7 == 3) continue;
+                couch.Model.Child(lump).Active = i < 6;
+                couch.Spread(couch.Model.Child(lump).Position, i < 6 ? CouchLook.Foamed : CouchLook.Clean, 0.4f);
+            }
         }
         Staging.AddCamera(new(0.35f, 0, 0.6f), 29.7f);
         yield return 1;
@@ -119,186 +70,13 @@ static class CarpetShop
         yield return 1;
     }
 
-    static IEnumerable<float> Build(Vector3 middle, Action<CameraShot, CarpetHall, CarpetRooms> fill)
-    {
-        var hall = CarpetHall.Build();
-        var rooms = CarpetRooms.Build();
-        fill(Staging.AddCamera(middle, Distance), hall, rooms);
-        yield return 1;
-    }
-
     /// <summary>Somebody with a machine at work before him.</summary>
     public static Cleaner AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
         var place = parent.Marker("Pusher", default);
-        place.AddPerson(outfit, 0, 0, 0, "InCarpetScene");
+        place.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
         var cleaner = Cleaner.Build(place, machine);
         cleaner.IsWorking = true;
         return cleaner;
-    }
-
-    static void OpenAtOnce(CarpetHall hall, CarpetRooms rooms, int count)
-    {
-        foreach (var room in rooms.All[..count])
-        {
-            room.Show(isOpen: true);
-            hall.Garden.LocalPosition = new(0, 0, room.GardenAt);
-        }
-        hall.Promise.Active = count < rooms.All.Length;
-    }
-
-    /// <summary>The garden makes room, walls sink and rise, floors and furniture pop up.</summary>
-    static void OpenRoom(ShopRoom room, CarpetHall hall, bool isLast)
-    {
-        hall.Garden.LocalMoveZTo(room.GardenAt, 0.5f).Ease(Ease.InOutQuad);
-        if (isLast) hall.Promise.Active = false;
-        foreach (var one in room.ClosingObjects) one.Active = false;
-        foreach (var wall in room.ClosingWalls) wall.ScaleZTo(5, 0.35f);
-        Later.Game(0.5f, () =>
-        {
-            foreach (var one in room.ClosingWalls) one.Active = false;
-            foreach (var one in room.OpeningObjects) one.Active = true;
-            foreach (var floor in room.Floors)
-            {
-                floor.Active = true;
-                floor.LocalScale = default;
-                floor.ScaleTo(1, 0.35f).Ease(Ease.OutQuad);
-            }
-            foreach (var wall in room.OpeningWalls)
-            {
-                wall.Active = true;
-                wall.LocalScale = new(100, 100, 5);
-                wall.ScaleZTo(100, 0.35f).Ease(Ease.OutBack);
-            }
-        });
-        Later.Game(1, () =>
-        {
-            foreach (var one in room.Furniture.Concat(room.Stations))
-            {
-                var size = one.LocalScale;
-                one.Active = true;
-                one.LocalScale = default;
-                one.ScaleTo(size, 0.5f).Ease(Ease.OutBack);
-            }
-        });
-    }
-
-    static void People(CarpetHall hall)
-    {
-        int number = 3;
-        var people = Scenes.Create("People");
-        foreach (var (kind, place) in CarpetPlan.Chairs)
-            if (number++ % 3 != 0) Person(place, Staging.FacesCamera, "IsSitting");
-        foreach (var kind in Enum.GetValues<CarpetCustomerType>())
-        {
-            foreach (var place in CarpetPlan.Line(kind).Take(kind == CarpetCustomerType.Normal ? 3 : 1))
-                Carry(Person(place, 90, "IsCarrying"), isClean: false);
-            for (int i = 0; i < 3 - (int)kind % 2; i++)
-                hall.CheckOutSlots[(int)kind].PutRoll(Design(kind, i), isClean: false, y: i * CarpetLook.RollHeight);
-            for (int i = 0; i < 1 + (int)kind % 3; i++)
-                hall.PickUpSlots[(int)kind].PutRoll(Design(kind, i), isClean: true, y: i * CarpetLook.RollHeight);
-        }
-        Carry(Person(CarpetPlan.CheckOutPlace, 0, "IsCarrying"), isClean: false);
-        Person(CarpetPlan.PickUpPlaces[0], 10);
-        Carry(Person(CarpetPlan.PickUpPlaces[2], 120, "IsCarrying"), isClean: true);
-        Person(CarpetPlan.PickUpPlaces[5], 20);
-        var pile = MoneyPile.Build(Scenes.Create("Earnings", build: made => made.Position = CarpetPlan.Earnings));
-        for (int i = 0; i < 4; i++)
-        {
-            pile.Little[i].Object.Active = true;
-            pile.Little[i].Mesh = i < 3 ? Money.Little.Lidless : Money.Little.Lidded;
-        }
-        var worker = people.AddPerson(Cast.Worker(1), 0.3f, -1.2f, 200);
-        var load = CarpetCart.Build(worker.Object.Marker("Cart", new(0, 0, -1.24f)));
-        for (int i = 0; i < 3; i++) load.PutRoll(CarpetLook.Designs[i], isClean: true, 0, i * CarpetLook.RollHeight);
-
-        Figure Person(Vector3 place, float yaw, string? flag = null) => people.AddPerson(Cast.Customer(number++), place.X, place.Z, yaw, flag);
-
-        void Carry(Figure figure, bool isClean) => figure.Hands.PutRoll(CarpetLook.Designs[number % 4], isClean);
-    }
-
-    static CarpetColours Design(CarpetCustomerType kind, int number) =>
-        kind == CarpetCustomerType.Vip ? CarpetLook.Golden : CarpetLook.Designs[((int)kind + number) % 4];
-
-    static void FillRooms(CarpetRooms rooms)
-    {
-        var random = new Random(4);
-        for (int i = 0; i < 16; i++)
-        {
-            float x = random.NextSingle() * 3.6f - 1.8f, z = random.NextSingle() * 2.2f - 1.1f;
-            BugLook.Build(rooms.BugCarpet.Object.Marker("Bug", new(x, 0.08f, z), new(0, random.Next(360), 0)), i).IsMoving = i % 3 != 0;
-        }
-        for (int i = 0; i < rooms.SelfCleaners.Count; i++)
-        {
-            rooms.SelfCleaners[i].Take(rooms.SelfCleaners[i].Tube.PutRoll(CarpetLook.Designs[i], isClean: i == 1));
-            rooms.SelfCleaners[i].IsWorking = i != 1;
-            rooms.SelfCleaners[i].Object.AddPerson(Cast.Customer(i + 50), 0, 1.5f, 180 + i * 20);
-        }
-    }
-
-    /// <summary>Walks rounds on a carpet behind a machine at work, which may bring out a look.</summary>
-    static void Push(CarpetCleaningMachineType machine, LaidCarpet carpet, float pace, int look = 0) => Scenes.Create("Player", build: made =>
-    {
-        var cleaner = made.AddPusher(Cast.MainCharacter, machine);
-        made.Animate(time =>
-        {
-            var (sin, cos) = MathF.SinCos(time / pace + 2.2f);
-            made.Position = carpet.Position + new Vector3(cos * 1.1f, 0.08f, sin * 0.7f);
-            made.EulerAngles = new(0, MathF.Atan2(-sin * 1.1f, cos * 0.7f) / Angles.ToRadians, 0);
-            if (look == 0) return;
-            var spot = carpet.Sheet.ToLocal(cleaner.Spot.Position);
-            carpet.Layer.Source = look;
-            carpet.Layer.Stroke(new(spot.X, spot.Z), new(spot.X, spot.Z), 0.55f);
-        });
-    });
-
-    /// <summary>One couch comes, foams up, gets clean and leaves; then the next one does.</summary>
-    static void CleanCouches(CarpetRooms rooms)
-    {
-        const float round = 21;
-        var couch = CouchLook.Build(Scenes.Create("Couch"), 3);
-        foreach (var gun in rooms.Guns) gun.Object.Active = false;
-        CouchGun foamer = AddCleaner(-1.9f, 25, Cast.MainCharacter, isWater: false),
-            washer = AddCleaner(1.6f, -25, Cast.WomanMainCharacter, isWater: true);
-        Scenes.Create("Line", build: made => made.Animate(seconds =>
-        {
-            float time = (seconds + 5) % round, foam = Share(time, 4.6f, 4), water = Share(time, 9.5f, 4);
-            float come = Share(time, 2, 2), leave = Share(time, 14.6f, 2);
-            Drive(rooms.Bringer, -1, Share(time, 0, 1.5f) - Share(time, 5, 1.5f), Share(time, 1.5f, 0.4f) - Share(time, 4.3f, 0.4f));
-            Drive(rooms.Taker, 1, Share(time, 12, 1.5f) - Share(time, 17.4f, 1.5f), Share(time, 13.6f, 0.4f) - Share(time, 16.8f, 0.4f));
-            rooms.Road.Offset = (come + leave) * 8;
-            var stop = CarpetPlan.CouchPlace with { Y = CouchRoad.Top };
-            couch.Object.Position = leave > 0 ? Vector3.Lerp(stop, rooms.Taker.Load.Position, leave)
-                : Vector3.Lerp(rooms.Bringer.Load.Position, stop, come);
-            couch.Object.LocalScale = new(0.6f + 0.4f * (come - leave));
-            couch.Dirt = 1 - water;
-            couch.Foam = foam - water;
-            int lumps = couch.Model.ChildCount;
-            for (int i = 0; i < lumps; i++) couch.Model.Child(i).Active = i * 5 % lumps < foam * lumps && i * 5 % lumps >= water * lumps;
-            foamer.Target = Aim(foam);
-            washer.Target = Aim(water);
-        }));
-
-        static float Share(float time, float start, float length) => Math.Clamp((time - start) / length, 0, 1);
-
-        static Vector3? Aim(float share) => share is > 0 and < 1 ? CarpetPlan.CouchPlace + new Vector3(MathF.Sin(share * 20) * 1.2f, 0.85f, 0) : null;
-
-        static void Drive(DeliveryTruck truck, int side, float near, float open)
-        {
-            float x = float.Lerp(CarpetPlan.TruckFar, CarpetPlan.TruckNear, Numbers.Smooth(near));
-            truck.Object.Position = CarpetPlan.CouchPlace with { X = side * x };
-            truck.Door.LocalEulerAngles = Vector3.Lerp(DeliveryTruck.Closed, DeliveryTruck.Opened, open);
-        }
-
-        static CouchGun AddCleaner(float x, float yaw, Outfit outfit, bool isWater)
-        {
-            var place = Scenes.Create("Player", build: made =>
-            {
-                made.Position = CarpetPlan.CouchPlace + new Vector3(x, 0, -2.3f);
-                made.EulerAngles = new(0, yaw, 0);
-            });
-            place.AddPerson(outfit, 0, 0, 0, "UsingCouchCleaner");
-            return CouchGun.Build(place, isWater);
-        }
     }
 }

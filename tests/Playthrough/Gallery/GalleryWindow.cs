@@ -21,10 +21,10 @@ sealed class GalleryWindow : Component
         var canvas = Looks.Layer("window", 400);
         var window = canvas.Object.Add<GalleryWindow>();
         canvas.Object.Add<SoundSource>();
-        var panel = Looks.Panel(canvas.Object, "HELLO", Style.Purple, 800, 620);
+        var panel = Panels.Sheet(canvas.Object, "HELLO", Style.Purple, 800, 620);
         window._sheet = panel.Sheet.Object;
         Looks.Text(panel.Body.Object, "This zone was filled by standing still.", Style.Body, wraps: true).Fill(0, 160, 0, 0);
-        var button = Looks.Button(panel.Body.Object, Style.Green, "FINE");
+        var button = Keys.Button(panel.Body.Object, Style.Green, "FINE");
         button.Ground.Place(Spot.Bottom, 0, 0, 420, 136);
         button.Press.onClick.Add(() => window.Hide());
         panel.Close.onClick.Add(() => window.Hide());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -25,10 +26,13 @@ static class ShowRoom
         }
         slots = ShoeDesk.Build(At(hall, 0.3f, -1.3f));
         for (int i = 0; i < slots.Count; i++)
-            for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++) ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true,
-                y: layer * ShoeModels.Step);
-        for (int i = 0; i < 3; i++) hall.AddPerson(Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1)), i * 1.25f - 0.7f, -3.5f,
-            i == 1 ? 0 : 160 + i * 20);
+            for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++)
+                ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true, y: layer * ShoeModels.Step);
+        for (int i = 0; i < 3; i++)
+        {
+            var customer = Cast.Customer(i + 3).With(ShoeModels.Worn((ShoeCut)i, isClean: i != 1));
+            hall.AddPerson(customer, i * 1.25f - 0.7f, -3.5f, i == 1 ? 0 : 160 + i * 20);
+        }
         Carry(hall.AddPerson(Cast.Worker(1), -2, -3.2f, 150, "IsCarrying"), isClean: false);
     });
 
@@ -57,15 +61,27 @@ static class ShowRoom
             var customer = hall.AddPerson(Cast.Customer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
-                customer.Player.Trigger("Lazy");
-                var snore = Snore.Build(customer.Sign);
-                snore.LocalPosition = new(0, 0.8f, 0);
-                snore.Active = true;
+                customer.Player.Set("StuckRand", 1);
+                customer.Player.Trigger(FigureClips.Stuck);
+                Snore.Build(customer.Sign).Active = true;
+                Slap(SlapHand.Build(customer.Object));
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
         hall.AddPerson(Guests.Slapper, 1.1f, -2.9f, -50);
     });
+
+    /// <summary>Again and again, from both sides.</summary>
+    static void Slap(ClipPlayer hand)
+    {
+        int slaps = 0;
+        hand.Object.Parent!.Animate(seconds =>
+        {
+            if (seconds < slaps * 1.2f) return;
+            hand.Object.Active = true;
+            hand.Play(SlapHand.Swings[slaps++ % 2]);
+        });
+    }
 
     public static IEnumerable<float> BuildRides(SceneRoot scene) => Build(6.6f, 0xE6E1F4, null, hall =>
     {
@@ -79,8 +95,8 @@ static class ShowRoom
             place.Add<Hovering>();
             Rides.Put(place, ride);
             place.AddPerson(rider, 0, 0, 0, flag);
-            for (int i = 0; i < 3; i++) place.Put(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load.X, ride.Load.Y + i * 0.1f, ride.Load.Z)
-                .Dyed(CoinMachines.Colours[i]);
+            for (int i = 0; i < 3; i++)
+                place.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Dyed(CoinMachines.Colours[i]);
         }
     });
 
@@ -88,13 +104,14 @@ static class ShowRoom
     {
         var basket = hall.Put(SelfWasher.Basket, x, 0, z, 15 * number);
         basket.Dyed(CoinMachines.Colours[(number + 1) % 4]);
-        for (int i = 0; i < 2; i++) basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
-            .Dyed(CoinMachines.Colours[(number + i * 2) % 4]);
+        for (int i = 0; i < 2; i++)
+            basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
+                .Dyed(CoinMachines.Colours[(number + i * 2) % 4]);
     }
 
     public static IEnumerable<float> BuildGifts(SceneRoot scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        var box = MysteryBox.Build(At(hall, -1, 1.9f, 165));
+        var box = MysteryBoxModel.Build(At(hall, -1, 1.9f, 165));
         Later.Game(SecondsToOpen, box.Open);
         hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
@@ -117,7 +134,7 @@ static class ShowRoom
         var corner = At(hall, 0.1f, 0.9f, 170);
         corner.Put(StrayCorner.Box, name: "Box");
         corner.Put(StrayCorner.Umbrella, name: "Umbrella");
-        Pet.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
+        PetFigure.On(corner.Marker("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
         StrayCorner.AddRain(hall);
         StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
         StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
@@ -137,7 +154,7 @@ static class ShowRoom
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
         {
             Dyed(model, colour, x, z, 180);
-            Pet.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
+            PetFigure.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
         }
 
         void Dyed(MeshData model, uint colour, float x, float z, float yaw) => hall.Put(model, x, 0, z, yaw).Dyed(colour);

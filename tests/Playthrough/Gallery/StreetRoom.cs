@@ -20,7 +20,7 @@ static class StreetRoom
     /// <summary>How many wait at the desk, how close they stand, how often one comes, and how many workers there are of each kind.</summary>
     readonly record struct Crowd(int Places, float Gap, float SpawnTime, int Workers);
 
-    static readonly Crowd Usual = new(8, 1.2f, 1.5f, 1), Rush = new(36, 0.25f, 0.1f, 10);
+    static readonly Crowd Usual = new(8, 1.2f, 1.5f, 1), Rush = new(36, 0.25f, 0.1f, 10), Jam = new(400, 0.025f, 0.05f, 0);
 
     static Crowd s_crowd;
 
@@ -31,6 +31,9 @@ static class StreetRoom
     /// <summary>The same with sixty customers and twenty workers, to see what they cost.</summary>
     public static void OpenRush() => Open(Rush);
 
+    /// <summary>Hundreds in one heap, to see that each costs no more than before.</summary>
+    public static void OpenJam() => Open(Jam);
+
     static void Open(Crowd crowd)
     {
         s_crowd = crowd;
@@ -40,7 +43,7 @@ static class StreetRoom
     static IEnumerable<float> Build(SceneRoot scene)
     {
         StandIn.AddFloor(Columns, Rows);
-        PeopleProps.TeachWorkers();
+        PeopleProps.TeachKinds();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
@@ -91,13 +94,12 @@ static class StreetRoom
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
         var desk = MachineProps.AddCashDesk(Desk, pile, 180);
-        CustomerManager? queue = null;
-        Scenes.Create("Queue", build: made =>
+        return Scenes.Create("Queue", null, made =>
         {
             made.Position = FirstPlace;
             var row = Scenes.Create("Row", made);
             for (int i = 0; i < s_crowd.Places; i++) row.Marker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
-            queue = made.Add<CustomerManager>(it =>
+            return made.Add<CustomerManager>(it =>
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.Marker("Exit", new(3.4f, 0, -10));
@@ -112,7 +114,6 @@ static class StreetRoom
                 it.basket = basket;
             });
         });
-        return queue!;
     }
 
     static void AddRoad(CustomerManager queue)

@@ -26,7 +26,11 @@ static class YardRoom
             AddClosed(yard, CarWashPlan.Repair.Bays[2], "1800");
             for (int i = 0; i < 2; i++) AddSelfWashing(yard, i);
             AddRestStop(yard);
-            foreach (var section in CarWashPlan.Sections) AddGate(yard, section);
+            foreach (var section in CarWashPlan.Sections)
+            {
+                AddGate(yard, section);
+                CarWashGround.AddSign(yard, section);
+            }
             AddCorner(yard);
             AddClub(yard);
         });
@@ -39,7 +43,9 @@ static class YardRoom
     static void AddWashing(SceneObject yard, int number)
     {
         float x = CarWashPlan.Washing.Bays[number];
-        var (gantry, _) = CarWashBays.AddWashBay(yard, number, isBetter: number == 1);
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddWetFloor(bay);
+        var gantry = CarWashBays.AddGantry(bay, number, isBetter: number == 1);
         gantry.Step.Marker("Top", new(0, 0.2f, 0)).AddPerson(Cast.Worker(number + 1).With(YardTools.Lance), -0.05f, -0.1f, ToCar, "isUsingCarwash");
         AddMoney(yard, new Vector3(x, 0, 0) + CarWashPlan.WashMoney, 9 - number * 4);
         YardRound.Add(yard, CarWashPlan.Washing, number, number, (car, share) =>
@@ -57,7 +63,10 @@ static class YardRoom
     static void AddRepairing(SceneObject yard, int number)
     {
         float x = CarWashPlan.Repair.Bays[number];
-        var lift = CarWashBays.AddRepairBay(yard, number);
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddRepairFloor(bay);
+        CarWashBays.AddRepairTools(bay);
+        var lift = CarLift.Build(bay);
         Garment[] tools = [YardTools.SprayGun.In(0xFF6FA5), YardTools.WheelGun.In(0xFFC233), YardTools.Mallet.In(0xF0505C)];
         for (int i = number; i < 3; i += 2)
         {
@@ -81,7 +90,9 @@ static class YardRoom
     static void AddSelfWashing(SceneObject yard, int number)
     {
         float x = CarWashPlan.SelfService.Bays[number];
-        var cabin = CarWashBays.AddSelfService(yard, number);
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddSelfServiceFloor(bay);
+        var cabin = SelfWashCabin.Build(bay, CarWashPlan.SelfService.Colour);
         AddMoney(yard, new Vector3(x, 0, 0) + CarWashPlan.SelfMoney, 4);
         if (number == 1)
         {
@@ -104,7 +115,9 @@ static class YardRoom
 
     static void AddRestStop(SceneObject yard)
     {
-        var (stalls, _) = CarWashBays.AddRestStop(yard);
+        CarWashBays.AddParkingFloors(yard);
+        var stalls = CarWashPlan.Stalls.Select(place => ToiletStall.Build(yard.Marker("Stall", place), 0x5CB8F7)).ToList();
+        YardThings.AddPaperMill(yard.Marker("Paper mill", CarWashPlan.PaperMill));
         stalls[0].Door.LocalEulerAngles = ToiletStall.Open;
         stalls[2].Tape.Active = stalls[2].NoPaper.Active = true;
         for (int i = 0; i < 2; i++)
@@ -123,7 +136,7 @@ static class YardRoom
     static void AddGate(SceneObject yard, YardSection section)
     {
         if (section.Gate is not { } x) return;
-        var gate = CarWashBays.AddGate(yard, section);
+        var gate = CarWashBays.AddGate(CarWashBays.At(yard, x, CarWashPlan.Barriers), section.Colour);
         gate.Boom.Add<YardPorter>(porter => porter.Gate = gate);
         yard.AddPerson(Cast.Cashier, x + CarWashPlan.GateZone.X, CarWashPlan.Barriers + CarWashPlan.GateZone.Z, 215);
         AddMoney(yard, new Vector3(x, 0, CarWashPlan.Barriers) + CarWashPlan.GateMoney, 5);
@@ -135,7 +148,7 @@ static class YardRoom
 
     static void AddClosed(SceneObject yard, float x, string price)
     {
-        CarWashBays.AddClosed(yard, x);
+        CarWashBays.AddClosed(CarWashBays.At(yard, x));
         ZoneSign.Build(yard.Marker("Zone", new Vector3(x, 0, 0) + CarWashPlan.BuyZone), 2, 2, Icons.CarwashMoney, hasPrice: true).Price.Text = price;
     }
 

@@ -12,7 +12,7 @@ sealed class YardTour : Component
     static readonly Vector3[] Places =
     [
         new(26.6f, 0, 3), new(-8.4f, 0, -6.5f), new(4.2f, 0, -6.2f), new(-24.3f, 0, -6.4f), new(20.9f, 0, -6), new(-2.2f, 0, -11.6f),
-            new(-3.5f, 0, 15.2f), new(-13.6f, 0, -12.8f),
+        new(-3.5f, 0, 15.2f), new(-13.6f, 0, -12.8f),
     ];
 
     CameraShot _shot = null!;

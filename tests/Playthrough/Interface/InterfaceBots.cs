@@ -41,7 +41,7 @@ sealed class HudBot : Bot
         else hands.HoldPointer(middle + (_frames % 240 < 10 ? default : new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * 70));
         if (_frames == 20) GlobalButtonController.Instance.SceneChangeButton.SetActivity(true);
         if (_frames % PayFrames != 20) return;
-        MenuManager.Instance.moneyFloater.EarnCurrencyFromWorld(default, 1250, 20, 0);
+        MenuManager.Instance.GetMoneyFloater(default).EarnCurrencyFromWorld(default, 1250, 20, 0);
         MenuManager.Instance.DiamondFloater.EarnCurrencyFromWorld(new(2, 0, 1), 30, 8, 0.2f);
         MenuManager.Instance.TicketFloater.EarnCurrencyFromWorld(new(-2, 0, 1), 3, 3, 0.4f);
     }

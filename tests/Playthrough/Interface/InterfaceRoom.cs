@@ -56,10 +56,10 @@ static class InterfaceRoom
 
     static void Fill(PanelParts sheet)
     {
-        Looks.Rays(sheet.Body.Object, 0.6f).Place(Spot.Middle, 0, 100, 700, 700);
+        Panels.Rays(sheet.Body.Object, 0.6f).Place(Spot.Middle, 0, 100, 700, 700);
         Looks.Icon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Spot.Middle, 0, 100, 340, 340);
         Looks.Text(sheet.Body.Object, "A present for your first day!", Style.Body, wraps: true).Place(Spot.Bottom, 0, 240, 700, 90);
-        Looks.Button(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Spot.Bottom, 0, 90, 440, 136);
-        Looks.Switch(sheet.Body.Object).Find<UiImage>()!.Place(Spot.TopLeft, 130, -70, 192, 88);
+        Keys.Button(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Spot.Bottom, 0, 90, 440, 136);
+        Inputs.Switch(sheet.Body.Object).Find<UiImage>()!.Place(Spot.TopLeft, 130, -70, 192, 88);
     }
 }

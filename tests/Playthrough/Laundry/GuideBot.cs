@@ -24,9 +24,11 @@ sealed class GuideBot(bool hasLine, ArrowOnboardingState arrows = ArrowOnboardin
             configs.ArrowOnboardingState = arrows;
         }
         hands.Stick = default;
-        var tutorial = Scenes.FindFirst<Tutorial>();
-        if (!tutorial || !tutorial.currentTarget) return;
-        _goals.Add(tutorial.currentTarget);
-        _guide.Lead(hands, tutorial.currentTarget.Position);
+        if (!GameManager.Instance || !GameManager.Instance.arrowLooker) return;
+        var tutorial = Scenes.FindFirst<Tutorial>(inactive: true);
+        var goal = tutorial && tutorial.currentTarget ? tutorial.currentTarget : GameManager.Instance.arrowLooker.target;
+        if (!goal) return;
+        _goals.Add(goal);
+        _guide.Lead(hands, goal.Position);
     }
 }

@@ -2,29 +2,33 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take every free
-/// worker.
+/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take
+/// all that costs only a card.
 /// </summary>
-sealed class LaundryBot(bool takesFreeHires = false) : Bot
+sealed class LaundryBot(bool takesGifts = false) : Bot
 {
-    const float ThinkSeconds = 0.4f, ReadSeconds = 0.5f, Patience = 1.2f, LearnersPatience = 6;
+    const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
+
+    /// <summary>What costs nothing any more.</summary>
+    static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
 
     readonly Guide _guide = new();
+    readonly Shopper _shopper = new(takesGifts ? FreeButtons : []);
+    readonly HeldControls _controls = new();
     LaundryCount? _count;
     Offer? _offer;
     Storage? _storage;
     CurrencyStorage? _pile;
     LaundryIdleStack? _hands;
-    double _nextThought, _nextTap, _lastTrade;
+    double _nextThought, _lastTrade;
     int _carried;
 
-    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+    public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
 
     public override void Play(PlayerHands hands)
     {
@@ -34,33 +38,22 @@ sealed class LaundryBot(bool takesFreeHires = false) : Bot
             return;
         }
         (_count ??= new()).Look();
+        _controls.Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
-        if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
-            _offer = (takesFreeHires ? Offers.FreeHire() : null) ?? Offers.Cheapest();
+            _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
+            _offer = (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
-        if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) Shop(hands, window);
+        if (Shopper.OpenWindow is var window && window)
+        {
+            if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
+        }
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);
         else if (IsWorthAWalk()) _guide.Lead(hands, _pile!.Position);
         else Carry(hands);
-    }
-
-    /// <summary>Reads for a moment, buys what it came for, and closes the window when there is nothing more.</summary>
-    void Shop(PlayerHands hands, Popup window)
-    {
-        hands.Stick = default;
-        if (Clock.RealTime < _nextTap) return;
-        bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
-        _nextTap = Clock.RealTime + ReadSeconds;
-        if (!hasWaited) return;
-        var button = _offer is { } offer && offer.Price <= IdleInventory.TotalMoney ? offer.Button : null;
-        bool isHere = button && button.FindInParents<Popup>() == window;
-        if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
-        else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);
-        _nextThought = 0;
     }
 
     /// <summary>The money would pay for the next thing, or it is much.</summary>

@@ -5,26 +5,21 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>
-/// Keeps the laundry's books: who came, what went in and out, what was earned and bought. What comes and goes is noted as it is seen; what
-/// is in play is counted piece by piece, so that nothing can be lost or doubled unnoticed.
-/// </summary>
+/// <summary>Keeps the laundry's books: who came, what went in and out, what was earned and bought.</summary>
 sealed class LaundryCount : IGameEventListener<object?>
 {
-    readonly HashSet<LaundryCustomerBrain> _arriving = [], _inRow = [];
-    readonly List<LaundryCustomerBrain> _gone = [];
+    readonly DeskCount _clothes = new(Currencies.CleanCloth), _pairs = new(Currencies.CleanPair);
+    readonly SelfServiceCount _selfService = new();
     readonly Dictionary<string, int> _levels = [];
     readonly double _since = Clock.GameTime;
 
-    CustomerManager? _queue;
-    CustomerRoad2? _road;
-    CurrencyStorage? _pile;
-    int _served, _earned, _in, _out, _wallet;
+    int _earned, _wallet;
 
     public LaundryCount()
     {
@@ -34,55 +29,34 @@ sealed class LaundryCount : IGameEventListener<object?>
         IdleInventory.onCharacterUnlock += kind => Note(kind.id);
         IdleInventory.onCharacterLevelUpgrade += NoteTraining;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
         foreach (var kind in Characters.All) TakeLevels(kind);
     }
 
-    public int Served => _served;
+    public int Served => _clothes.Served;
 
-    public int Earned => _earned + (_pile ? _pile.totalMoneyInside : 0);
+    public int Earned => _earned + Scenes.FindAll<CurrencyStorage>().Sum(pile => pile.totalMoneyInside);
 
     public IEnumerable<(string Name, float Value)> Figures =>
-        [("customers_served", _served), ("money_earned", Earned), ("garments_in", _in), ("garments_out", _out), ("garments_in_play", CountPieces())];
+    [
+        ("customers_served", _clothes.Served), ("money_earned", Earned),
+        ("garments_in", _clothes.In), ("garments_out", _clothes.Out), ("garments_in_play", _clothes.InPlay),
+        ("pairs_in", _pairs.In), ("pairs_out", _pairs.Out), ("pairs_in_play", _pairs.InPlay),
+        ("self_served", _selfService.Served),
+    ];
 
     /// <summary>Called once a frame.</summary>
     public void Look()
     {
-        if (!_queue) _queue = Scenes.FindFirst<CustomerManager>();
-        if (!_road) _road = Scenes.FindFirst<CustomerRoad2>();
-        if (!_pile) _pile = Scenes.FindFirst<CurrencyStorage>();
-        if (!_queue || !_road) return;
-        foreach (var customer in _road.customers)
-            if (_arriving.Add(customer.Brain))
-            {
-                _gone.Remove(customer.Brain);
-                _in += customer.Brain.CustomerStacker.CollectCapacity;
-            }
-        foreach (var place in _queue.cashDeskPoints)
-            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
-        foreach (var customer in _inRow)
-        {
-            if (_queue.cashDeskPoints.Exists(place => place.customerInside == customer)) continue;
-            _inRow.Remove(customer);
-            _gone.Add(customer);
-            _served++;
-            _out += customer.CustomerStacker.CollectCapacity;
-            break;
-        }
+        _clothes.Look();
+        _pairs.Look();
+        _selfService.Look();
     }
 
     /// <summary>A building has climbed a level.</summary>
     public void OnEventRaised(object? item)
     {
         if (item is Building building) Note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}");
-    }
-
-    int CountPieces()
-    {
-        var taken = new HashSet<ResourceItem>();
-        foreach (var customer in _gone)
-            if (customer && customer.Object.ActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
-        return Scenes.FindAll<ResourceItem>().Count(piece =>
-            (piece.currency == Currencies.DirtyCloth || piece.currency == Currencies.CleanCloth) && !taken.Contains(piece));
     }
 
     void CountMoney()
@@ -96,7 +70,7 @@ sealed class LaundryCount : IGameEventListener<object?>
     void NoteTraining(CharacterItem kind)
     {
         var raised = TakeLevels(kind);
-        if (!Array.Exists(Characters.All, other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
+        if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
     }
 
     /// <summary>The properties that have changed.</summary>
@@ -112,6 +86,8 @@ sealed class LaundryCount : IGameEventListener<object?>
         return raised;
     }
 
-    void Note(string id) =>
-        Console.WriteLine($"bought\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+    void Note(string id) => Note(id, "bought");
+
+    void Note(string id, string how) =>
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 }

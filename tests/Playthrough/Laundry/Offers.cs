@@ -3,6 +3,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -21,9 +22,16 @@ static class Offers
     public static Offer? FreeHire() => Staff() is not { } door ? null : (
         from row in Scenes.FindAll<HireItemView>(inactive: true)
         let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
-        where !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
+        where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
         orderby entry.boughtCount
         select new Offer(0, door, row.rewardButton)).FirstOrDefault();
+
+    /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
+    public static Offer? Present() => (
+        from zone in Scenes.FindAll<RewardPopupZone>()
+        let sign = zone.FindInChildren<WaitZone>()
+        where sign && zone.IsWithinReach
+        select new Offer(0, sign.Position, zone.rewardButton)).FirstOrDefault();
 
     static IEnumerable<Offer> All()
     {
@@ -37,12 +45,12 @@ static class Offers
         if (Staff() is { } staff)
         {
             foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))
-                if (IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
+                if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
         }
         foreach (var row in Scenes.FindAll<UpgradeItemView>(inactive: true))
         {
-            if ((row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
+            if (!row.Object.Active || (row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
             row.LoadData();
             if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
         }

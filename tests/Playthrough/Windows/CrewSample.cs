@@ -11,10 +11,10 @@ static class CrewSample
     public static void Open()
     {
         var body = SampleWindow.Open("CAR WASH CREW", Style.Green, 1000, 1296).Body.Object;
-        var tabs = Looks.Tabs(body, Style.Blue, "HIRE", "TRAIN");
+        var tabs = Keys.Tabs(body, Style.Blue, "HIRE", "TRAIN");
         tabs.Whole.AtHead(0, 104);
         tabs.Show(0);
-        var badge = Looks.Badge(tabs.Tabs[1].Press.Object, "");
+        var badge = Labels.Badge(tabs.Tabs[1].Press.Object, "");
         badge.Ground.Place(Spot.TopRight, -34, -8, 50, 50);
         badge.Count(2);
         var column = Looks.Holder(body, "Crew").AtHead(128, 1100).Object.Add<UiColumn>(it =>
@@ -28,15 +28,15 @@ static class CrewSample
         var locked = Add(column, "paper carrier", PaperCarrier, "Paper carrier", "Open the toilets first", 1, 0, PriceTag.Money("550"));
         locked.End.Object.Child(0).Active = false;
         locked.Lock();
-        Looks.Note(body, "More jobs come with more bays", Icons.Padlock).Row.Object.Parent!.Find<UiImage>()!.AtFoot(0, 96);
+        Labels.Note(body, "More jobs come with more bays", Icons.Padlock).Row.Object.Parent!.Find<UiImage>()!.AtFoot(0, 96);
     }
 
     static RowParts Add(SceneObject column, string id, Outfit outfit, string title, string says, int places, int hired, PriceTag price,
         bool isTooDear = false)
     {
-        var row = Looks.Row(column, Portraits.Bust($"sample {id}", outfit), title, says);
-        Looks.CountedSteps(row.Foot.Object, places).Show(hired, Style.Green);
-        var key = Looks.Price(row.End.Object, price);
+        var row = Entries.Row(column, Portraits.Bust($"sample {id}", outfit), title, says);
+        Gauges.CountedSteps(row.Foot.Object, places).Show(hired, Style.Green);
+        var key = Wares.Price(row.End.Object, price);
         key.Key.Ground.Fill();
         key.Show(price, isTooDear);
         return row;

@@ -17,7 +17,7 @@ static class CupSample
         var body = SampleWindow.Open("PRACTICE CUP", Style.Blue, 960, 1470).Body.Object;
         Looks.Icon(body, Icons.Podium).Place(Spot.TopLeft, 52, -34, 92, 92);
         Looks.Text(body, "You play against the house", Style.Body.In(Style.SoftInk), Align.Left).AtHead(8, 56, 116);
-        Looks.Timer(body, "2 days").Ground.Place(Spot.TopRight, -100, -36, 196, 56);
+        Labels.Timer(body, "2 days").Ground.Place(Spot.TopRight, -100, -36, 196, 56);
         var column = Looks.Holder(body, "Board").AtHead(84, 940).Object.Add<UiColumn>(it =>
         {
             it.Spacing = 14;
@@ -27,14 +27,14 @@ static class CupSample
         {
             var (name, score, face) = Players[i];
             bool isOwn = i == Players.Length - 1;
-            Looks.Rank(column, i + 1, Portraits.Bust($"sample {name}", face), name, score).Show(isOwn ? 8 : i + 1, isOwn);
+            Entries.Rank(column, i + 1, Portraits.Bust($"sample {name}", face), name, score).Show(isOwn ? 8 : i + 1, isOwn);
         }
-        Looks.Heading(body, "YOUR NAME").Line.AtHead(1014, 72);
-        var field = Looks.Field(body, "Write your name", 10);
+        Labels.Heading(body, "YOUR NAME").Line.AtHead(1014, 72);
+        var field = Inputs.Field(body, "Write your name", 10);
         field.Ground.Place(Spot.BottomLeft, 270, 150, 540, 112);
         field.Show("Bubbl", isSelected: true);
-        Looks.Button(body, Style.Green, "JOIN", size: 50).Ground.Place(Spot.BottomRight, -146, 150, 292, 120);
-        var agreed = Looks.Check(body, "Show my name on the board");
+        Keys.Button(body, Style.Green, "JOIN", size: 50).Ground.Place(Spot.BottomRight, -146, 150, 292, 120);
+        var agreed = Inputs.Check(body, "Show my name on the board");
         agreed.Toggle.Rect.Place(Spot.BottomLeft, 300, 36, 600, 88);
         agreed.Toggle.Value = true;
     }

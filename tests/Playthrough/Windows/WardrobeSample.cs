@@ -18,20 +18,20 @@ static class WardrobeSample
         var layer = Looks.Layer("Sample wardrobe", Windows.ShopOrder).Object;
         Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
         layer.Add<StillWorld>();
-        Looks.Rays(layer, 0.5f).Place(Spot.Top, 0, -560, 2600, 2600);
+        Panels.Rays(layer, 0.5f).Place(Spot.Top, 0, -560, 2600, 2600);
         var frame = Looks.Holder(layer, "Frame").Place(Spot.Bottom, 0, 960, 1080, 1920).Object;
-        var stand = Looks.Stand(frame, Cast.MainCharacter.With(Accessories.Crown), 820, 900);
+        var stand = LiveStand.Create(frame, Cast.MainCharacter.With(Accessories.Crown), 820, 900);
         stand.Picture.Place(Spot.Top, 0, -530, 820, 900);
         AddCounters(frame);
         AddStats(frame);
         AddSheet(frame);
-        Looks.Close(frame).Place(Spot.TopRight, -88, -84, 104, 108);
+        Keys.Close(frame).Place(Spot.TopRight, -88, -84, 104, 108);
     }
 
     static void AddCounters(SceneObject frame)
     {
-        Looks.Counter(frame, Icons.Money, "12.4K").Ground.Place(Spot.TopLeft, 190, -76, 250, 80);
-        Looks.Counter(frame, Icons.Diamond, "18", canBuy: true).Ground.Place(Spot.TopLeft, 500, -76, 270, 80);
+        Gauges.Counter(frame, Icons.Money, "12.4K").Ground.Place(Spot.TopLeft, 190, -76, 250, 80);
+        Gauges.Counter(frame, Icons.Diamond, "18", canBuy: true).Ground.Place(Spot.TopLeft, 500, -76, 270, 80);
     }
 
     static void AddStats(SceneObject frame)
@@ -47,12 +47,12 @@ static class WardrobeSample
 
     static void AddSheet(SceneObject frame)
     {
-        var look = new BoxLook(Style.Paper, Style.Paper, Rgba.White) { Radius = Style.PanelRadius, Border = 12 }.Raised(-8, 30, 0.3f);
+        var look = Panels.Paper.Raised(-8, 30, 0.3f);
         var sheet = Looks.Box(frame, look, "Sheet").Place(Spot.Bottom, 0, 470, 1080, 1060).Object;
-        var tabs = Looks.Tabs(sheet, Icons.Crown, Icons.Shirt, Icons.Trousers, Icons.Shoe, Icons.Backpack);
+        var tabs = Keys.Tabs(sheet, Icons.Crown, Icons.Shirt, Icons.Trousers, Icons.Shoe, Icons.Backpack);
         tabs.Whole.AtHead(-72, 140, 52);
         tabs.Show(0);
-        var badge = Looks.Badge(tabs.Tabs[1].Press.Object, "");
+        var badge = Labels.Badge(tabs.Tabs[1].Press.Object, "");
         badge.Ground.Place(Spot.TopRight, -10, -10, 50, 50);
         badge.Count(3);
         var column = Looks.Holder(sheet, "Hats").AtHead(104, 660, 44);
@@ -61,8 +61,8 @@ static class WardrobeSample
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;
         });
-        var places = Looks.Grid(rows.Object, Hats.Length, 4, 322);
-        var goods = Hats.Select((hat, i) => Looks.Goods(places[i].Object, hat)).ToArray();
+        var places = Wares.Grid(rows.Object, Hats.Length, 4, 322);
+        var goods = Hats.Select((hat, i) => Wares.Card(places[i].Object, hat)).ToArray();
         goods[0].Own(isWorn: true);
         goods[1].Own();
         goods[2].Sell(PriceTag.Diamonds(15));
@@ -72,7 +72,7 @@ static class WardrobeSample
         goods[5].Sell(PriceTag.Cards(1, 2));
         goods[6].Sell(PriceTag.Tickets(2));
         goods[7].Lock("Open the carpet shop");
-        Looks.Price(sheet, PriceTag.Diamonds(15), 52).Key.Ground.Place(Spot.Bottom, -240, 150, 440, 132);
-        Looks.Price(sheet, PriceTag.Cards(0, 2), 52).Key.Ground.Place(Spot.Bottom, 240, 150, 440, 132);
+        Wares.Price(sheet, PriceTag.Diamonds(15), 52).Key.Ground.Place(Spot.Bottom, -240, 150, 440, 132);
+        Wares.Price(sheet, PriceTag.Cards(0, 2), 52).Key.Ground.Place(Spot.Bottom, 240, 150, 440, 132);
     }
 }

@@ -13,6 +13,7 @@ public sealed class ModelSelector : Component
     public bool hasRandomSelection;
 
     Dictionary<string, SceneObject> _modelsByKeys = [];
+    bool _wasSwitchedOff = true;
 
     /// <summary>The model shown last.</summary>
     public string? CurrentKey { get; private set; }
@@ -29,8 +30,12 @@ public sealed class ModelSelector : Component
     /// <summary>A key listed twice is an error.</summary>
     protected override void OnCreate() => _modelsByKeys = models.ToDictionary(static model => model.key, static model => model.model);
 
+    /// <summary>Hiding and showing what it hangs in doesn't change its look.</summary>
     protected override void OnEnable()
     {
-        if (hasRandomSelection) SetModel(true, models.RandomElement().key);
+        if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models.RandomElement().key);
+        _wasSwitchedOff = false;
     }
+
+    protected override void OnDisable() => _wasSwitchedOff = !Object.Active;
 }

@@ -78,6 +78,7 @@ public sealed class CameraHandler : Component
         copy.Priority = 0;
         copy.Follow = followTarget;
         copy.Roll = 0;
+        copy.Correct = null;
         return copy;
     }
 
@@ -111,7 +112,14 @@ public sealed class CameraHandler : Component
     public void ShowObject(CameraShot toCamera, float focusTime, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null) =>
         Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete) { FocusTime = focusTime, IsTimeDependent = true });
 
-    /// <summary>The same, until the caller hands the request back to <see cref="CompleteShowObjectParams"/>.</summary>
+    /// <summary>Shows an object with a camera made for it.</summary>
+    public void ShowObject(SceneObject target, float focusTime, int priority, Action? onCameraBlendComplete = null)
+    {
+        var view = GetSampleCamera(target);
+        ShowObject(view, focusTime, priority, () => Scenes.Destroy(view.Object), onCameraBlendComplete);
+    }
+
+    /// <summary>Shows what the camera looks at until the caller hands the request back to <see cref="CompleteShowObjectParams"/>.</summary>
     public ShowObjectParams CustomShowObject(CameraShot toCamera, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null) =>
         Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete));
 

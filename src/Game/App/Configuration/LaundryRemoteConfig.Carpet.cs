@@ -40,6 +40,12 @@ public partial class LaundryRemoteConfig
     /// <summary>Speed of a self-service machine that was never improved.</summary>
     [JsonPropertyName("self_carpet_default_speed")] public float selfCarpetDefaultSpeed = 0.25f;
 
+    /// <summary>How much of a carpet may be left over when it is foamed, rinsed, mended and painted.</summary>
+    [JsonPropertyName("carpet_foam_interval_to_complete")] public float carpetFoamIntervalToComplete = 0.05f;
+    [JsonPropertyName("carpet_water_clean_interval_to_complete")] public float carpetWaterCleanIntervalToComplete = 0.05f;
+    [JsonPropertyName("carpet_repair_interval_to_complete")] public float carpetRepairIntervalToComplete = 0.01f;
+    [JsonPropertyName("carpet_paint_clean_interval_to_complete")] public float carpetPaintCleanIntervalToComplete = 0.01f;
+
     /// <summary>Seconds between two dabs of foam.</summary>
     [JsonPropertyName("foam_hit_cool_down")] public float foamHitCoolDown = 0.1f;
 

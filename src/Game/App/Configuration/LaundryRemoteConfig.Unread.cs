@@ -17,10 +17,6 @@ public partial class LaundryRemoteConfig
     [JsonPropertyName("is_admob_impression_active")] public bool isAdmobImpressionActive;
     [JsonPropertyName("adMobNetworkName")] public string? adMobNetworkName;
     [JsonPropertyName("isShowConsentFlowPopup")] public bool isShowConsentFlowPopup;
-    [JsonPropertyName("carpet_foam_interval_to_complete")] public float carpetFoamIntervalToComplete = 0.05f;
-    [JsonPropertyName("carpet_water_clean_interval_to_complete")] public float carpetWaterCleanIntervalToComplete = 0.05f;
-    [JsonPropertyName("carpet_repair_interval_to_complete")] public float carpetRepairIntervalToComplete = 0.01f;
-    [JsonPropertyName("carpet_paint_clean_interval_to_complete")] public float carpetPaintCleanIntervalToComplete = 0.01f;
     [JsonPropertyName("api_request_frequency")] public int apiRequestFrequency = 5;
     [JsonPropertyName("isStackZoomCamActive")] public bool isStackZoomCamActive;
     [JsonPropertyName("backgroundMusic")] public int backgroundMusic = 1;

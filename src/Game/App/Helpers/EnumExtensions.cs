@@ -1,4 +1,4 @@
-using System.Runtime.Serialization;
+using System.Text.Json.Serialization;
 
 namespace PlovikStudio.Utilities.Extensions;
 
@@ -6,5 +6,5 @@ namespace PlovikStudio.Utilities.Extensions;
 public static class EnumExtensions
 {
     /// <summary>The member's serialisation name, or its own.</summary>
-    public static string GetEnumMemberValue(this Enum value) => value.GetAttributeOfType<EnumMemberAttribute>()?.Value ?? value.ToString();
+    public static string GetEnumMemberValue(this Enum value) => value.GetAttributeOfType<JsonStringEnumMemberNameAttribute>()?.Name ?? value.ToString();
 }

@@ -1,3 +1,4 @@
+using _Game.Scripts.BuildingSystem;
 using Quenvar.Engine;
 
 namespace _Game.Scripts.ParticlePrefabSystem;
@@ -10,7 +11,7 @@ public sealed class PrefabContainer
     public Template<ParticleBurst>? BatmanParticlePrefab { get; init; }
     public Template<Component>? NitroClubKeyPrefab { get; init; }
     public Template<ParticleBurst>? NitroClubSpawnParticlePrefab { get; init; }
-    public Template<Component>? LockGroupPrefab { get; init; }
+    public Template<LockGroup>? LockGroupPrefab { get; init; }
     public Template<Component>? ToiletNoPlacePrefab { get; init; }
 
     public ParticleBurst SpawnParticle(Template<ParticleBurst> template) => Pool.Take(template);

@@ -24,7 +24,8 @@ public sealed class InputManager : Singleton<InputManager>
     /// <summary>Raised when the player first touches the world of a level.</summary>
     public VoidEvent onFirstTouch = new();
 
-    bool didFirstTouch;
+    /// <summary>Whoever clears it hears of the next touch, too.</summary>
+    public bool didFirstTouch;
 
     public bool IsJoystickMoving => joystick && joystick.Value != Vector2.Zero;
 

@@ -37,13 +37,18 @@ public sealed class CurrencyFloater : Component
         StartRoutine(EarnCurrencies(CameraRig.WorldToScreen(worldPosition) with { Z = 0 }, earnValue, howMany, delay));
 
     /// <summary>The burst itself, with an exact number of icons; start it on the floater.</summary>
-    public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay)
+    /// <param name="position">In pixels.</param>
+    /// <param name="earnValue">The whole sum.</param>
+    /// <param name="howMany">Icons.</param>
+    /// <param name="delay">Seconds of game time before the first.</param>
+    /// <param name="pause">Seconds from one icon to the next; without it the burst takes its usual time.</param>
+    public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay, float? pause = null)
     {
         if (earnValue <= 0 || howMany <= 0) yield break;
         _promised += earnValue;
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         int each = earnValue / howMany, rest = earnValue % howMany;
-        var spacing = Wait.RealSeconds(totalDuration / howMany);
+        var spacing = Wait.RealSeconds(pause ?? totalDuration / howMany);
         for (int i = 0; i < howMany; i++)
         {
             var icon = floaterCurrencyPrefab.Create(Object, made => made.currency = currency);

@@ -1,7 +1,9 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.InternetConnection;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -20,7 +22,10 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     /// <summary>The shop's canvas, on which the notes of money piles fly, too.</summary>
     public SceneObject iAPCanvas = null!;
 
-    public CurrencyFloater diamondFloater = null!, ticketFloater = null!, moneyFloater = null!, carpetMoneyFloater = null!, carwashMoneyFloater = null!;
+    public CurrencyFloater diamondFloater = null!, ticketFloater = null!;
+
+    /// <summary>One for the money of each business.</summary>
+    public readonly Dictionary<Currency, CurrencyFloater> moneyFloaters = [];
 
     /// <summary>Columns of buttons that are lined up anew when one comes or goes.</summary>
     public List<UiColumn> verticalLayoutGroup = [];
@@ -34,8 +39,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     /// <summary>For working out where something in the world lies on the canvas.</summary>
     public UiRect sampleRectTrans = null!;
 
-    readonly Dictionary<SceneType, CurrencyFloater> currencyFloaterDictionary = [];
-
     public GamePanel GamePanel => gamePanel;
     public SceneObject MainCanvas => mainCanvas;
     public SceneObject IAPCanvas => iAPCanvas;
@@ -43,8 +46,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public CurrencyFloater DiamondFloater => diamondFloater;
     public CurrencyFloater TicketFloater => ticketFloater;
 
-    /// <summary>The laundry's floater stands in for scenes without money of their own.</summary>
-    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => currencyFloaterDictionary.GetValueOrDefault(sceneType, moneyFloater);
+    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Businesses.Of(sceneType).Money];
 
     /// <summary>Pays an amount of laundry money in the money of the present scene, from an element of the interface.</summary>
     public void EarnCurrency(SceneObject spawnTransform, int amount) => EarnCurrency(spawnTransform, amount, 0, 0);
@@ -56,14 +58,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public void EarnCurrency(SceneObject moneyIconTransform, int valueMoney, int howMany, float delay)
     {
         var scene = PersistManager.Instance.currentScene;
-        float rate = scene switch
-        {
-            SceneType.Carpet => GameManager.configs.carpetMoneyExchangeRate,
-            SceneType.Carwash => GameManager.configs.carwashMoneyExchangeRate,
-            _ => 1,
-        };
-        int amount = rate == 1 ? valueMoney : (int)(valueMoney * rate);
-        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, amount, howMany, delay);
+        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, Businesses.Of(scene).Exchange(valueMoney), howMany, delay);
     }
 
     public void RefreshButtons()
@@ -86,9 +81,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
 
     protected override void OnStart()
     {
-        currencyFloaterDictionary[SceneType.Carpet] = carpetMoneyFloater;
-        currencyFloaterDictionary[SceneType.Carwash] = carwashMoneyFloater;
-        currencyFloaterDictionary[SceneType.Laundry] = moneyFloater;
         settingsPanel.listener = this;
         if (editorPanel) editorPanel.listener = this;
         internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;

@@ -27,6 +27,9 @@ public class PanelFader : Component, IPanelBase
     /// <summary>The whole screen, off while it is closed.</summary>
     public SceneObject panel = null!;
 
+    /// <summary>Pressed by key, too.</summary>
+    public UiButton? closeButton;
+
     public List<UiImage> images = [];
     public List<UiText> texts = [];
 
@@ -75,8 +78,13 @@ public class PanelFader : Component, IPanelBase
         foreach (var graphic in Listed()) _oldAlphas[graphic] = graphic.Alpha;
     }
 
+    protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
+
+    bool CloseByKey() => closeButton && closeButton.TryPress();
+
     void FadeOut()
     {
+        Ui.RemoveCloser(CloseByKey);
         if (useCanvasGroup)
         {
             Tweens.Kill(canvasGroup);
@@ -96,6 +104,7 @@ public class PanelFader : Component, IPanelBase
     {
         _isStoreOpened = true;
         Clock.TimeScale = 1;
+        Ui.AddCloser(CloseByKey);
         if (InputManager.Instance) InputManager.Instance.SetJoystickActive(false, InstanceId);
         panel.Active = true;
         if (useCanvasGroup)

@@ -29,7 +29,8 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>From the moment the doors are shut until the new scene is there.</summary>
     public bool isSceneChanging;
 
-    Dictionary<SceneType, SceneContainer> sceneContainers = [];
+    public Dictionary<SceneType, SceneContainer> sceneContainers = [];
+
     bool _isClosing;
 
     static SceneManager() => Statics.OnReset(() =>

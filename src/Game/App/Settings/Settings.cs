@@ -20,9 +20,20 @@ public sealed class Settings
 {
     const string FileName = "settings.json";
 
-    static Settings() => Statics.OnReset(() => Current = new());
+    static Settings() => Statics.OnReset(() =>
+    {
+        Current = new();
+        Mistake = "";
+        FilePath = "";
+    });
 
     public static Settings Current { get; private set; } = new();
+
+    /// <summary>What is wrong with the file, so that all settings have their defaults; empty if nothing is.</summary>
+    public static string Mistake { get; private set; } = "";
+
+    /// <summary>Where they were read from.</summary>
+    public static string FilePath { get; private set; } = "";
 
     /// <summary>Name of the game on screen.</summary>
     public string ProductTitle { get; set; } = "Quenvar";
@@ -56,7 +67,9 @@ public sealed class Settings
     /// <summary>Reads the file and lets the folders and the title take effect. The first step of a start.</summary>
     public static void Load()
     {
-        Current = SettingsFile.Read<Settings>(FileName);
+        FilePath = Path.Combine(Folders.Data, FileName);
+        Current = SettingsFile.Read<Settings>(FileName, out string mistake);
+        Mistake = mistake;
         if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
         if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
         App.ProductName = Current.ProductTitle;

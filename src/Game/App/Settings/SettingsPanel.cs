@@ -14,7 +14,7 @@ public interface ISettingsPanel
 }
 
 /// <summary>
-/// Sound, music and vibration, the version, and the ways to the makers. The menu manager opens it while the game stands still; its object is
+/// Sound, music and, where something can, vibration, the version, and the ways to the makers. The menu manager opens it while the game stands still; its object is
 /// on from then until its popup has gone. The scene binds switches, links and the close button to the methods here.
 /// </summary>
 public sealed class SettingsPanel : Panel
@@ -23,10 +23,13 @@ public sealed class SettingsPanel : Panel
     public UiText versionText = null!;
     public Popup popup = null!;
 
-    /// <summary>There only if there is something to revoke, and somebody to write to.</summary>
-    public SceneObject revokeConsentButton = null!, contactUsButton = null!;
+    /// <summary>There only if something can vibrate.</summary>
+    public SceneObject vibrationRow = null!;
 
-    /// <summary>The links, one below the other.</summary>
+    /// <summary>There only if consent is needed at all, and if there is somebody to write to.</summary>
+    public SceneObject consentButton = null!, revokeConsentButton = null!, contactUsButton = null!;
+
+    /// <summary>Switches and links, one below the other.</summary>
     public UiColumn layoutGroup = null!;
 
     public ISettingsPanel listener = null!;
@@ -39,7 +42,8 @@ public sealed class SettingsPanel : Panel
 
     public override void Display()
     {
-        revokeConsentButton.Active = CmpService.HasSupportedCmp;
+        vibrationRow.Active = Haptics.IsAvailable;
+        consentButton.Active = revokeConsentButton.Active = CmpService.HasSupportedCmp;
         contactUsButton.Active = GameManager.configs.contactUsMail.Length > 0;
         layoutGroup.ArrangeNow();
         UpdateToggleStates();

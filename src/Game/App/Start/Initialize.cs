@@ -55,6 +55,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(sceneManager.Initialize);
         playerHandler.SetBrainDictionary();
         ExecuteMethodWithCatch(GameManager.Instance.ResolveDependencies);
+        ExecuteMethodWithCatch(InventoryController.Instance.ResolveDependencies);
         ExecuteMethodWithCatch(playerHandler.ResolveDependencies);
         ExecuteMethodWithCatch(() => AppOpenCount = SaveStore.LoadSafely(AppOpenCountKey, SaveStore.DefaultFile, 0));
     }

@@ -44,7 +44,10 @@ public sealed class Splash : Component
     {
         if (Zandrel.IAPAdapter.IsAlive())
             Zandrel.IAPAdapter.SetProducts(
-                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds))]);
+                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds)
+                {
+                    Price = product.Price, Title = product.Title,
+                })]);
     }
 
     void ReadDefaults()
@@ -56,7 +59,7 @@ public sealed class Splash : Component
         }
         catch (Exception failure)
         {
-            Log.Warning($"The shipped configuration can't be read: {failure.Message}");
+            Log.Error($"The shipped configuration can't be read, so the game runs without it: {failure.Message}");
         }
     }
 

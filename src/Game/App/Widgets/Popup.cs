@@ -64,8 +64,7 @@ public class Popup : Component
             if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Selection);
             onDidShow.Raise();
         });
-        Ui.RemoveCloser(Close);
-        Ui.AddCloser(Close);
+        TakeKeys();
     }
 
     /// <summary>Does nothing while it is hidden or locked.</summary>
@@ -94,16 +93,29 @@ public class Popup : Component
         EndHide();
     }
 
-    /// <summary>Shows it after seconds of real time.</summary>
-    public void Show(float duration) => CoroutineExecuter.InvokeDelayed(this, duration, Show);
+    /// <summary>Shows it after seconds of real time, even if its object is switched off meanwhile, which would end a routine.</summary>
+    public void Show(float duration) => Later.Real(duration, () =>
+    {
+        if (this) Show();
+    });
 
-    /// <summary>Hides it after seconds of real time.</summary>
-    public void Hide(float duration) => CoroutineExecuter.InvokeDelayed(this, duration, Hide);
+    /// <inheritdoc cref="Show(float)"/>
+    public void Hide(float duration) => Later.Real(duration, () =>
+    {
+        if (this) Hide();
+    });
 
     /// <summary>Shows it after seconds of game time.</summary>
     public void ShowMainThread(float delay) => CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
 
     public void CloseButtonClick() => Hide();
+
+    /// <summary>Fades the dimmed screen behind the content, in real time.</summary>
+    public virtual void TweenAlpha(float value, float duration)
+    {
+        Tweens.Kill(overlay);
+        overlay.FadeTo(value, duration).Real();
+    }
 
     protected override void OnStart()
     {
@@ -116,23 +128,29 @@ public class Popup : Component
         Hide(animated: false, withoutNotify: true);
     }
 
-    protected override void OnDestroy() => Ui.RemoveCloser(Close);
+    protected override void OnEnable()
+    {
+        if (state == State.Showing) TakeKeys();
+    }
+
+    /// <summary>What can't be seen takes no keys.</summary>
+    protected override void OnDisable() => Ui.RemoveCloser(Close);
 
     protected virtual void OnShow() => InvokeOnIsAnyPopupShown(true);
 
     protected virtual void OnHide() => InvokeOnIsAnyPopupShown(false);
-
-    protected virtual void TweenAlpha(float value, float duration)
-    {
-        Tweens.Kill(overlay);
-        overlay.FadeTo(value, duration).Real();
-    }
 
     /// <summary>A new motion takes over from a running one, whose end then never comes.</summary>
     Tween Scale(Vector3 scale, float seconds, Ease ease)
     {
         _motion.Kill();
         return _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).Real();
+    }
+
+    void TakeKeys()
+    {
+        Ui.RemoveCloser(Close);
+        if (IsOn) Ui.AddCloser(Close);
     }
 
     void EndHide()
@@ -143,10 +161,5 @@ public class Popup : Component
     }
 
     /// <summary>By key: as if the button for it were pressed, as owners may have bound more to that.</summary>
-    bool Close()
-    {
-        if (!closeButton || !closeButton.IsUsable) return false;
-        closeButton.onClick.Raise();
-        return state == State.Hidden;
-    }
+    bool Close() => closeButton && closeButton.TryPress() && state == State.Hidden;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art.CarWash;
@@ -9,17 +10,29 @@ public sealed class CarLook : Component
 {
     public const int Dirty = 0, Foamed = 1, Clean = 2, Scratched = 3;
 
+    /// <summary>Only cars that come broken know it; those never get dirty.</summary>
+    public const int HalfPainted = 0;
+
     const float DentDepth = 0.26f;
 
     static readonly Rgba Dust = 0xB08D64, Primer = 0xAEB4C4;
 
-    static readonly SurfaceLook[] Looks =
-        [new(Dust.Fade(0.5f), Stains: 0.22f), new(Rgba.Clear, Foam: 1), SurfaceLook.Plain, new(Primer.Fade(0.25f), Holes: 0.14f)];
+    static readonly SurfaceLook Worn = new(Primer.Fade(0.25f), Holes: 0.14f);
+
+    static readonly SurfaceLook[]
+        Looks = [new(Dust.Fade(0.5f), Stains: 0.22f), new(Rgba.Clear, Foam: 1), SurfaceLook.Plain, Worn],
+        BrokenLooks = [new(Primer.Fade(0.55f), Holes: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, Worn];
 
     readonly SceneObject[] _plasters = new SceneObject[2];
     MeshView _body = null!;
 
     public CarModel Model { get; private set; } = null!;
+
+    /// <summary>All but the wheels, and what one sees of it; two objects, so that two can move it.</summary>
+    public SceneObject Body { get; private set; } = null!;
+
+    /// <inheritdoc cref="Body"/>
+    public SceneObject Shell { get; private set; } = null!;
 
     public Surface Surface { get; private set; } = null!;
 
@@ -32,22 +45,27 @@ public sealed class CarLook : Component
         set => _body.Tint = value;
     }
 
-    public static CarLook Build(SceneObject place, CarModel model, Rgba paint) => place.Add<CarLook>(car =>
+    public static CarLook Build(SceneObject place, CarModel model, Rgba paint, bool isBroken = false) => place.Add<CarLook>(car =>
     {
         car.Model = model;
-        car.Surface = new(new(2.1f, model.Length + 0.2f), Looks) { Ground = Primer };
-        car._body = place.Put(model.Body, name: "Body").Find<MeshView>()!;
+        car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenLooks : Looks) { Ground = Primer };
+        car.Body = place.Marker("Body", Vector3.Zero);
+        car.Shell = car.Body.Marker("Shell", Vector3.Zero);
+        car._body = car.Shell.Show(model.Body);
         car._body.Surface = car.Surface;
         car.Paint = paint;
-        car.Wheels = [.. model.Wheels.Select(wheel => place.PutAt(model.Wheel, wheel.Place, wheel.Yaw, name: "Wheel"))];
+        car.Wheels = car.AddWheels(model.Wheel);
         for (int i = 0; i < car._plasters.Length; i++)
         {
-            var plaster = car._plasters[i] = place.Put(CarModels.Plaster, name: "Plaster");
+            var plaster = car._plasters[i] = car.Shell.Put(CarModels.Plaster, name: "Plaster");
             plaster.LocalPosition = model.Dents[i].Place;
             plaster.LocalRotation = model.Dents[i].Turn;
             plaster.Active = false;
         }
     });
+
+    /// <summary>Another set of wheels in the same places, without air; its owner shows one or the other.</summary>
+    public SceneObject[] AddFlatWheels() => AddWheels(Model.FlatWheel);
 
     /// <summary>Shows a look on the whole car at once.</summary>
     public void Show(int look)
@@ -61,8 +79,12 @@ public sealed class CarLook : Component
     public void Sweep(int look, float from, float to)
     {
         Surface.Layer.Source = look;
-        Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
+        Brush(from, to);
     }
+
+    /// <summary>The same for the look that was chosen last.</summary>
+    public void Brush(float from, float to) =>
+        Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
 
     /// <summary>Pushes in bonnet, roof, bumper or right door; the first two wear a plaster until the worst is over.</summary>
     /// <param name="amount">1 for a whole dent, 0 for none; less makes a bump.</param>
@@ -71,4 +93,6 @@ public sealed class CarLook : Component
         Surface.Dent(part, Model.Dents[part].Place, amount * DentDepth);
         if (part < _plasters.Length) _plasters[part].Active = amount > 0.5f;
     }
+
+    SceneObject[] AddWheels(MeshData wheel) => [.. Model.Wheels.Select(at => Object.PutAt(wheel, at.Place, at.Yaw, name: "Wheel"))];
 }

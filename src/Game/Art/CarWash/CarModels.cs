@@ -10,6 +10,9 @@ namespace Quenvar.Art.CarWash;
 public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float Track, float Axle, float WheelSize,
     (Vector3 Place, Quaternion Turn)[] Dents)
 {
+    /// <summary>The wheel without air.</summary>
+    public MeshData FlatWheel { get; } = Wheel.Changed(corner => corner with { Position = corner.Position * new Vector3(1.1f, 0.8f, 1.08f) });
+
     /// <summary>Where the wheels stand, front ones first, and how they are turned.</summary>
     public IEnumerable<(Vector3 Place, float Yaw)> Wheels => from end in new[] { 1, -1 }
         from side in Clay.Sides select (new Vector3(side * (Track + 0.05f), WheelSize, end * Axle), side < 0 ? 180f : 0);

@@ -12,6 +12,9 @@ public sealed record Gate(SceneObject Boom, SceneObject Red, SceneObject Green)
     /// <summary>The boom's local angles.</summary>
     public static readonly Vector3 Closed = default, Open = new(0, 0, -76);
 
+    /// <summary>The middle of the desk.</summary>
+    public static readonly Vector3 DeskPlace = new(3.4f, 0, -1.42f);
+
     const float Side = 2.05f, Hinge = 1.02f, Reach = 3.7f, LampHeight = 1.95f;
 
     static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(Side, 0.08f, 0).Box(0.9f, 0.16f, 0.8f, 0.06f)

@@ -6,7 +6,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>Green hills at the ends of the streets, with the tunnels in which cars come and go. Made for eyes far above.</summary>
 public static class Hills
 {
-    const float Top = 7, Slope = 5.5f, Lip = 0.5f;
+    const float Top = 7, Slope = 5.5f, Lip = 0.5f, Step = 3;
 
     /// <summary>Half the width of a tunnel inside and outside, and the height at which its vault begins.</summary>
     const float Inside = 3.2f, Outside = 3.9f, Wall = 1.5f, Vault = 2.7f;
@@ -17,9 +17,9 @@ public static class Hills
     /// <summary>A ridge along z whose foot lies at x = 0; it rises towards +x. Streets run into it at the depths given.</summary>
     public static MeshData Ridge(float from, float to, params float[] tunnels)
     {
-        var columns = Enumerable.Range(0, (int)((to - from) / 3)).Select(i => from + i * 3f).Where(z =>
-            tunnels.All(tunnel => MathF.Abs(z - tunnel) > 4.6f))
-            .Concat(tunnels.SelectMany(tunnel => Beside.Select(side => tunnel + side))).OrderDescending().ToArray();
+        var open = Enumerable.Range(0, (int)((to - from) / Step)).Select(i => from + i * Step)
+            .Where(z => tunnels.All(tunnel => MathF.Abs(z - tunnel) > Beside[^1]));
+        float[] columns = [.. open.Concat(tunnels.SelectMany(tunnel => Beside.Select(side => tunnel + side))).OrderDescending()];
         var hill = new Clay().Paint(0x86D48C, 0).Cover((around, down) =>
         {
             float z = columns[(int)MathF.Round(around * (columns.Length - 1))], x = Rows[(int)MathF.Round(down * (Rows.Length - 1))];

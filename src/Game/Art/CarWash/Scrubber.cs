@@ -18,8 +18,8 @@ public sealed record Scrubber(ParticleBurst Foam, ParticleBurst Water, Turning[]
     static readonly MeshData Brush = Shape.Model(brush =>
     {
         for (int i = 0; i < Windings; i++)
-            brush.Paint(i % 2 == 0 ? Dye.Main : Dye.Trim).At(0, 0.42f + i * Step, 0, i, 0.12f).Lathe((0.1f, Step / 2), (0.3f, 0.12f), (0.3f, -0.12f),
-                (0.1f, -Step / 2));
+            brush.Paint(i % 2 == 0 ? Dye.Main : Dye.Trim).At(0, 0.42f + i * Step, 0, i, 0.12f)
+                .Lathe((0.1f, Step / 2), (0.3f, 0.12f), (0.3f, -0.12f), (0.1f, -Step / 2));
     });
 
     /// <param name="side">From the middle of the arch to the axis of a brush.</param>

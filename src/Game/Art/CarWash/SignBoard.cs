@@ -33,8 +33,10 @@ public static class SignBoard
     /// <summary>For the section where people wash.</summary>
     public static readonly MeshData Bubbles = Shape.Model(bubbles =>
     {
-        foreach (var (x, y, size) in new[] { (-2.55f, 0.7f, 0.36f), (-2.1f, 0.95f, 0.22f), (-2.85f, 0.25f, 0.22f), (2.5f, 0.72f, 0.3f),
-            (2.8f, 0.3f, 0.22f), (2, 0.9f, 0.2f) })
+        foreach (var (x, y, size) in new[]
+                 {
+                     (-2.55f, 0.7f, 0.36f), (-2.1f, 0.95f, 0.22f), (-2.85f, 0.25f, 0.22f), (2.5f, 0.72f, 0.3f), (2.8f, 0.3f, 0.22f), (2, 0.9f, 0.2f),
+                 })
             bubbles.Paint(0xB5ECFF, 0.9f, 0.1f).At(x, y, -0.1f).Ball(size);
     }, stands: false);
 

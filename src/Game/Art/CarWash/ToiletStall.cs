@@ -19,8 +19,8 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
         foreach (int side in Clay.Sides) cabin.Paint(Dye.Main).At(side * (Wide / 2 - 0.07f), High / 2, 0).Box(0.16f, High, Deep, 0.07f);
         cabin.Paint(Dye.Main, 0.92f).At(0, High + 0.06f, -0.04f).Box(Wide + 0.1f, 0.3f, Deep + 0.2f, 0.14f)
             // A big roll on the roof says what this is.
-            .Paint(Palette.White).At(0, High + 0.42f, 0, 0, MathF.PI / 2).Lathe((0.12f, 0.3f), (0.34f, 0.3f), (0.38f, 0.24f), (0.38f, -0.24f),
-            (0.34f, -0.3f), (0.12f, -0.3f))
+            .Paint(Palette.White).At(0, High + 0.42f, 0, 0, MathF.PI / 2)
+            .Lathe((0.12f, 0.3f), (0.34f, 0.3f), (0.38f, 0.24f), (0.38f, -0.24f), (0.34f, -0.3f), (0.12f, -0.3f))
             .Paint(0xC79B6E).At(0, High + 0.42f, 0, 0, MathF.PI / 2).Cylinder(0.13f, 0.56f)
             .Paint(Palette.White).At(0, 0.32f, 0.3f).Lathe((0, 0.14f), (0.26f, 0.14f), (0.28f, 0.06f), (0.16f, -0.25f));
     });
@@ -36,8 +36,8 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
     {
         foreach (int way in Clay.Sides)
             for (int i = -2; i <= 2; i++)
-                tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink).At(i * 0.28f, 1 + i * way * 0.26f, way * 0.01f, 0, 0, way * 0.75f).Box(0.4f,
-                    0.16f, 0.04f, 0.01f, 1);
+                tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink)
+                    .At(i * 0.28f, 1 + i * way * 0.26f, way * 0.01f, 0, 0, way * 0.75f).Box(0.4f, 0.16f, 0.04f, 0.01f, 1);
     }, stands: false);
 
     /// <summary>An empty roll, crossed out.</summary>
@@ -45,6 +45,16 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
         .Paint(Palette.White).At(0, 0, -0.05f, 0, MathF.PI / 2).Cylinder(0.39f, 0.06f, 0.02f)
         .Paint(0xC79B6E).At(0, 0, -0.12f).Cylinder(0.12f, 0.44f, 0.02f)
         .Paint(0xFF5468).At(0, 0, -0.2f, 0, 0, 0.8f).Box(0.8f, 0.1f, 0.05f, 0.02f, 1), stands: false);
+
+    /// <summary>Lets people in only through the door.</summary>
+    public static void AddWalls(SceneObject place)
+    {
+        foreach (int side in Clay.Sides) AddWall(new(side * (Wide / 2 + 0.05f), 0, 0), 0.12f, Deep);
+        AddWall(new(0, 0, Deep / 2), Wide, 0.12f);
+
+        void AddWall(Vector3 middle, float width, float depth) =>
+            place.Marker("Wall", middle).Add<NavBlocker>(wall => wall.Size = new(width, depth));
+    }
 
     public static ToiletStall Build(SceneObject place, uint colour)
     {

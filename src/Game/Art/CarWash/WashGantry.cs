@@ -38,9 +38,11 @@ public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
     public static readonly MeshData Suds = Shape.Model(suds =>
     {
         suds.Paint(0xD6F6FF, 0.9f).At(0.3f, 0.026f, -2.4f).Lathe((0, 0.003f), (0.62f, 0)).At(-0.9f, 0.026f, 2.5f).Lathe((0, 0.003f), (0.45f, 0));
-        foreach (var (x, z, size) in new[] { (1.3f, -2.5f, 0.3f), (1.25f, -2.85f, 0.2f), (1.45f, -2.1f, 0.2f), (-1.3f, -2.75f, 0.2f),
-            (1.2f, 2.7f, 0.24f),
-            (1.45f, 2.45f, 0.16f) })
+        foreach (var (x, z, size) in new[]
+                 {
+                     (1.3f, -2.5f, 0.3f), (1.25f, -2.85f, 0.2f), (1.45f, -2.1f, 0.2f), (-1.3f, -2.75f, 0.2f),
+                     (1.2f, 2.7f, 0.24f), (1.45f, 2.45f, 0.16f),
+                 })
             suds.Paint(Palette.White, 0.4f, 0.1f).At(x, size * 0.4f, z).Ball(size, 0.85f);
     }, stands: false);
 

@@ -5,7 +5,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>What appears for a while and helps: potion, drone and keys. Whoever puts them lets them turn or fly.</summary>
 public static class YardGifts
 {
-    const float Side = MathF.PI / 2, Arm = 0.46f;
+    const float Arm = 0.46f;
 
     /// <summary>A round bottle of something strong.</summary>
     public static readonly MeshData Potion = Shape.Model(potion => potion.Paint(0xFF5FA8, 0.9f, 0.35f).At(0, 0.42f, 0).Ball(0.4f, 0.95f)
@@ -21,8 +21,8 @@ public static class YardGifts
         for (int i = 0; i < links; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / links);
-            key.Paint(Palette.Gold, 0.7f, 0.15f).At(sin * 0.2f, 0.82f + cos * 0.2f, 0, 0, 0, -i * MathF.Tau / links + Side).Capsule(0.07f, 0.13f, 2,
-                6);
+            key.Paint(Palette.Gold, 0.7f, 0.15f).At(sin * 0.2f, 0.82f + cos * 0.2f, 0, 0, 0, MathF.PI / 2 - i * MathF.Tau / links)
+                .Capsule(0.07f, 0.13f, 2, 6);
         }
         key.At(0, 0.34f, 0).Capsule(0.065f, 0.52f, 2, 6).At(0.13f, 0.12f, 0).Box(0.24f, 0.1f, 0.1f, 0.03f, 1)
             .At(0.11f, 0.28f, 0).Box(0.2f, 0.1f, 0.1f, 0.03f, 1)

@@ -36,6 +36,11 @@ public static class YardThings
                 .At(i * 0.5f - 0.35f, 0.018f, i % 2 * 0.3f - 0.36f).Lathe((0, 0.004f), (0.26f - i * 0.04f, 0));
     });
 
+    /// <summary>Held up over what is being mended.</summary>
+    public static readonly MeshData LargeWrench = Shape.Model(wrench => wrench.Paint(Palette.Metal, 0.6f).At(0, -0.1f, 0).Box(0.2f, 0.9f, 0.12f, 0.05f)
+        .At(0, -0.55f, 0).Ball(0.17f, 0.6f).At(-0.17f, 0.42f, 0, 0, 0, 0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f)
+        .At(0.17f, 0.42f, 0, 0, 0, -0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f), stands: false);
+
     public static readonly MeshData Cone = Shape.Model(cone => cone.Paint(0xFF8038).At(0, 0.05f, 0).Box(0.52f, 0.1f, 0.52f, 0.04f, 1)
         .At(0, 0.22f, 0).Lathe((0.17f, 0.13f), (0.22f, -0.13f)).Paint(Palette.White).At(0, 0.43f, 0).Lathe((0.12f, 0.09f), (0.17f, -0.08f))
         .Paint(0xFF8038).At(0, 0.62f, 0).Lathe((0, 0.12f), (0.05f, 0.12f), (0.12f, -0.1f)));
@@ -64,6 +69,11 @@ public static class YardThings
             .Paint(Palette.Ink).At(0.22f, 0.92f, -0.14f, 0.5f).Box(0.14f, 0.12f, 0.3f, 0.05f)
             .Paint(0x35A7F2).At(0.8f, 0.99f, 0).Cylinder(0.16f, 0.26f, 0.05f).Paint(Palette.White).At(0.8f, 1.14f, 0).Cylinder(0.1f, 0.08f, 0.03f);
     });
+
+    /// <summary>Lies on its face, with its hinge before it, and shows a drop when it is turned up.</summary>
+    public static readonly MeshData WetSign = Shape.Model(sign => sign.Paint(0xA9D8EE).At(0, 0.05f, 0.4f).Box(0.6f, 0.05f, 0.8f, 0.02f)
+        .Paint(Palette.Sale).At(0, 0.02f, 0.4f).Box(0.58f, 0.05f, 0.78f, 0.02f)
+        .Paint(0x2F9BFF).At(0, -0.01f, 0.36f).Cylinder(0.15f, 0.03f, 0.01f).At(0, -0.01f, 0.5f, MathF.PI / 4).Box(0.2f, 0.03f, 0.2f, 0.01f, 1), stands: false);
 
     /// <summary>One roll, as it is carried and thrown.</summary>
     public static readonly MeshData Roll = Shape.Model(roll => Paper(roll, 0, 0.15f, 0));

@@ -5,7 +5,10 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The little cart on which the player's rolled carpets follow him. Its shaft points to +z, where he walks.</summary>
 public static class CarpetCart
 {
-    const float Axle = 0.2f, Radius = 0.16f;
+    /// <summary>Of the place where carpets lie.</summary>
+    public const float Height = 0.38f;
+
+    const float Radius = 0.18f;
 
     static readonly MeshData Deck = Shape.Model(cart =>
     {
@@ -17,16 +20,9 @@ public static class CarpetCart
 
     static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, Radius, 1.16f), stands: false);
 
-    /// <summary>Returns where the carpets lie; the first one's underside is there.</summary>
-    public static SceneObject Build(SceneObject place)
+    public static void Build(SceneObject place)
     {
         place.Put(Deck, name: "Cart");
-        var axle = place.Put(Wheels, 0, Axle, name: "Wheels");
-        place.Add<RollingWheels>(rolling =>
-        {
-            rolling.Axles = [axle];
-            rolling.Radius = Radius;
-        });
-        return place.Marker("Load", new(0, 0.38f, 0));
+        RollingWheels.Mount(place, Wheels, Radius, 0);
     }
 }

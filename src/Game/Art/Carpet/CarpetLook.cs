@@ -6,7 +6,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The pattern of a carpet, and the three colours that are left of it when it is rolled.</summary>
 public readonly record struct CarpetColours(uint Ground, uint Band, uint Line, PixelSource Pattern)
 {
-    const uint Mud = 0x75563F;
+    internal const uint Mud = 0x75563F;
 
     /// <summary>The same carpet before it is washed.</summary>
     public CarpetColours Dirty =>
@@ -50,11 +50,16 @@ public static class CarpetLook
         CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
     };
 
-    public static SceneObject PutRoll(this SceneObject parent, CarpetColours colours, bool isClean, float x = 0, float y = 0, float z = 0,
-        float yaw = 0)
+    /// <summary>A rolled one of which nobody has seen the pattern yet: it tells where it belongs.</summary>
+    public static CarpetColours OfKind(CarpetCustomerType kind) => Designs[0] with
     {
-        var roll = parent.Put(isClean ? CleanRoll : DirtyRoll, x, y, z, yaw, name: "Roll");
-        Dress(roll, isClean ? colours : colours.Dirty);
+        Ground = Palette.Mix(Colour(kind), CarpetColours.Mud, 0.2f), Band = Palette.Mix(Palette.Cream, CarpetColours.Mud, 0.2f), Line = Colour(kind),
+    };
+
+    public static SceneObject PutRoll(this SceneObject parent, CarpetColours colours, bool isClean)
+    {
+        var roll = parent.Put(isClean ? CleanRoll : DirtyRoll, name: "Roll");
+        Dress(roll, colours);
         return roll;
     }
 

@@ -50,17 +50,11 @@ public sealed class DeliveryTruck : Component
         place.Put(Body, name: "Body").Dyed(colour, cab);
         truck.Door = place.Put(Flap, 0, Floor + 0.1f, BoxMiddle - BoxLength / 2 - 0.04f, name: "Door");
         truck.Door.Dyed(colour);
-        var axles = new[] { -1.4f, 1.45f }.Select(z => place.Put(Wheels, 0, WheelRadius, z, name: "Wheels")).ToArray();
-        place.Add<RollingWheels>(rolling =>
-        {
-            rolling.Axles = axles;
-            rolling.Radius = WheelRadius;
-        });
+        RollingWheels.Mount(place, Wheels, WheelRadius, 1.45f, -1.4f);
         truck.Load = place.Marker("Load", new(0, Floor + 0.18f, BoxMiddle));
         // A couch on the roof, turned to us, says what it is for.
-        var sign = CouchLook.Build(place.Marker("Sign", new(0, Floor + BoxHeight + 0.08f, BoxMiddle)), 3);
-        sign.Dirt = 0;
-        sign.Object.LocalScale = new(0.7f);
-        sign.Object.Rotation = Quaternion.Identity;
+        var sign = place.Marker("Sign", new(0, Floor + BoxHeight + 0.08f, BoxMiddle));
+        sign.Rotation = Quaternion.Identity;
+        CouchLook.PutClean(sign, 3, 180).LocalScale = new(0.7f);
     });
 }

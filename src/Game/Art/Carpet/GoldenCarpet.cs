@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art.Carpet;
@@ -20,12 +21,12 @@ public static class GoldenCarpet
     /// <summary>A crown for the wall, 2 wide; its back lies on z = 0.</summary>
     public static readonly MeshData Crown = Pillow.Model(crown =>
     {
-        crown.Paint(Palette.Gold, 0.8f, 0.1f).Stuff(0.16f,
-            [new(-0.9f, -0.5f), new(0.9f, -0.5f), new(1.05f, 0.5f), new(0.5f, 0.06f), new(0, 0.7f), new(-0.5f, 0.06f), new(-1.05f, 0.5f)], -0.2f,
-                0.08f)
+        Vector2[] spikes =
+            [new(-0.9f, -0.5f), new(0.9f, -0.5f), new(1.05f, 0.5f), new(0.5f, 0.06f), new(0, 0.7f), new(-0.5f, 0.06f), new(-1.05f, 0.5f)];
+        crown.Paint(Palette.Gold, 0.8f, 0.1f).Stuff(0.16f, spikes, -0.2f, 0.08f)
             .Paint(0xFFE27A, 0.8f, 0.3f);
-        foreach (var (x, y) in new[] { (-1.05f, 0.56f), (0f, 0.78f), (1.05f, 0.56f) }) crown.At(x, y)
-            .Stuff(0.16f, Pillow.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
+        foreach (var (x, y) in new[] { (-1.05f, 0.56f), (0f, 0.78f), (1.05f, 0.56f) })
+            crown.At(x, y).Stuff(0.16f, Pillow.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
         crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).Stuff(0.1f, Pillow.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
         foreach (int side in Clay.Sides) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, Pillow.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
     }, stands: false);

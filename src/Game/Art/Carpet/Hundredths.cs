@@ -18,7 +18,7 @@ public static class Hundredths
         {
             var way = to - from;
             made.LocalPosition = new(from.X, 0, from.Y);
-            made.LocalEulerAngles = new(-90, MathF.Atan2(-way.Y, way.X) / Angles.ToRadians, 0);
+            made.LocalEulerAngles = new(-90, Walls.Yaw(way), 0);
             made.LocalScale = new(Size);
             made.Show(Shrink(Walls.Model(way.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
         });

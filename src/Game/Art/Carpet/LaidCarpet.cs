@@ -3,12 +3,25 @@ using Quenvar.Engine;
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// A carpet on its station that rolls open from left to right and closes again. Its owner says how far; what is shown as cloth hangs below
-/// <see cref="Sheet"/>. Moves only when told.
+/// A carpet on its station that rolls open from left to right and closes again. Its owner says when, or how far; what is shown as cloth hangs
+/// below <see cref="Sheet"/>.
 /// </summary>
 public sealed class LaidCarpet : Component
 {
     const float Thickest = 0.34f, Thinnest = 0.1f;
+
+    /// <summary>Before a carpet is rolled up, one sees for a moment how it has become.</summary>
+    const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.25f;
+
+    static readonly Rgba Highlight = 0x00FF00;
+
+    static readonly Clip[] Clips =
+    [
+        new("Rest", 1),
+        new("Open", OpenSeconds, false, static (player, seconds) => ((LaidCarpet)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
+        new("Close", CloseSeconds, false, static (player, seconds) =>
+            ((LaidCarpet)player.Figure!).Open = 1 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLook) / (CloseSeconds - LastLook))),
+    ];
 
     /// <summary>Seen from its back; one unit thick, to be scaled.</summary>
     static readonly MeshData Back = Shape.Model(roll =>
@@ -20,15 +33,23 @@ public sealed class LaidCarpet : Component
                     .Lathe((0, 0), (ring, 0));
     }, stands: false);
 
+    readonly Dictionary<(PixelSource, bool), Surface> _surfaces = [];
+    ClipPlayer _player = null!;
     SceneObject _roll = null!;
     MeshView _cloth = null!;
     float _open;
+
+    /// <summary>Called when it lies flat, and when it is a roll again.</summary>
+    public Action? OnOpened, OnClosed;
 
     /// <summary>Grows with the carpet; its middle is that of the open one.</summary>
     public SceneObject Sheet { get; private set; } = null!;
 
     /// <summary>Machines paint on it; its places are those of <see cref="Sheet"/>.</summary>
     public PaintLayer Layer => _cloth.Surface!.Layer;
+
+    /// <summary>How green it shines, from 0 to 1.</summary>
+    public float Glow { set => _cloth.Tint = Rgba.Blend(Rgba.White, Highlight, value); }
 
     /// <summary>From 0, rolled up at the left edge, to 1, flat.</summary>
     public float Open
@@ -55,15 +76,33 @@ public sealed class LaidCarpet : Component
         carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
         carpet.Show(colours, isClean);
         carpet.Open = 0;
+        carpet._player = place.Add<ClipPlayer>(player =>
+        {
+            player.Clips = Clips;
+            player.Figure = carpet;
+        });
+        carpet._player.OnClipEnd += carpet.Tell;
     });
+
+    public void Unroll() => _player.Play("Open");
+
+    public void RollUp() => _player.Play("Close");
 
     /// <summary>Lays another carpet on the station.</summary>
     public void Show(CarpetColours colours, bool isClean, bool isTorn = false)
     {
-        _cloth.Surface = isTorn ? CarpetSurfaces.Ragged(colours.Pattern) : CarpetSurfaces.Soiled(colours.Pattern);
+        if (!_surfaces.TryGetValue((colours.Pattern, isTorn), out var surface))
+            surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.Ragged(colours.Pattern) : CarpetSurfaces.Soiled(colours.Pattern);
+        _cloth.Surface = surface;
         CarpetLook.Dress(_roll, isClean ? colours : colours.Dirty);
         if (!isClean) return;
         Layer.Source = CarpetSurfaces.Clean;
         Layer.Clear();
+    }
+
+    void Tell()
+    {
+        if (_player.IsIn("Open")) OnOpened.Raise();
+        else if (_player.IsIn("Close")) OnClosed.Raise();
     }
 }

@@ -7,7 +7,8 @@ public static class CoinMachines
 {
     public static readonly uint[] Colours = [0x5FD3BC, 0xFF9EBB, 0xFFD15C, 0xA68BF0];
 
-    static readonly MeshData Coin = Shape.Model(coin => coin.Paint(Palette.Gold, 0.6f).At(0, 0.3f, 0, 0, MathF.PI / 2).Cylinder(0.27f, 0.1f, 0.03f)
+    public static readonly MeshData Coin = Shape.Model(coin => coin
+        .Paint(Palette.Gold, 0.6f).At(0, 0.3f, 0, 0, MathF.PI / 2).Cylinder(0.27f, 0.1f, 0.03f)
         .Paint(0xFFE38A, 0.6f).At(0, 0.3f, 0, 0, MathF.PI / 2).Cylinder(0.19f, 0.13f, 0.02f)
         .Paint(0xE8961E).At(0, 0.3f, 0).Box(0.07f, 0.2f, 0.15f, 0.02f, 1), stands: false);
 

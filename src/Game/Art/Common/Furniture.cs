@@ -52,13 +52,18 @@ public static class Furniture
         .Paint(Palette.Blue).At(-0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f).Paint(Palette.Red).At(0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
         .Paint(0x8FDBFF).At(0, 1.26f, 0).Lathe((0, 0.26f), (0.14f, 0.25f), (0.21f, 0.18f), (0.21f, -0.14f), (0.1f, -0.26f)));
 
-    /// <summary>A round rug for the floor, in the view's tint.</summary>
-    public static readonly MeshData Rug = Shape.Model(rug => rug.Paint(Dye.Main).At(0, 0.012f, 0).Lathe((0, 0.012f), (1.15f, 0.012f), (1.2f, -0.01f))
-        .Paint(Palette.White).At(0, 0.016f, 0).Lathe((0.92f, 0.012f), (1, 0.012f)));
+    /// <summary>A striped rug with fringes, 2.4 wide, in the view's tint.</summary>
+    public static readonly MeshData Rug = Shape.Model(rug =>
+    {
+        rug.Paint(Dye.Main).At(0, 0.01f, 0).Box(2.2f, 0.03f, 1.5f, 0.01f, 1);
+        foreach (float x in new[] { -0.8f, -0.4f, 0, 0.4f, 0.8f }) rug.Paint(Dye.Main, 0.86f).At(x, 0.013f, 0).Box(0.16f, 0.03f, 1.5f, 0.01f, 1);
+        foreach (int side in Clay.Sides)
+            for (float z = -0.66f; z < 0.7f; z += 0.22f) rug.Paint(Palette.Cream).At(side * 1.16f, 0.01f, z).Box(0.12f, 0.02f, 0.07f, 0.01f, 1);
+    });
 
     static Shape Table(Shape table, float width, float depth)
     {
-        foreach (int side in new[] { -1, 1 }) table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0).Box(0.2f, 0.8f, depth * 0.8f, 0.05f);
+        foreach (int side in Clay.Sides) table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0).Box(0.2f, 0.8f, depth * 0.8f, 0.05f);
         return table.Paint(Palette.Wood).At(0, 0.86f, 0).Box(width, 0.16f, depth, 0.07f);
     }
 }

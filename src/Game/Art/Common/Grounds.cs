@@ -43,7 +43,7 @@ public static class Grounds
     /// <summary>Grass around everything, spared where a house stands.</summary>
     public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null)
     {
-        const float height = -0.12f;
+        const float height = -0.18f;
         float left = x - width / 2, right = x + width / 2, front = z - depth / 2, back = z + depth / 2;
         var (houseLeft, houseFront, houseRight, houseBack) = house ?? (right, front, right, back);
         return parent.Put(new Paving().Paint(Palette.Lawn).Lay(left, front, houseLeft, back, height).Lay(houseRight, front, right, back, height)
@@ -63,14 +63,14 @@ public static class Grounds
     /// <summary>Shows the way without a word; dyed, lying, pointing to +z.</summary>
     public static readonly MeshData Chevron = Floor(sign =>
     {
-        foreach (int side in new[] { -1, 1 }) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
+        foreach (int side in Clay.Sides) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
     /// <summary>A mat at an entrance, with the way to go on it, in the view's tint.</summary>
     public static readonly MeshData DoorMat = Floor(mat =>
     {
         mat.Paint(Dye.Main, shine: 0.05f).At(0, 0.01f, 0).Box(2.5f, 0.06f, 1.1f, 0.03f);
-        foreach (int side in new[] { -1, 1 }) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
+        foreach (int side in Clay.Sides) mat.Paint(Palette.White).At(side * 0.2f, 0.05f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
     static MeshData Floor(Action<Shape> model)

@@ -10,18 +10,10 @@ public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, L
     /// <summary>How high a pile grows, in notes.</summary>
     public const int Layers = 15;
 
-    /// <summary>Lays a mat with nine slots and all blocks, switched off. Put notes <see cref="Money.Step"/> above each other.</summary>
+    /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="Money.Step"/> above each other.</summary>
     public static MoneyPile Build(SceneObject place)
     {
-        place.Add<FloorMark>(mat =>
-        {
-            mat.Size = new(Money.Width + 0.7f, Money.Depth + 0.6f);
-            mat.Corner = 0.3f;
-            mat.Dash = 0;
-            mat.Line = 0.05f;
-            mat.Plate = ((Rgba)0xBDE8C4).Fade(0.9f);
-            mat.Frame = Rgba.White;
-        });
+        MoneyTray.Put(place, new(Money.Width / 3, Money.Depth / 3), [.. Enumerable.Range(0, 9).Select(Money.Place)]);
         var slots = new List<SceneObject>();
         for (int i = 0; i < 9; i++)
         {

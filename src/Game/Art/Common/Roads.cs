@@ -11,6 +11,11 @@ public static class Roads
 {
     const float Kerb = 0.26f, KerbHeight = 0.005f, Height = 0.01f, PaintHeight = 0.015f, Cut = 3.4f, Dash = 2.4f;
 
+    /// <summary>
+    /// Of a piece. Light is worked out at its corners, so that long pieces would be a little brighter than the short ones that lie on them.
+    /// </summary>
+    const float Longest = 4;
+
     public static MeshData Lay(params IReadOnlyList<Road> roads)
     {
         var bands = new Clay();
@@ -49,7 +54,7 @@ public static class Roads
 
     static void Band(Clay bands, Road road, float width, float height)
     {
-        var points = new Course(road.Corners, Cut).Points;
+        var points = Divide(new Course(road.Corners, Cut).Points);
         bands.At(0, height, 0).Cover((across, along) =>
         {
             int i = (int)MathF.Round(along * (points.Length - 1));
@@ -61,6 +66,17 @@ public static class Roads
             var (sin, cos) = MathF.SinCos(around * MathF.Tau);
             return new Vector3(sin, 0, cos) * down * width / 2;
         }, 1, 16);
+    }
+
+    static Vector3[] Divide(Vector3[] points)
+    {
+        var divided = new List<Vector3> { points[0] };
+        for (int i = 1; i < points.Length; i++)
+        {
+            int pieces = (int)MathF.Ceiling(Vector3.Distance(points[i - 1], points[i]) / Longest);
+            for (int piece = 1; piece <= pieces; piece++) divided.Add(Vector3.Lerp(points[i - 1], points[i], (float)piece / pieces));
+        }
+        return [.. divided];
     }
 
     static bool IsNear(Vector3 place, Road road)

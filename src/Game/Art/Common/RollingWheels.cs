@@ -6,13 +6,16 @@ namespace Quenvar.Art;
 /// <summary>Turns the wheels of whatever its object rides on, as far as it really moves. Set up by the models that have wheels.</summary>
 public sealed class RollingWheels : Component
 {
-    /// <summary>Axles along x.</summary>
-    public SceneObject[] Axles = [];
-
-    public float Radius = 0.2f;
-
+    SceneObject[] _axles = [];
     Vector3 _last;
-    float _turn;
+    float _radius, _turn;
+
+    /// <summary>Puts pairs of wheels under something, their axles along x at the places given, from front to back.</summary>
+    public static void Mount(SceneObject vehicle, MeshData wheels, float radius, params float[] places) => vehicle.Add<RollingWheels>(rolling =>
+    {
+        rolling._radius = radius;
+        rolling._axles = Array.ConvertAll(places, z => vehicle.Put(wheels, 0, radius, z, name: "Wheels"));
+    });
 
     protected override void OnEnable() => _last = Position;
 
@@ -21,7 +24,7 @@ public sealed class RollingWheels : Component
         float way = Vector3.Dot(Position - _last, Object.Forward);
         _last = Position;
         if (way == 0 || !Sight.Has(Position)) return;
-        _turn = (_turn + way / Radius) % MathF.Tau;
-        foreach (var axle in Axles) axle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _turn);
+        _turn = (_turn + way / _radius) % MathF.Tau;
+        foreach (var axle in _axles) axle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _turn);
     }
 }

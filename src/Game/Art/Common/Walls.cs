@@ -15,8 +15,11 @@ public static class Walls
     public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Low, params Gap[] gaps)
     {
         var way = to - from;
-        return parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, MathF.Atan2(-way.Y, way.X) / Angles.ToRadians, name: "Wall");
+        return parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
     }
+
+    /// <summary>Turns what runs along x into a direction on the floor.</summary>
+    internal static float Yaw(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
 
     /// <summary>The same as a model that begins at the origin and runs along x.</summary>
     public static MeshData Model(float length, uint colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>

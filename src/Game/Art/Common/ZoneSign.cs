@@ -3,27 +3,79 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
+/// <summary>Whether the price on a sign can be paid.</summary>
+public enum SignTone { Plain, TooDear, Payable }
+
 /// <summary>A place to stand in, drawn on the floor: dashed frame, icon, price and how much of it is paid.</summary>
 public static class ZoneSign
 {
     const float Unit = 0.01f;
 
     /// <summary>Lays the sign at the object, to be read from -z. Its zone writes to the parts.</summary>
-    public static (UiImage Icon, UiText Price, UiImage Bar) Build(SceneObject place, float width, float depth, Picture? icon, bool hasPrice = false)
+    public static ZoneSignParts Build(SceneObject place, float width, float depth, Picture? icon, bool hasPrice = false)
     {
-        place.Add<FloorMark>(mark => mark.Size = new(width, depth));
-        var panel = place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
+        var plate = place.Add<FloorMark>(mark => mark.Size = new(width, depth));
+        var panel = Label(place, width, depth);
+        float high = depth / Unit, line = MathF.Max(high * 0.24f, MathF.Min(high * 0.32f, 42));
+        var picture = Looks.Icon(panel, icon).Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
+        var price = Looks.Text(panel, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour))
+            .Place(Spot.Middle, 0, high * -0.18f, width / Unit * 0.95f, line * 1.3f);
+        var gauge = Gauges.Bar(panel, Style.Green, "", high * 0.11f);
+        gauge.Ground.Place(Spot.Middle, 0, high * -0.37f, width / Unit * 0.62f, high * 0.11f);
+        gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
+        gauge.Ground.Object.Active = false;
+        gauge.Fill.FillAmount = 0;
+        return new(plate, picture, price, gauge);
+    }
+
+    /// <summary>What lies there until something else is bought: a padlock, what is locked, and what opens it.</summary>
+    public static UiText BuildLocked(SceneObject place, float width, float depth, string reason)
+    {
+        place.Add<FloorMark>(mark =>
+        {
+            mark.Size = new(width, depth);
+            mark.Plate = ZoneSignParts.Stone;
+            mark.Dash = 0;
+        });
+        var panel = Label(place, width, depth);
+        float high = depth / Unit;
+        float room = width / Unit * 0.92f;
+        var title = Looks.Label(panel, "", Icons.Padlock, Style.Outlined(high * 0.2f, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
+        title.Row.Place(Spot.Middle, 0, high * 0.24f, room, high * 0.3f);
+        Looks.Text(panel, reason, Style.Outlined(high * 0.185f, Style.Ink, 0.13f, 0.05f), wraps: true).Place(Spot.Middle, 0, high * -0.16f, room, high * 0.46f);
+        return title.Text;
+    }
+
+    static SceneObject Label(SceneObject place, float width, float depth) =>
+        place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(width, depth) / Unit;
             panel.Unit = Unit;
-        });
-        float high = depth / Unit, line = high * 0.24f;
-        var picture = Looks.Icon(panel.Content, icon).Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
-        var price = Looks.Text(panel.Content, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(0xFFE05C)).Place(Spot.Middle, 0, high * -0.18f, width / Unit * 0.9f, line * 1.3f);
-        var gauge = Looks.Gauge(panel.Content, Style.Green, "", high * 0.11f);
-        gauge.Ground.Place(Spot.Middle, 0, high * -0.37f, width / Unit * 0.62f, high * 0.11f);
-        gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
-        gauge.Fill.FillAmount = 0;
-        return (picture, price, gauge.Fill);
+        }).Content;
+}
+
+/// <summary>The parts of a sign on the floor.</summary>
+public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, GaugeParts Gauge)
+{
+    internal static readonly Rgba PriceColour = 0xFFE05C, Stone = ((Rgba)0xBCC1D3).Fade(0.92f);
+
+    static readonly Rgba Blue = ((Rgba)0xA6C6FB).Fade(0.92f), Green = ((Rgba)0x6FD35A).Fade(0.92f), Bright = ((Rgba)0xB6F58E).Fade(0.98f),
+        Pale = 0xF1F3FB, Gold = 0xFFD23C;
+
+    /// <param name="tone">Of the plate.</param>
+    /// <param name="glow">How far a plate that can be paid shines, from 0 to 1.</param>
+    /// <param name="isInUse">Somebody stands on it.</param>
+    public void Show(SignTone tone, float glow, bool isInUse)
+    {
+        Plate.Plate = tone switch
+        {
+            SignTone.TooDear => Stone,
+            SignTone.Payable => Rgba.Blend(Green, Bright, isInUse ? 1 : glow),
+            _ => Blue,
+        };
+        Plate.Frame = isInUse ? Gold : Rgba.White;
+        Plate.Dash = isInUse ? 0 : 0.42f;
+        var colour = tone == SignTone.TooDear ? Pale : PriceColour;
+        if (Price.Color != colour) Price.Color = colour;
     }
 }

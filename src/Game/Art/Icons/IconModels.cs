@@ -51,6 +51,13 @@ public static class IconModels
         .Paint(0x6FE0D2).At(0, 0.04f, 0.075f).Box(0.6f, 1.02f, 0.06f, 0.03f).Paint(Snow).At(0, -0.55f, 0.09f).Ball(0.045f)
         .Paint(Gold).Stroke(0.055f, 0, Arc(0, 0, 0.66f, -0.08f, 0.08f)).Stroke(0.055f, 0, Arc(0, 0, 0.66f, 0.42f, 0.58f));
 
+    public static Shape Hammer() => new Shape(Fine).Paint(Wood).At(0, -0.2f, 0, 0, 0, 0.5f).Box(0.2f, 1.3f, 0.2f, 0.08f)
+        .Paint(Rose).At(-0.28f, 0.42f, 0, 0, 0, 0.5f).Box(1, 0.44f, 0.44f, 0.12f).Paint(PaleGold).At(0.17f, 0.66f, 0, 0, 0, 0.5f).Box(0.16f, 0.52f, 0.52f, 0.1f);
+
+    public static Shape PaintCan() => new Shape(Fine).Paint(0xE3E9F7).Lathe((0.5f, 0.5f), (0.56f, 0.46f), (0.52f, -0.5f), (0, -0.5f))
+        .Paint(Grape).At(0, 0.46f, 0).Lathe((0, 0.03f), (0.5f, 0.03f)).At(0.3f, 0.3f, 0.44f).Box(0.24f, 0.5f, 0.12f, 0.05f)
+        .Paint(Wood).At(0.1f, 0.9f, 0, 0, 0, -0.5f).Box(0.14f, 0.8f, 0.14f, 0.05f).Paint(Night).Stroke(0.04f, 0, Arc(0, 0.5f, 0.56f, 0, 0.5f));
+
     public static MeshData[] Cart() =>
     [
         new Solid().Paint(Rose).Plate(0.6f, 0.1f, 0.1f, (-0.5f, 0.36f), (0.72f, 0.36f), (0.52f, -0.26f), (-0.34f, -0.26f)).Build(),
@@ -143,6 +150,15 @@ public static class IconModels
         .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
 
     /// <summary>Three steps with the places on them.</summary>
+    public static Shape Carpet()
+    {
+        var roll = new Shape(Fine).Paint(0x5CC9EE).At(0, 0, 0, 0, 0, Upright).Cylinder(0.34f, 1.7f, 0.06f);
+        foreach (float x in new[] { -0.62f, 0.62f }) roll.Paint(Snow).At(x, 0, 0, 0, 0, Upright).Cylinder(0.36f, 0.16f, 0.03f);
+        foreach (var (radius, colour) in new[] { (0.28f, Snow), (0.2f, 0x2390F2u), (0.12f, Snow) })
+            roll.Paint(colour).At(0.86f + (0.28f - radius) * 0.1f, 0, 0, 0, 0, Upright).Cylinder(radius, 0.05f, 0.01f);
+        return roll.Paint(Rose).At(0, 0, 0, 0, 0, Upright).Cylinder(0.37f, 0.14f, 0.03f);
+    }
+
     public static Shape Podium()
     {
         var podium = new Shape(Fine);

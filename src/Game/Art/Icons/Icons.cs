@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quenvar.Art.CarWash;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -56,7 +57,21 @@ public static class Icons
         Helmet = Add("helmet", 0.4f, 0.3f, Hats.Helmet),
         Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
         Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack),
-        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBox.Closed)),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxModel.Closed)),
+        SuperWorker = Portraits.Bust("superWorker", Guests.SuperWorker),
+        Maverick = Portraits.Bust("maverick", Guests.Maverick),
+        Starlet = Portraits.Bust("starlet", Guests.Starlet),
+        Headliner = Portraits.Bust("headliner", Guests.Headliner),
+        Hoverboard = Add("hoverboard", 0.9f, 0.5f, () => [Rides.Hoverboard.Model]),
+        Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
+        FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
+        Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
+        Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.Toy(0x3FA2FF)]),
+        Tyre = Add("tyre", 0.3f, 0.9f, () => [YardThings.Tyre]),
+        Paint = Add("paint", 0.3f, 0.35f, () => IconModels.PaintCan()),
+        Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.Hammer()),
+        Roll = Add("roll", 0.3f, 0.5f, () => [YardThings.Roll]),
+        Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 

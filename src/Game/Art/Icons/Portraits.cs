@@ -11,6 +11,9 @@ public static class Portraits
 {
     const float Yaw = 0.3f;
 
+    /// <summary>As the photographer sees the world.</summary>
+    static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
+
     /// <summary>Where a bust ends.</summary>
     const float Breast = 0.88f;
 
@@ -28,13 +31,26 @@ public static class Portraits
     /// <summary>A garment as it is worn, without anybody in it.</summary>
     public static Picture Of(string name, Garment garment) => Add(name, 0.3f, () => Model(new(0xFFFFFF, Build.Adult, garment), Pose.Standing));
 
+    /// <summary>A pet that sits and looks at us.</summary>
+    public static Picture Of(string name, PetLook pet) => Add(name, 0.2f, () =>
+    {
+        var joints = new Matrix4x4[PetPose.Joints];
+        new PetPose(Clock: 1, Phase: 0, Speed: 0, Sits: 1, Lies: 0, Gallops: 0).Bend(pet.Breed, Mirrored, joints);
+        Rgba[] dyes = [Rgba.White, pet.Markings, pet.Collar, Rgba.White, pet.Coat];
+        var model = new Shape();
+        foreach (var (mesh, joint) in PetPose.Parts(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
+        return model.Build(false);
+    });
+
     static Picture Add(string name, float pitch, Func<MeshData> model) => Pictures.Add(name, new ModelSource(Yaw, pitch, () => [model()]));
+
+    static MeshData Dyed(MeshData mesh, Rgba[] dyes) =>
+        mesh.Changed(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
 
     static MeshData Model(Outfit outfit, in Pose pose)
     {
         var bones = new Matrix4x4[Skeleton.Bones];
-        // The photographer sees the world mirrored.
-        Skeleton.Bend(pose, outfit.Build, Matrix4x4.CreateScale(-1, 1, 1), bones);
+        Skeleton.Bend(pose, outfit.Build, Mirrored, bones);
         var model = new Shape();
         for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
         {
@@ -45,7 +61,7 @@ public static class Portraits
             {
                 // Bare arms belong to somebody.
                 if (outfit[Slot.Body] is null && part.Piece.Mesh.Corners.All(corner => corner.Finish.Dye == Dye.Skin)) continue;
-                var mesh = part.Piece.Mesh.Changed(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
+                var mesh = Dyed(part.Piece.Mesh, dyes);
                 foreach (var bone in part.Bones) model.At(bones[(int)bone]).Put(mesh);
             }
         }

@@ -2,7 +2,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>Writes on a gauge how full it is and lets its stripes run, in real time. Made by <see cref="Looks.LoadingGauge"/>.</summary>
+/// <summary>Writes on a gauge how full it is and lets its stripes run, in real time. Made by <see cref="Gauges.Loading"/>.</summary>
 sealed class GaugeLife : Component
 {
     const float StripeSpeed = 60;

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 
 /// <summary>
 /// Of all open sheets only the top one shows, so that windows never lie askew on one another; the one below comes back after it. Sits on
-/// every <see cref="Looks.Panel"/>.
+/// every <see cref="Panels.Sheet"/>.
 /// </summary>
 sealed class TopSheet : Component
 {
@@ -13,6 +13,8 @@ sealed class TopSheet : Component
     static readonly List<TopSheet> Open = [];
 
     public UiGroup Group = null!;
+
+    Tween _fade;
 
     static TopSheet() => Statics.OnReset(Open.Clear);
 
@@ -39,8 +41,9 @@ sealed class TopSheet : Component
 
     void Show(bool isTop)
     {
-        Tweens.Kill(Group);
+        // Only this one: the sheet may be growing or shrinking, too.
+        _fade.Kill();
         Group.TakesPointer = isTop;
-        Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();
+        _fade = Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();
     }
 }

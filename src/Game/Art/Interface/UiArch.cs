@@ -31,7 +31,8 @@ public sealed class UiArch : UiGraphic
         var place = marks.Place;
         foreach (var (letter, turn) in _letters)
         {
-            marks.Place = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * Radius) * place;
+            var at = area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * Radius;
+            marks.Place = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(at) * place;
             marks.Text(letter, Engine.Rect.Around(default, letter.Size.X, letter.Size.Y), look);
         }
         marks.Place = place;

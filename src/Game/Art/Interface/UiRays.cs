@@ -2,7 +2,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>Light that turns behind a prize, in real time. Made by <see cref="Looks.Rays"/>.</summary>
+/// <summary>Light that turns behind a prize, in real time. Made by <see cref="Panels.Rays"/>.</summary>
 public sealed class UiRays : UiGraphic
 {
     /// <summary>Radians a second.</summary>

@@ -21,20 +21,16 @@ public sealed class Drape : Component
     Vector3 _last;
     float _swing, _swingSpeed, _phase;
 
-    public static MeshView Build(SceneObject look, MeshData cloth)
+    public static MeshView Build(SceneObject look, MeshData cloth) => Scenes.Create("Cloth", look, made =>
     {
-        MeshView view = null!;
-        Scenes.Create("Cloth", look, made =>
+        var view = made.Show(cloth);
+        made.Add<Drape>(drape =>
         {
-            view = made.Show(cloth);
-            made.Add<Drape>(drape =>
-            {
-                drape._hanger = made.Put(GarmentModels.Hanger, name: "Hanger");
-                drape._trolley = look.Put(GarmentModels.Trolley, name: "Trolley");
-            });
+            drape._hanger = made.Put(GarmentModels.Hanger, name: "Hanger");
+            drape._trolley = look.Put(GarmentModels.Trolley, name: "Trolley");
         });
         return view;
-    }
+    });
 
     protected override void OnEnable()
     {

@@ -20,8 +20,8 @@ public static class ShoeModels
 
     const uint Mud = 0x8A6238, MudLight = 0xA97F4E;
 
-    static readonly (uint Main, uint Trim)[] Colours = [(Palette.Blue, Palette.White), (0x4CCB74, 0x2F9A57), (0xFFC93A, 0xFF7A5C),
-        (0xFF8FB8, 0xFFE3EE)];
+    static readonly (uint Main, uint Trim)[] Colours =
+        [(Palette.Blue, Palette.White), (0x4CCB74, 0x2F9A57), (0xFFC93A, 0xFF7A5C), (0xFF8FB8, 0xFFE3EE)];
 
     static readonly (Material Main, Material Trim)[] Materials = Array.ConvertAll(Colours, pair =>
         (new Material("Shoe") { Colour = pair.Main }, new Material("Trim") { Colour = pair.Trim }));
@@ -70,9 +70,10 @@ public static class ShoeModels
     {
         var top = cut switch { ShoeCut.Sneaker => Sneaker, ShoeCut.Clog => ClogCap, ShoeCut.Boot => Boot, _ => Slipper };
         float shade = isClean ? 1 : 0.88f, shine = isClean ? 0.5f : 0.05f;
-        var sole = clay.At(place);
-        (isClean ? cut is ShoeCut.Clog ? sole.Paint(Dye.Main, 0.82f) : sole.Paint(Dye.Trim) : sole.Paint(Mud, 0.05f)).Cover(Sole, 3, 12);
-        clay.Paint(Dye.Main, shade, shine);
+        if (!isClean) clay.Paint(Mud, 0.05f);
+        else if (cut == ShoeCut.Clog) clay.Paint(Dye.Main, 0.82f);
+        else clay.Paint(Dye.Trim);
+        clay.At(place).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
         switch (cut)
         {
             case ShoeCut.Sneaker:

@@ -6,8 +6,11 @@ namespace Quenvar.Art.Laundry;
 /// <summary>A white sneaker in relief: the emblem of everything that is about shoes. Stands upright on z = 0 and faces +z.</summary>
 static class ShoeSign
 {
-    static readonly Vector2[] Upper = [new(-0.3f, -0.12f), new(0.3f, -0.12f), new(0.31f, -0.04f), new(0.24f, 0.02f), new(0.09f, 0.05f), new(0, 0.17f),
-        new(-0.1f, 0.19f), new(-0.17f, 0.13f), new(-0.28f, 0.18f), new(-0.32f, 0.1f)];
+    static readonly Vector2[] Upper =
+    [
+        new(-0.3f, -0.12f), new(0.3f, -0.12f), new(0.31f, -0.04f), new(0.24f, 0.02f), new(0.09f, 0.05f), new(0, 0.17f), new(-0.1f, 0.19f),
+        new(-0.17f, 0.13f), new(-0.28f, 0.18f), new(-0.32f, 0.1f),
+    ];
 
     /// <summary>The emblem alone, 0.6 wide.</summary>
     public static readonly MeshData Emblem = Pillow.Model(sign => Draw(sign, 0), stands: false);

@@ -43,12 +43,16 @@ public sealed class ShoeWasher : Component
     /// <summary>A roller full of bristles, standing on y = 0.</summary>
     static readonly MeshData Brush = Clay.Model(brush =>
     {
+        Skin roller = Ball(0.3f, 0.21f, 0.3f, 2.6f);
         for (int i = 0; i < 3; i++)
-            brush.Paint(Dye.Main, 1 - i % 2 * 0.14f).At(0, 0.07f + i * 0.15f, 0, i * 0.35f).Cover(static (around, down) =>
-                Ball(0.3f, 0.21f, 0.3f, 2.6f)(around, down) is var point ? point * new Vector3(Bristle(around), 1, Bristle(around)) : default, 3, 27);
+            brush.Paint(Dye.Main, 1 - i % 2 * 0.14f).At(0, 0.07f + i * 0.15f, 0, i * 0.35f).Cover(Bristles, 3, 27);
         brush.Paint(Palette.White).At(0, 0.5f, 0).Blob(0.1f, 0.12f, 0.1f);
 
-        static float Bristle(float around) => 1 + 0.15f * MathF.Sin(around * 9 * MathF.Tau);
+        Vector3 Bristles(float around, float down)
+        {
+            float wide = 1 + 0.15f * MathF.Sin(around * 9 * MathF.Tau);
+            return roller(around, down) * new Vector3(wide, 1, wide);
+        }
     }, stands: false);
 
     static readonly MeshData Turntable = Shape.Model(table => table.Paint(Palette.White)

@@ -33,6 +33,6 @@ public static class WorkTable
         var (width, depth) = Size(columns, rows);
         table.Paint(Dye.Main, 0.78f).At(0, 0.3f, 0).Box(width - 0.24f, 0.6f, depth - 0.24f, 0.1f)
             .Paint(Dye.Main).At(0, Top - 0.08f, 0).Box(width, 0.16f, depth, 0.07f);
-        foreach (int side in new[] { -1, 1 }) table.At(side * (width / 2 - 0.03f), Top + 0.03f, 0).Box(0.09f, 0.18f, depth, 0.045f);
+        foreach (int side in Clay.Sides) table.At(side * (width / 2 - 0.03f), Top + 0.03f, 0).Box(0.09f, 0.18f, depth, 0.045f);
     });
 }

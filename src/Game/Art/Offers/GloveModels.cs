@@ -14,6 +14,10 @@ public static class GloveModels
                 * Matrix4x4.CreateTranslation(side * 0.27f, 0.2f, side * 0.03f));
     });
 
+    /// <summary>One large hand in Main, 0.8 high, with the palm to +z.</summary>
+    public static readonly MeshData Single = Clay.Model(clay =>
+        Hand(clay, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
+
     /// <summary>Held upright by its stick, palm forwards.</summary>
     public static readonly Garment Slapper = Garment.Of(Slot.Tool, Bone.RightHand, clay =>
     {
@@ -26,11 +30,12 @@ public static class GloveModels
     static void Hand(Clay clay, int thumb, Matrix4x4 place)
     {
         At(0, 0.13f, 0).Paint(Dye.Main, 1, 0.5f).Blob(0.2f, 0.21f, 0.11f, 2.5f);
-        for (int i = 0; i < 4; i++) At(thumb * (i * 0.054f - 0.081f), 0.255f + (i is 1 or 2 ? 0.022f : i == 3 ? -0.012f : 0), 0,
-            thumb * (1.5f - i) * 0.1f).Blob(0.07f, 0.17f, 0.085f);
+        float[] fingers = [0.255f, 0.277f, 0.277f, 0.243f];
+        for (int i = 0; i < fingers.Length; i++)
+            At(thumb * (i * 0.054f - 0.081f), fingers[i], 0, thumb * (1.5f - i) * 0.1f).Blob(0.07f, 0.17f, 0.085f);
         At(thumb * 0.118f, 0.14f, 0.02f, thumb * -0.75f).Blob(0.075f, 0.17f, 0.085f);
-        At(0, 0, 0).Paint(Palette.White).Loft(2, new(0.05f, 0, 0), new(0.05f, 0.085f, 0.07f), new(-0.03f, 0.098f, 0.082f), new(-0.07f, 0.11f, 0.094f),
-            new(-0.07f, 0, 0));
+        At(0, 0, 0).Paint(Palette.White).Loft(2, new(0.05f, 0, 0), new(0.05f, 0.085f, 0.07f), new(-0.03f, 0.098f, 0.082f),
+            new(-0.07f, 0.11f, 0.094f), new(-0.07f, 0, 0));
 
         Clay At(float x, float y, float z, float roll = 0) => clay.At(Matrix4x4.CreateRotationZ(roll) * Matrix4x4.CreateTranslation(x, y, z) * place);
     }

@@ -51,26 +51,30 @@ public static class Rides
             new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
         clay.At(place).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
             .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * place)
-            .Paint(0xF6C45A).Cover((around, down) =>
-                straw(around, down) * new Vector3(1 + 0.09f * MathF.Sin(around * MathF.Tau * 9), 1, 1 + 0.09f * MathF.Sin(around * MathF.Tau * 9)), 8,
-                    36)
+            .Paint(0xF6C45A).Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
             .Paint(Palette.Rose).Tube(0.026f, true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
         foreach (int side in Clay.Sides)
             clay.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * place)
                 .Blob(0.15f, 0.09f, 0.07f, 2.4f);
+
+        static Vector3 Tufts(float around)
+        {
+            float wide = 1 + 0.09f * MathF.Sin(around * MathF.Tau * 9);
+            return new(wide, 1, wide);
+        }
     }
 
     /// <summary>Waves run through it from front to back.</summary>
     static void DrawCarpet(Clay clay)
     {
         const float length = 1.7f, width = 1.16f;
+        Skin diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);
         clay.At(0, -0.05f, 0);
         Layer(1, 0, Palette.Teal);
         Layer(0.88f, 0.02f, Palette.Cream);
         Layer(0.8f, 0.03f, Palette.Dirty);
         foreach (int end in Clay.Sides)
-            clay.Paint(0xFFC93A).Cover((around, down) => Wave(Ball(0.44f, 0.05f, 0.26f, 1.2f)(around, down) + new Vector3(0, 0.06f, end * 0.45f)), 4,
-                12);
+            clay.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.45f)), 4, 12);
         for (int i = 0; i < 7; i++)
             foreach (int end in Clay.Sides)
             {

@@ -79,6 +79,20 @@ public static class Acts
         };
     }
 
+    /// <summary>Asleep on its feet with the head back, until it nearly falls over.</summary>
+    public static Pose Sway(in Pose pose, float seconds)
+    {
+        float at = seconds % 4, breath = Sin(seconds * 3);
+        float sink = Numbers.Smooth(at / 2) * (1 - Numbers.Smooth((at - 3.4f) * 5)), fall = Numbers.Smooth(at - 2) * sink;
+        return pose with
+        {
+            Hips = new(0, -0.012f - sink * 0.02f, fall * 0.05f, 0), HipsTurn = new(-0.12f * fall, 0, 0.06f * fall, 0),
+            Chest = new(-0.12f * sink + breath * 0.03f, 0, fall * 0.12f, -0.2f * sink),
+            Head = new(-0.4f * sink + breath * 0.04f, 0, -0.12f * sink, 1 - Numbers.Smooth(sink * 2.5f)),
+            LeftHand = new(0.05f + fall * 0.1f, -0.35f, 0.02f, 0), RightHand = new(0.05f + fall * 0.1f, -0.35f, 0.02f, 0),
+        };
+    }
+
     /// <summary>On the back with the head behind, on a bed whose top is at the height of a seat.</summary>
     public static Pose Sleep(in Pose pose, float seconds)
     {

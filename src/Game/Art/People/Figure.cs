@@ -10,7 +10,10 @@ namespace Quenvar.Art;
 /// </summary>
 public sealed class Figure : Component, IJoints
 {
-    const float HoldTime = 0.14f, StackLean = 0.2f, SignHeight = 1.95f;
+    /// <summary>Of an adult's head and hat.</summary>
+    public const float SignHeight = 1.95f;
+
+    const float HoldTime = 0.14f, StackLean = 0.2f;
 
     static readonly Piece Shade = new(clay => clay.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));

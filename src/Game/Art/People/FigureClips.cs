@@ -14,14 +14,23 @@ public static class FigureClips
     /// <summary>A flag of the player and the pose that it lays over all states.</summary>
     public readonly record struct Hold(NameHash Flag, Change Change);
 
-    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry";
+    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry", Stuck = "Stuck";
 
-    const float Endless = 3600;
+    /// <summary>Raised by a figure that has got stuck in its sleep, whenever it starts up. Its number "StuckRand" chooses how it goes on.</summary>
+    public const string NapOver = "NapOver";
+
+    const float Endless = 3600, Nap = 4;
+
+    /// <summary>Kept, as naming them anew in each frame would cost memory.</summary>
+    static readonly Change[] Naps = [Acts.Doze, Acts.Sway];
 
     public static readonly Clip[] All =
     [
         Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
         Of("Processing", Endless, Acts.Work), Of("Lazy", Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
+        new(Stuck, Nap, loop: true, static (player, seconds) =>
+            ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
+            new ClipEvent(Nap, NapOver)),
         Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
     ];
 
@@ -29,10 +38,12 @@ public static class FigureClips
     public static readonly Hold[] Layers =
     [
         new("IsSitting", Holds.Seat), new("WithHoverboard", Holds.Board), new("WithBroom", Holds.Broom),
-        new("WithCarpet", Holds.Carpet), new("InCarpetScene", static (in pose, _) => Holds.Machine(pose)),
-        new("UsingCouchCleaner", static (in pose, _) => Holds.Machine(pose)), new("isUsingCarwash", Holds.Lance),
+        new("WithCarpet", Holds.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
+        new("UsingCouchCleaner", Push), new("isUsingCarwash", Holds.Lance),
         new("IsCarrying", static (in pose, _) => Holds.Load(pose)),
     ];
+
+    static Pose Push(in Pose pose, float seconds) => Holds.Machine(pose);
 
     /// <summary>Standing, walking and running are one: the figure's speed tells them apart.</summary>
     static Pose Travel(in Pose pose, float seconds) => pose;

@@ -12,7 +12,7 @@ public static class Holds
     public static Pose Load(in Pose pose) => pose with
     {
         Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f },
-        Head = pose.Head with { X = -0.06f, Y = pose.Head.Y * 0.5f + 0.1f, Z = 0.12f },
+        Head = pose.Head with { X = -0.06f, Y = pose.Head.Y * 0.9f + 0.1f, Z = 0.12f },
         LeftHand = new(-0.045f, -0.265f, 0.26f, 0), RightHand = new(-0.045f, -0.265f, 0.26f, 0),
     };
 

@@ -9,6 +9,9 @@ public sealed class Motion
     /// <summary>Who gets further in a second was put somewhere else.</summary>
     const float TopSpeed = 20;
 
+    /// <summary>Whoever has stood that long turns to the camera, unless it is behind his back.</summary>
+    const float GazeAfter = 0.4f, GazeReach = 2.3f;
+
     Vector3 _last, _velocity;
     float _lastYaw, _squashPace;
     Vector2 _swayPace;
@@ -37,6 +40,9 @@ public sealed class Motion
     /// <summary>Above 0 the figure is pressed flat, below it is stretched.</summary>
     public float Squash { get; private set; }
 
+    /// <summary>How far to the side the camera is, as soon as he has time to look there; in radians.</summary>
+    public float Gaze { get; private set; }
+
     /// <summary>How far a carried load swings to the right and forwards.</summary>
     public Vector2 Sway { get; private set; }
 
@@ -49,6 +55,7 @@ public sealed class Motion
         Gait = Gait.At(0);
         Lean = default;
         Squash = 0;
+        Gaze = 0;
         Sway = default;
         _velocity = default;
         _swayPace = default;
@@ -57,7 +64,7 @@ public sealed class Motion
 
     public void Step(Vector3 position, Vector3 forward, float scale, float delta)
     {
-        if (delta <= 0) return;
+        if (delta <= 0 || scale <= 0) return; // what pops up begins at nothing
         Clock += delta;
         float yaw = MathF.Atan2(forward.X, forward.Z), turned = MathF.IEEERemainder(yaw - _lastYaw, MathF.Tau);
         var moved = (position - _last).Flat() / scale;
@@ -78,7 +85,15 @@ public sealed class Motion
         if (distance > 0.0001f) Way = Vector2.Normalize(Vector2.Lerp(Way, local / distance, follow) + new Vector2(0, 1e-4f));
         Gait = Gait.At(Speed);
         Phase = (Phase + distance / Gait.CycleLength) % 1;
+        Gaze += ((StillFor > GazeAfter ? AngleToCamera(yaw) : 0) - Gaze) * (1 - MathF.Exp(-delta * 5));
         Spring(moved / delta, forward, right, turned / delta, delta);
+    }
+
+    static float AngleToCamera(float yaw)
+    {
+        var back = ViewPoint.Current.Rotation.Rotate(-Vector3.UnitZ);
+        float angle = MathF.IEEERemainder(MathF.Atan2(back.X, back.Z) - yaw, MathF.Tau);
+        return MathF.Abs(angle) < GazeReach ? angle : 0;
     }
 
     void Spring(Vector3 velocity, Vector3 forward, Vector3 right, float turning, float delta)

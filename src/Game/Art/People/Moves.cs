@@ -13,7 +13,21 @@ public static class Moves
     /// <summary>A figure gets restless after so many seconds on one spot, and then again and again.</summary>
     const float PatienceStart = 5, PatienceCycle = 16;
 
+    /// <summary>How far head and chest turn towards the camera.</summary>
+    const float HeadGaze = 45 * Angles.ToRadians, ChestGaze = 20 * Angles.ToRadians;
+
     public static Pose Travel(Motion motion)
+    {
+        var pose = Step(motion);
+        float chest = Math.Clamp(motion.Gaze, -ChestGaze, ChestGaze);
+        return pose with
+        {
+            Chest = pose.Chest with { Y = pose.Chest.Y + chest },
+            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.Gaze - chest, -HeadGaze, HeadGaze) },
+        };
+    }
+
+    static Pose Step(Motion motion)
     {
         var gait = motion.Gait;
         if (gait.Vigour < 0.01f) return Stand(motion);

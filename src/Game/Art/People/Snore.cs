@@ -2,11 +2,11 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>Letters that rise from somebody asleep. Moves them every frame while it is shown and seen.</summary>
+/// <summary>Letters that rise from above the head of somebody asleep. Moves them every frame while it is shown and seen.</summary>
 public sealed class Snore : Component
 {
     const int Letters = 3;
-    const float Period = 2.4f, Rise = 130, Sway = 22, Size = 64;
+    const float Period = 2.4f, Rise = 90, Sway = 14, Size = 50;
 
     readonly UiText[] _letters = new UiText[Letters];
 
@@ -18,7 +18,7 @@ public sealed class Snore : Component
             it.IsBillboard = true;
             it.Size = new(120, 200);
         });
-        for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(panel.Content, "z", Style.OnWorld.At(Size)).Place(Spot.Bottom, 0, 0, 80, 80);
+        for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(panel.Content, "z", Style.OnWorld.At(Size)).Place(Spot.Middle, 0, 0, 80, 80);
     });
 
     protected override void OnFrame()

@@ -8,6 +8,9 @@ public static class SalonModels
     /// <summary>Where a pet stands in the tub, on the table and in its bed.</summary>
     public const float TubFloor = 0.34f, TableTop = 0.72f, BedTop = 0.16f;
 
+    /// <summary>Of the joints.</summary>
+    public const float ArmHeight = 1.75f, LampHeight = 2;
+
     /// <summary>A round bed with a thick rim that is open in front, 1.3 wide.</summary>
     public static readonly MeshData Bed = Clay.Model(bed =>
     {
@@ -54,6 +57,26 @@ public static class SalonModels
         for (int i = 0; i < 12; i++) brush.Paint(i % 2 == 0 ? 0xFFC93Au : 0xFFE08Au)
             .At(i % 3 * 0.07f - 0.07f, 0.165f, i / 3 * 0.07f + 0.015f).Blob(0.04f, 0.11f, 0.04f);
     }, stands: false);
+
+    /// <summary>A post with a joint on top, for the arm.</summary>
+    public static readonly MeshData Post = Shape.Model(post => post
+        .Paint(Palette.Ink).At(0, 0.05f, 0).Cylinder(0.34f, 0.1f).Paint(Palette.White).At(0, ArmHeight / 2, 0).Capsule(0.09f, ArmHeight - 0.2f)
+        .Paint(Palette.Gold, 0.6f).At(0, ArmHeight, 0).Ball(0.17f));
+
+    /// <summary>An arm that ends in a round brush; upright from its joint, the same from all sides.</summary>
+    public static readonly MeshData Arm = Shape.Model(arm =>
+    {
+        arm.Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.07f, 0.66f).Paint(Dye.Main).At(0, 1.08f, 0).Capsule(0.15f, 0.5f);
+        for (int i = 0; i < 4; i++) arm.Paint(i % 2 == 0 ? 0xFFC93Au : 0xFFE08Au).At(0, 0.86f + i * 0.14f, 0).Lathe((0.14f, 0.07f), (0.3f, 0), (0.14f, -0.07f));
+    }, stands: false);
+
+    public static readonly MeshData LampPost = Shape.Model(post => post
+        .Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.2f, 0.08f).Paint(Palette.White).At(0, LampHeight / 2, 0).Capsule(0.05f, LampHeight - 0.1f));
+
+    /// <summary>A ring of light, upright round its joint.</summary>
+    public static readonly MeshData Lamp = Shape.Model(lamp => lamp
+        .Paint(Dye.Main).At(0, 0, -0.03f, 0, MathF.PI / 2).Lathe((0.24f, 0), (0.26f, 0.08f), (0.46f, 0.08f), (0.48f, 0), (0.4f, -0.08f))
+        .Paint(0xFFF3B0, glow: 0.8f).At(0, 0, 0.03f, 0, MathF.PI / 2).Lathe((0.28f, 0.02f), (0.36f, 0.07f), (0.44f, 0.02f)), stands: false);
 
     static MeshData TubShell => Clay.Model(tub =>
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -15,8 +16,8 @@ public static class StrayCorner
     {
         const float width = 1.2f, depth = 0.95f, height = 0.42f, thick = 0.05f;
         const uint card = 0xD9A56C, dark = 0xB9824C;
-        box.Paint(dark).At(0, 0.03f, 0).Box(width, 0.06f, depth, 0.02f, 1).Paint(0x9DB8F7)
-            .At(0, 0.08f, 0).Box(width - 0.12f, 0.1f, depth - 0.12f, 0.05f);
+        box.Paint(dark).At(0, 0.03f, 0).Box(width, 0.06f, depth, 0.02f, 1)
+            .Paint(0x9DB8F7).At(0, 0.08f, 0).Box(width - 0.12f, 0.1f, depth - 0.12f, 0.05f);
         foreach (int side in Clay.Sides)
             box.Paint(card).At(side * (width - thick) / 2, height / 2, 0).Box(thick, height, depth, 0.015f, 1)
                 .At(0, height / 2, side * (depth - thick) / 2).Box(width, height, thick, 0.015f, 1)
@@ -29,7 +30,6 @@ public static class StrayCorner
     /// <summary>Leans over whoever sits at the origin, with its stick on the floor behind.</summary>
     public static readonly MeshData Umbrella = Clay.Model(umbrella =>
     {
-        const float turn = MathF.Tau;
         umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f).Tube(0.028f, false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))
             .At(0, 1.78f, -0.25f, 0, 0.2f).Blob(0.07f, 0.14f, 0.07f);
         for (int i = 0; i < 8; i++)
@@ -38,7 +38,7 @@ public static class StrayCorner
             int panel = i;
             umbrella.Paint(i % 2 == 0 ? 0xFF6F7Fu : 0xFFF3E0u).At(0, 1.3f, -0.35f, 0, 0.2f).Cover((around, down) =>
             {
-                float angle = (panel + around) / 8 * turn, sag = MathF.Sin(around * MathF.PI) * down;
+                float angle = (panel + around) / 8 * MathF.Tau, sag = MathF.Sin(around * MathF.PI) * down;
                 var (sin, cos) = MathF.SinCos(down * 1.35f);
                 return new(MathF.Sin(angle) * sin * (0.96f - 0.06f * sag), cos * 0.5f - 0.1f + 0.05f * sag,
                     MathF.Cos(angle) * sin * (0.96f - 0.06f * sag));
@@ -51,7 +51,7 @@ public static class StrayCorner
         .Paint(0x7FB4E0, 0.9f, 0.1f).Stuff(0.012f, Pillow.Disc(0.72f, 0.12f, 3, 28), bevel: 0.05f)
         .Paint(0xB9DDF7, 0.9f, 0.2f).At(0.08f, 0.1f, 0.012f).Stuff(0.004f, Pillow.Disc(0.42f, 0.14f, 3, 20), bevel: 0.05f)
         .Paint(Palette.White, glow: 0.4f).At(-0.25f, 0.26f, 0.014f, 0.5f).Stuff(0.004f, Pillow.Block(0.26f, 0.05f), bevel: 0.01f)
-        .Bend(System.Numerics.Matrix4x4.CreateRotationX(-MathF.PI / 2)), stands: false);
+        .Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2)), stands: false);
 
     static readonly ParticleLook
         Drops = new(Spark.Drop) { Colour = new Rgba(0x9F, 0xD4, 0xF7, 220), Size = 0.17f, EndSize = 0.17f, Life = 0.62f, Speed = -9, Scatter = 0.15f,
@@ -59,12 +59,8 @@ public static class StrayCorner
         Splashes = new(Spark.Bubble) { Colour = Rgba.White, Size = 0.03f, EndSize = 0.24f, Life = 0.35f, Speed = 0.1f, Scatter = 0, Radius = 0.55f,
             Gravity = 0 };
 
-    /// <summary>Rain about a place, for as long as its object is on.</summary>
-    public static SceneObject AddRain(SceneObject parent) => Scenes.Create("Rain", parent, rain =>
-    {
-        rain.LocalPosition = new(0, 5.4f, 0);
-        rain.AddStream(Drops, 190, flows: true);
-    });
+    /// <summary>Rain about a place.</summary>
+    public static ParticleBurst AddRain(SceneObject parent, bool flows = true) => parent.Marker("Rain", new(0, 5.4f, 0)).AddStream(Drops, 190, flows);
 
     /// <summary>A puddle in which drops splash.</summary>
     public static SceneObject AddPuddle(SceneObject parent, float x, float z, float yaw = 0, float size = 1)

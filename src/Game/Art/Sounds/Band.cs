@@ -11,7 +11,8 @@ sealed class Band
     readonly Dictionary<(Instrument, int Note, int Eighths), float[]> _notes = [];
     readonly Dictionary<Drum, float[]> _drums = [];
 
-    uint _mood = 1;
+    /// <summary>How each note differs a little from the last.</summary>
+    Luck _mood = new(1);
 
     Band(Song song)
     {
@@ -134,8 +135,8 @@ sealed class Band
     void Place(float[] sound, int at, float volume, float side, float late)
     {
         float stress = at % _song.Bar == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
-        float time = (at + (at % 2 == 1 ? _song.Swing : 0)) * _song.Eighth + late + Whim() * 0.004f;
-        volume *= stress * (0.95f + 0.1f * Whim());
+        float time = (at + (at % 2 == 1 ? _song.Swing : 0)) * _song.Eighth + late + _mood.Next() * 0.004f;
+        volume *= stress * (0.95f + 0.1f * _mood.Next());
         _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
         _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));
     }
@@ -150,12 +151,5 @@ sealed class Band
             sound[i] += 0.7f * (sound[i] - low);
         }
         return sound;
-    }
-
-    /// <summary>0 to 1, the same each time the song is made.</summary>
-    float Whim()
-    {
-        _mood = _mood * 1664525 + 1013904223;
-        return (_mood >> 8) / (float)(1 << 24);
     }
 }

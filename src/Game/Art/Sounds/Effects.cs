@@ -58,11 +58,10 @@ static class Effects
 
     public static Tape Bubbling(this Tape tape, int count, float lowest, float volume)
     {
-        uint dice = 7;
+        var chance = new Luck(7);
         for (int i = 0; i < count; i++)
         {
-            dice = dice * 1664525 + 1013904223;
-            float luck = (dice >> 8) / (float)(1 << 24), hertz = lowest * (1 + 1.2f * luck);
+            float luck = chance.Next(), hertz = lowest * (1 + 1.2f * luck);
             tape.Glide((i + luck) * tape.Seconds / count, 0.07f + 0.05f * luck, hertz, hertz * 1.7f, volume * (0.4f + 0.6f * luck), 0.01f);
         }
         return tape;

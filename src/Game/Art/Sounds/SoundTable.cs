@@ -28,7 +28,7 @@ public static class SoundTable
         Sound("DoorOpen", 0.55f, 0.43f, tape => tape.Hiss(0, 0.4f, 300, 800, 0.5f, 0.4f).Run(Kalimba, "e5 g5", 0.05f, 0.1f, 0.4f)),
         Sound("DoorClose", 0.45f, 0.43f, tape => tape.Hiss(0, 0.3f, 800, 300, 0.5f, 0.4f).Glide(0.25f, 0.14f, 190, 90, 0.4f)),
         Sound("ShopDoor", 1.2f, 0.35f, tape => tape.Hiss(0, 0.25f, 400, 700, 0.25f, 0.4f).Run(Bell, "e6 b5 e6 g#5", 0.08f, 0.09f, 0.35f)),
-        Sound("GarageDoor", 1.5f, 0.4f, Works.Rattle),
+        Sound("GarageDoor", 1.5f, 0.4f, Machinery.Rattle),
 
         // Money
         Sound("Money", 0.6f, 0.41f, tape => tape.Run(Bell, "g5 c6", 0, 0.06f, 0.6f)),
@@ -67,7 +67,7 @@ public static class SoundTable
         Sound("BugSqueak", 0.32f, 0.35f, tape => tape.Glide(0, 0.12f, 1250, 1900, 0.7f, 0.02f).Glide(0.13f, 0.16f, 1800, 1100, 0.8f, 0.02f)),
         Sound("TyreOff", 0.7f, 0.46f, tape => tape.Ratchet(0, 0.4f).Glide(0.42f, 0.16f, 150, 330, 0.9f, 0.01f)),
         Sound("TyreOn", 0.75f, 0.46f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
-        Sound("MachineBroken", 1.7f, 0.54f, Works.Breakdown),
+        Sound("MachineBroken", 1.7f, 0.54f, Machinery.Breakdown),
         Sound("MachineRepaired", 1.2f, 0.54f, tape => tape.Clank(0, 0.7f).Clank(0.16f, 0.7f).Run(Marimba, "c5 e5 g5", 0.36f, 0.08f, 0.8f)),
         Sound("ToiletFlush", 2.8f, 0.49f, Effects.Flush),
         Sound("BubblePop1", 0.13f, 0.3f, tape => Effects.Plop(tape, 420)),
@@ -77,7 +77,7 @@ public static class SoundTable
         // Visitors and offers
         Sound("CarHorn1", 0.75f, 0.57f, tape => Effects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
         Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "d4", "f#4", 0.4f)),
-        Sound("EngineStart", 1.7f, 0.49f, Works.StartEngine),
+        Sound("EngineStart", 1.7f, 0.49f, Machinery.StartEngine),
         Sound("EngineRev", 1, 0.49f, tape => tape.Voice(0, 0.4f, 55, 150, Vowel.U, Vowel.A).Voice(0.3f, 0.7f, 150, 60, Vowel.A, Vowel.U)),
         Sound("BarrierOpen", 1.1f, 0.41f, tape => tape.Voice(0, 0.5f, 110, 190, Vowel.U, Vowel.I, 0.4f).Run(Kalimba, "c5 g5", 0.42f, 0.08f, 0.7f)),
         Sound("BarrierClose", 0.7f, 0.41f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
@@ -112,7 +112,7 @@ public static class SoundTable
         Loop("money_spend", 0.64f, 0.27f, Effects.Counting),
         Loop("couch_watering_machine", 3, 0.22f, tape => tape.Rush(1500, 0.6f).Rush(600, 0.6f).Hum(95, 0.12f)),
         Loop("couch_foaming_machine", 3, 0.26f, tape => tape.Rush(800, 0.35f).Hum(80, 0.12f).Bubbling(40, 350, 0.35f)),
-        Loop("washing_machine", 4, 0.2f, Works.Washing),
+        Loop("washing_machine", 4, 0.2f, Machinery.Washing),
         Loop("bubbles", 3, 0.24f, tape => tape.Bubbling(22, 320, 0.6f)),
 
         // The carpet shop's tools
@@ -120,7 +120,7 @@ public static class SoundTable
         Loop("carpet_water", 3, 0.18f, tape => tape.Rush(1500, 0.6f).Rush(600, 0.6f).Purr(90, 360, 0.04f)),
         Loop("carpet_vacuum", 2, 0.2f, tape => tape.Purr(118, 650, 0.12f, 2, 0.15f).Rush(1300, 0.5f).Rush(2600, 0.2f)),
         Loop("carpet_sprayer", 1.2f, 0.22f, tape => tape.Hiss(0, 0.45f, 1500, 1000, 1, 0.2f, 1).Hiss(0.6f, 0.45f, 1600, 1100, 1, 0.2f, 1)),
-        Loop("carpet_repair", 0.8f, 0.3f, Works.Sewing),
+        Loop("carpet_repair", 0.8f, 0.3f, Machinery.Sewing),
         Loop("carpet_brush", 1.1f, 0.26f, tape => tape.Hiss(0, 0.45f, 900, 1700, 1, 0.5f, 1.2f).Hiss(0.55f, 0.45f, 1700, 900, 0.9f, 0.5f, 1.2f)),
 
         // The car wash

@@ -44,13 +44,15 @@ public static class Facades
         return house;
     }
 
-    /// <summary>Lets the shutters of a closed house down.</summary>
-    public static void Close(SceneObject house)
+    /// <summary>Lets the shutters of a closed house down, below an object over the door.</summary>
+    public static SceneObject Close(SceneObject house)
     {
-        Hang(0, DoorHeight + 0.1f, 2.3f, DoorHeight);
-        foreach (int side in Clay.Sides) Hang(side * WindowPlace, 2.4f, 2.1f, 1.6f);
-        house.Put(LockedRoom.Padlock, 0, 1.1f, Front + 0.35f, name: "Padlock");
+        var shutters = house.Marker("Shutters", new(0, DoorHeight + 0.1f, Front + 0.2f));
+        Hang(0, 0, 2.3f, DoorHeight);
+        foreach (int side in Clay.Sides) Hang(side * WindowPlace, -0.1f, 2.1f, 1.6f);
+        shutters.Put(LockedRoom.Padlock, 0, -1.4f, 0.15f, name: "Padlock");
+        return shutters;
 
-        void Hang(float x, float top, float width, float height) => Shutter.Hang(house, new(x, top, Front + 0.2f), width, height, 0xC9D0E6, 180);
+        void Hang(float x, float y, float width, float height) => Shutter.Hang(shutters, new(x, y, 0), width, height, 0xC9D0E6, 180);
     }
 }

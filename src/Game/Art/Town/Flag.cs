@@ -37,7 +37,10 @@ public sealed class Flag : Component
         if (!Sight.Has(Position)) return;
         float time = (float)(Clock.GameTime % 10000) * Pace;
         for (int i = 0; i < Strips; i++)
-            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(time - i * 1.1f) * Reach * (i == 0 ? 0.5f : 1), 0,
-                i == 0 ? -0.06f : 0);
+        {
+            // The first one is tied to the pole: it swings less, and hangs a little.
+            float reach = i == 0 ? Reach / 2 : Reach, droop = i == 0 ? -0.06f : 0;
+            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(time - i * 1.1f) * reach, 0, droop);
+        }
     }
 }

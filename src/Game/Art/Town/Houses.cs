@@ -21,8 +21,10 @@ public static class Houses
             .Paint(0xBFF3FF, glow: 0.5f).At(0.5f, 7.28f, 1.32f).Box(1.5f, 0.36f, 0.08f, 0.04f)
             .Paint(Palette.Metal, 0.5f).At(0, 5.6f, 1.25f, 0, Side).Lathe((0.98f, 0.12f), (1.2f, 0.24f), (1.4f, 0.12f), (1.44f, -0.06f))
             .Paint(Palette.Water, 0.6f).At(0, 5.6f, 0.95f).Ball(1.06f, 1, 6, 14);
-        foreach (var (x, y, size, colour) in new[] { (-0.4f, 5.3f, 0.42f, Palette.Rose), (0.42f, 5.35f, 0.4f, Palette.Sale),
-            (0.05f, 5.85f, 0.38f, Palette.White) })
+        foreach (var (x, y, size, colour) in new[]
+                 {
+                     (-0.4f, 5.3f, 0.42f, Palette.Rose), (0.42f, 5.35f, 0.4f, Palette.Sale), (0.05f, 5.85f, 0.38f, Palette.White),
+                 })
             house.Paint(colour).At(x, y, 1.78f).Ball(size, 0.8f, 5, 10);
         house.Foam(Roof + 0.5f, (-3.6f, 1.6f, 0.62f), (-2.8f, 2.1f, 0.42f), (-3.3f, -1, 0.5f),
             (3.5f, 1.5f, 0.7f), (2.7f, 2, 0.45f), (3.3f, 0.2f, 0.45f), (2.9f, -1.6f, 0.56f));

@@ -17,14 +17,12 @@ public sealed class Ripples : Component
     SceneObject[] _waves = [];
     float[] _ages = [];
 
-    public static void Spread(SceneObject parent, int count, Func<Vector3> anywhere) =>
-        Scenes.Create("Ripples", parent, made => made.Add<Ripples>(it =>
+    public static void Spread(SceneObject parent, int count, Func<Vector3> anywhere) => parent.Marker("Ripples", default).Add<Ripples>(it =>
     {
         it._anywhere = anywhere;
-        it._waves = [.. Enumerable.Range(0, count).Select(_ => made.Put(Wave, scale: 0, name: "Wave"))];
+        it._waves = [.. Enumerable.Range(0, count).Select(_ => it.Object.PutAt(Wave, anywhere(), scale: 0, name: "Wave"))];
         it._ages = [.. it._waves.Select((_, i) => (float)i / count)];
-        foreach (var wave in it._waves) wave.LocalPosition = anywhere();
-    }));
+    });
 
     protected override void OnFrame()
     {
@@ -32,9 +30,13 @@ public sealed class Ripples : Component
         {
             var wave = _waves[i];
             _ages[i] += Clock.Delta / Seconds;
-            if (_ages[i] >= 1) (_ages[i], wave.LocalPosition) = (_ages[i] - 1, _anywhere());
+            if (_ages[i] >= 1)
+            {
+                _ages[i] %= 1;
+                wave.LocalPosition = _anywhere();
+            }
             wave.LocalPosition += new Vector3(Drift * Clock.Delta, 0, 0);
-            wave.LocalScale = new Vector3(1, 1, 1) * MathF.Sin(_ages[i] * MathF.PI);
+            wave.LocalScale = new(MathF.Sin(_ages[i] * MathF.PI));
         }
     }
 }

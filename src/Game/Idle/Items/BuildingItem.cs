@@ -24,6 +24,12 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
 
     /// <summary>Price of the building itself.</summary>
     public Cost cost;
+
+    /// <summary>All must be bought before this one is offered.</summary>
+    public BuildingItem[] requires = [];
+
+    /// <summary>Once it is bought, the camera goes to what is offered then.</summary>
+    public bool showsNext;
 }
 
 /// <summary>What a machine puts out.</summary>

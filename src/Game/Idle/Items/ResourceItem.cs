@@ -49,6 +49,9 @@ public sealed class ResourceItem : Component
     public CarpetCustomerType carpetCustomerType;
     public ItemTypes itemType;
 
+    /// <summary>Of what comes in several looks.</summary>
+    public ModelSelector? modelSelector;
+
     /// <summary>Gives the measured size and is hidden where a pile shows a bundle instead.</summary>
     public MeshView? model;
 
@@ -74,6 +77,22 @@ public sealed class ResourceItem : Component
         Object.LocalScale = !useStaticScale ? _scale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
     }
 
+    /// <summary>For a crowded storage, where nobody sees how an ironed garment is folded.</summary>
+    public void HideFineMesh()
+    {
+        var look = FirstActiveChild(Object);
+        var fine = look ? FirstActiveChild(look) : null;
+        if (!fine || !fine.Name.Contains("Ironed")) return;
+        meshRenderer = fine.Find<MeshView>();
+        if (meshRenderer) meshRenderer.Enabled = false;
+    }
+
+    public void ShowFineMesh()
+    {
+        if (meshRenderer) meshRenderer.Enabled = true;
+        meshRenderer = null;
+    }
+
     protected override void OnCreate()
     {
         if (GameManager.configs.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
@@ -91,8 +110,7 @@ public sealed class ResourceItem : Component
         _isTaken = false;
         isVip = _isVipKind;
         if (model) model.Enabled = true;
-        if (meshRenderer) meshRenderer.Enabled = true;
-        meshRenderer = null;
+        ShowFineMesh();
         if (isEconomyCurrency) value = GameManager.configs.moneyValueMultiplier;
         ResetScale();
         Object.LocalPosition = Vector3.Zero;
@@ -103,6 +121,13 @@ public sealed class ResourceItem : Component
     {
         Tweens.Kill(Object);
         _isTaken = !Object.Active;
+    }
+
+    static SceneObject? FirstActiveChild(SceneObject place)
+    {
+        for (int i = 0; i < place.ChildCount; i++)
+            if (place.Child(i).Active) return place.Child(i);
+        return null;
     }
 
     /// <summary>The model's size on this piece, as if it hung in nothing: what it hangs in may be turned, or just opening.</summary>

@@ -65,16 +65,16 @@ public class CurrencyStorage : OutputStorage
     {
         PayCollected();
         _isKept = true;
-        KeptMoney.Keep(Key, OwedMoney, Money);
-        return new(Key, totalMoneyInside);
+        KeptMoney.Keep(Memory.Key, OwedMoney, Money);
+        return new(Memory.Key, totalMoneyInside);
     }
 
     /// <summary>All the money is back, with as many notes as have room and at least one to take it by.</summary>
     public override void LoadQuitData()
     {
-        KeptMoney.GiveBack(Key);
+        KeptMoney.GiveBack(Memory.Key);
         _isKept = false;
-        if (!TryGetSaved(out int money) || FindRebuilt(out int noteValue) is null) return;
+        if (!Memory.TryGet(out int money) || Memory.FindRebuilt(out int noteValue) is null) return;
         if (useCustomValue) noteValue = eachCurrencyValue;
         money += totalMoneyInside;
         BuildStorage(Math.Clamp(money / Math.Max(1, noteValue), 1, slots.Count * maxLayerCount));

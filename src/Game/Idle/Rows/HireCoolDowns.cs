@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -7,7 +8,9 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 public static class HireCoolDowns
 {
     /// <summary>When the running one ends; none if the kind may be hired.</summary>
-    public static DateTime? EndOf(string id) => MinutesOf(id) is not null && EndTime(id) is { } end && Clock.Now < end ? end : null;
+    public static DateTime? EndOf(string id) =>
+        MinutesOf(id) is { } minutes && EndTime(id) is { } end && SavedWait.Left(end, TimeSpan.FromMinutes(minutes.Max())) > TimeSpan.Zero
+            ? end : null;
 
     /// <summary>Starts the one that follows this number of hires; false if the kind has none.</summary>
     public static bool Start(string id, int hired)

@@ -10,6 +10,10 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     public CharacterItem characterItem = null!;
     public HireCoolDownImage hireCoolDownImage = null!;
 
+    public override int? Price =>
+        IdleInventory.GetCharacterShopItem(characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(characterItem.id) is null
+            ? entry.Price : null;
+
     public override void LoadData()
     {
         if (IdleInventory.GetCharacterShopItem(characterItem) is not { } entry) return;

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 using ZandrelSDK;
@@ -12,7 +13,7 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// A row that sells something for money or for a rewarded advertisement. Its panel connects the two buttons; while it is shown it rebuilds
 /// itself whenever the wallet changes or an advertisement becomes ready.
 /// </summary>
-public abstract class IdleItemView<T> : Component where T : IdleViewItem
+public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewItem
 {
     const float FillSeconds = 0.25f;
 
@@ -32,6 +33,10 @@ public abstract class IdleItemView<T> : Component where T : IdleViewItem
     float _progress = -1;
 
     public T? Item { get; protected set; }
+
+    public abstract int? Price { get; }
+
+    public virtual bool CanPay => Price is { } price && IdleInventory.CanBuy(price);
 
     static bool IsAdvertisementReady => AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
 

@@ -13,13 +13,17 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     public CharacterItem characterItem = null!;
     public CharacterLevelUpgradeType upgradeType;
 
+    public override int? Price => IsOnOffer && NextUpgrade?.cost is { costType: not CostType.Rewarded } cost ? cost.amount : null;
+
     /// <summary>There is somebody to train.</summary>
-    bool _isOnOffer;
+    bool IsOnOffer => isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
+
+    CharacterItemUpgrade? NextUpgrade =>
+        IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(upgradeType.ToString(), out var list) ? list.NextUpgrade : null;
 
     public override void LoadData()
     {
-        _isOnOffer = isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
-        if (!_isOnOffer)
+        if (!IsOnOffer)
         {
             Item = new() { IdleItem = characterItem, upgradeType = upgradeType };
             return;
@@ -44,7 +48,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
         if (Item is not { } item) return;
         rewardButton.IsEnabled = rewardButton.Object.Active = item.CostType != CostType.Currency;
         activityIndicator.Active &= rewardButton.IsEnabled;
-        if (!_isOnOffer) priceText.Text = "LOCKED";
+        if (!IsOnOffer) priceText.Text = "LOCKED";
     }
 
     public override void OnBuyCompleted(bool ok) => Upgrade(ok, isFree: false);

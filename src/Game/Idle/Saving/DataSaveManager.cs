@@ -1,5 +1,6 @@
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -19,7 +20,7 @@ public interface ISaver
 }
 
 /// <summary>
-/// Asks what stands about in the laundry or the carpet shop when it is left, and hands it back when it is loaded again. Lives in the
+/// Asks what stands about in a business when it is left, and hands it back when it is loaded again. Lives in the
 /// managers scene; nothing of this reaches the disk.
 /// </summary>
 public sealed class DataSaveManager : Singleton<DataSaveManager>
@@ -82,5 +83,5 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
         if (KeepsData(scene)) LoadDataForSubscribers();
     }
 
-    static bool KeepsData(SceneType scene) => scene is SceneType.Laundry or SceneType.Carpet;
+    static bool KeepsData(SceneType scene) => Businesses.Find(scene) is { KeepsWhatStandsAbout: true };
 }

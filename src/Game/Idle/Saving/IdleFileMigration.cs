@@ -7,15 +7,18 @@ public static class IdleFileMigration
 {
     const string DataKey = "IdleFileVersion", HasEncryption = "FileEncryptionDone", FilePath = "FileMigration", LogPrefix = "**MIGRATION**";
 
-    public static void CheckMigration()
+    /// <summary>False if there is an encrypted game that the password doesn't open: then nothing was touched, and nothing may be.</summary>
+    public static bool CheckMigration()
     {
         string password = Quenvar.Game.Settings.Current.SavePassword;
+        bool isLocked = SaveStore.IsLocked(SaveSettings.Plain);
         if (password.Length > 0)
         {
             var encrypted = SaveSettings.Encrypted(password);
-            if (SaveStore.IsEmpty || LoadData(encrypted)) SaveStore.Defaults = encrypted;
-            else Log.Warning($"{LogPrefix} The save files don't belong to the password that is set, so they are read and written as plain text.");
+            if (SaveStore.IsEmpty || LoadData(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.Defaults = encrypted;
+            else if (!isLocked) Log.Warning($"{LogPrefix} The game began without a password, so it is read and written as plain text.");
         }
+        if (isLocked && !SaveStore.Defaults.IsEncrypted) return false;
         try
         {
             SaveData();
@@ -24,6 +27,7 @@ public static class IdleFileMigration
         {
             Log.Exception(failure, $"{LogPrefix} Writing \"{FilePath}\"");
         }
+        return true;
     }
 
     /// <summary>Whether files were encrypted with this password so far.</summary>

@@ -76,8 +76,10 @@ public abstract class CarriedStack : Component
 
     protected void HideMaxMarker() => _maxSign.Hide(maxMarker, ItemSeconds);
 
+    /// <summary>Hands only reach for what stands about, never for other hands.</summary>
     protected override void OnCreate()
     {
+        Reach.IsInCrowd = true;
         if (maxMarker) maxMarker.Active = false;
     }
 

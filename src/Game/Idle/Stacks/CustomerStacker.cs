@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -23,7 +22,14 @@ public class CustomerStacker : IdleStack
     public bool isRandomCapacity;
     public int minCapacity = 8, maxCapacity = 15;
 
-    int _spawnedItemCount;
+    /// <summary>A piece has landed in the customer's hands.</summary>
+    public Action? onItemReceived;
+
+    /// <summary>It has had its hands full since it came.</summary>
+    public bool HasFulled { get; set; }
+
+    /// <summary>How many pieces it brings.</summary>
+    protected int spawnedItemCount;
 
     public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
     {
@@ -33,7 +39,7 @@ public class CustomerStacker : IdleStack
             maxCapacity = initialMaxCapacity ?? maxCapacity;
             if (minCapacity > maxCapacity) (minCapacity, maxCapacity) = (maxCapacity, minCapacity);
             int drawn = minCapacity == maxCapacity ? minCapacity : Rng.Int(minCapacity, maxCapacity);
-            if (!isStartingItemCountStatic) _spawnedItemCount = drawn;
+            if (!isStartingItemCountStatic) spawnedItemCount = drawn;
         }
         base.InitFields(initialMinCapacity, initialMaxCapacity);
     }
@@ -43,25 +49,31 @@ public class CustomerStacker : IdleStack
         characterItem = character!.characterItem;
         character.LoadData();
         StackDuration = BaseDuration;
-        if (!isRandomCapacity && !isStartingItemCountStatic) _spawnedItemCount = character.PersistData.collectCapacity;
-        collectCapacity = isRandomCapacity || collectOnSpawn ? _spawnedItemCount : character.PersistData.collectCapacity;
-        if (character.aiBrainType == AIBrainType.ShoeSelfCustomer) collectCapacity *= collectibleCurrencies[0].capacity;
-        if (character.aiBrainType == AIBrainType.CarpetCustomer)
-            collectCapacity = _spawnedItemCount = GameManager.configs.carpetCustomerStackCapacity;
+        if (!isRandomCapacity && !isStartingItemCountStatic) spawnedItemCount = character.PersistData.collectCapacity;
+        collectCapacity = isRandomCapacity || collectOnSpawn ? spawnedItemCount : character.PersistData.collectCapacity;
     }
 
     /// <summary>The customer that shows how shoes are washed always brings two.</summary>
     public void SetShoeTutorialStats()
     {
         isStartingItemCountStatic = true;
-        _spawnedItemCount = collectCapacity = 2;
+        spawnedItemCount = 2;
+        Clear();
+        InitFields();
+        CollectInStart();
+    }
+
+    public override void Clear()
+    {
+        HasFulled = false;
+        base.Clear();
     }
 
     public void CollectInStart()
     {
         if (!collectOnSpawn || spawnItem is null) return;
         CurrentStackState = StackStates.Idle;
-        for (int i = 0; i < _spawnedItemCount; i++)
+        for (int i = 0; i < spawnedItemCount; i++)
         {
             var item = Pool.Take(spawnItem, rootTransform);
             if (CanAccept(item)) AddOneItem(item, false, false);
@@ -69,11 +81,7 @@ public class CustomerStacker : IdleStack
         }
     }
 
-    /// <summary>Clean pieces are paid for one by one.</summary>
-    protected override void OnItemLanded()
-    {
-        if (character!.CharacterBrain is LaundryCustomerBrain customer) customer.DoPayment();
-    }
+    protected override void OnItemLanded() => onItemReceived.Raise();
 
     /// <summary>A customer's money is its own.</summary>
     protected override void CountMoney(ResourceItem item) { }

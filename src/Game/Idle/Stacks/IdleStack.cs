@@ -84,9 +84,6 @@ public class IdleStack : CarriedStack, IStacker
 
     public bool IsHolding => CurrentStackState != StackStates.Empty;
 
-    /// <summary>A customer of the carpet shop has got all that it came for.</summary>
-    public bool HasFulled { get; set; }
-
     public int CurrentCapacity
     {
         get => currentCapacity;
@@ -104,6 +101,15 @@ public class IdleStack : CarriedStack, IStacker
     protected override Collider Reach => col;
     protected override float MarkerHeight => maxMarkerOffset;
     protected override float ItemSeconds => StackDuration;
+
+    /// <summary>Wakes as soon as its carrier enters a zone.</summary>
+    public virtual bool WakesInZones => true;
+
+    /// <summary>Items lie as far before the body as their kind asks for.</summary>
+    protected virtual bool LiesForward => IsPlayer;
+
+    /// <summary>Finds what it accepts also below other things.</summary>
+    protected virtual bool IsPicky => false;
 
     protected bool IsPlayer => Character!.characterType == CharacterType.Player;
 
@@ -158,13 +164,12 @@ public class IdleStack : CarriedStack, IStacker
     public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
     {
         if (!CanAccept(item, byPassCapacity)) return;
-        column.Add(item, animateWith ? StackDuration : null, isForward: IsPlayer || Character!.aiBrainType == AIBrainType.SuperWorker);
+        column.Add(item, animateWith ? StackDuration : null, isForward: LiesForward);
         lastItemId = item.currency.id;
         CurrentCapacity += SizeOf(item);
         CountMoney(item);
         onItemAdded.Raise();
         OnStacked.Raise();
-        if (Character!.aiBrainType == AIBrainType.CarpetCustomer && CurrentStackState == StackStates.Full) HasFulled = true;
     }
 
     /// <summary>One after the other.</summary>
@@ -181,9 +186,8 @@ public class IdleStack : CarriedStack, IStacker
     }
 
     /// <summary>Gives everything back to the pool. It takes nothing more until it is made ready again.</summary>
-    public void Clear()
+    public virtual void Clear()
     {
-        HasFulled = false;
         column.ReturnAll();
         column.Piles.Clear();
         gates.OpenAll();
@@ -226,12 +230,8 @@ public class IdleStack : CarriedStack, IStacker
     protected void RefreshState() => CurrentStackState =
         currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
 
-    /// <summary>Some carry things of any size one by one.</summary>
-    int SizeOf(ResourceItem item) => Character!.aiBrainType switch
-    {
-        AIBrainType.VipCustomer or AIBrainType.ShoeCustomer or AIBrainType.ShoeWorker or AIBrainType.CarpetCustomer => 1,
-        _ => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity,
-    };
+    /// <summary>The room that an item takes.</summary>
+    protected virtual int SizeOf(ResourceItem item) => item.currency.dontIncreaseCapacity ? 0 : item.currency.capacity;
 
     IEnumerator Adding(List<ResourceItem> items, Action? completion)
     {
@@ -293,8 +293,7 @@ public class IdleStack : CarriedStack, IStacker
     protected void TakeFrom(Storage storage)
     {
         if (stackLock || (CurrentStackState == StackStates.Full && !storage.bypassUserCapacity)) return;
-        bool isOwnOnly = Character!.aiBrainType is AIBrainType.VipCustomer or AIBrainType.ShoeCustomer;
-        var next = isOwnOnly ? null : storage.LastItem;
+        var next = IsPicky ? null : storage.LastItem;
         // Others may have put something on top that only they deal in.
         bool isOnTop = next && column.Piles.ContainsKey(next.currency);
         if (!isOnTop) next = storage.LastCollectible(collectibleCurrencies);

@@ -1,6 +1,9 @@
+using System.Collections;
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
@@ -9,9 +12,12 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// A place where items wait in columns. Carriers, machines and desks add and take; ask <see cref="CanAccept"/> before letting go of an item
 /// and <see cref="LastItem"/> before taking one. Works only when called: it has no hook that runs every frame.
 /// </summary>
-public abstract partial class Storage : Component, ISaver
+public abstract class Storage : Component, ISaver
 {
     public enum State { Idle, Empty, Full }
+
+    /// <summary>From this many items on, the fine mesh of new ones is hidden: nobody sees it in such a heap.</summary>
+    const int CrowdedFrom = 160;
 
     public State currentState = State.Empty;
 
@@ -73,7 +79,26 @@ public abstract partial class Storage : Component, ISaver
     /// <summary>Stacks ignore it while this is off.</summary>
     public bool isAvailable1 = true;
 
+    readonly StorageColumns _columns;
+    readonly Arrivals _arrivals;
+    FullMarker? _marker;
+
+    protected Storage()
+    {
+        _columns = new(this);
+        _arrivals = new(this);
+    }
+
     public bool IsFull => currentState == State.Full;
+
+    /// <summary>Items that are still in the air.</summary>
+    public int ArrivingCount => _arrivals.Count;
+
+    /// <summary>What <see cref="TakeLastItem"/> would hand over.</summary>
+    public ResourceItem? LastItem => FindNext(newestFirst: true);
+
+    /// <summary>Of what it holds, while another scene is open.</summary>
+    protected StorageMemory Memory { get; private set; } = null!;
 
     public bool HasCurrency(Currency currency) => currencies.Contains(currency);
 
@@ -110,9 +135,8 @@ public abstract partial class Storage : Component, ISaver
     public void SetCapacity(int capacity)
     {
         this.capacity = capacity;
-        RefreshState();
+        Refresh();
         isFullPotentially = IsFull;
-        UpdateMaxText();
     }
 
     public void SetColliderActive(bool isActive)
@@ -120,11 +144,134 @@ public abstract partial class Storage : Component, ISaver
         if (trigger) trigger.Object.Active = isActive;
     }
 
+    /// <summary>Whether an add of this item would work now.</summary>
+    /// <param name="item">Still belongs to whoever asks.</param>
+    /// <param name="beyondCapacity">For those who may overfill a storage.</param>
+    public virtual bool CanAccept(ResourceItem item, bool beyondCapacity = false) => item && (beyondCapacity || !IsFull);
+
+    /// <summary>Lets the item jump in and records it when it lands. Run it as a routine of the storage: the carrier may go meanwhile.</summary>
+    public virtual IEnumerator AddItem(ResourceItem item, float duration) => AddAndWait(item, duration, ProduceMethod.JumpOut);
+
+    /// <summary>The same with a way of its own to get into place.</summary>
+    public virtual IEnumerator AddItem(ResourceItem item, float duration, ProduceMethod produceMethod) => AddAndWait(item, duration, produceMethod);
+
+    /// <summary>For helpers who may overfill it, as long as the configuration lets them. False if the item was refused.</summary>
+    public bool AddItemWithoutWaiting(ResourceItem item, float duration) =>
+        TryAdd(item, duration, ProduceMethod.JumpOut, GameManager.configs.superworkerBypassStorages);
+
+    /// <summary>What <see cref="AddItem(ResourceItem, float)"/> does, without a routine to wait with. False if the item was refused.</summary>
+    public bool TryAdd(ResourceItem item, float duration, ProduceMethod produceMethod = ProduceMethod.JumpOut, bool beyondCapacity = false)
+    {
+        if (!CanAccept(item, beyondCapacity) || StandsHere(item)) return false;
+        _arrivals.Start(item, _columns.Place(item), duration, produceMethod);
+        OnPlaced(item, duration);
+        return true;
+    }
+
+    public void AddItemInstantly(ResourceItem item)
+    {
+        var goal = _columns.Place(item);
+        Tweens.Kill(item.Object);
+        item.Object.LocalPosition = goal;
+        item.Object.LocalRotation = Quaternion.Identity;
+        Record(item);
+    }
+
+    /// <summary>Only notes the item, which stands elsewhere.</summary>
+    public void AddItemManually(ResourceItem item)
+    {
+        _columns.CountPlacement();
+        items.Add(item);
+        Refresh();
+    }
+
+    /// <summary>Makes pieces one after another, a frame apart, and lets each get into place. Waits while the storage is full.</summary>
+    public IEnumerator GenerateItems(
+        Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float duration, int? itemValue = null)
+    {
+        int left = itemCount;
+        try
+        {
+            while (left > 0)
+            {
+                while (IsFull) yield return null;
+                var piece = Pool.Take(item, from);
+                if (itemValue is { } value) piece.value = value;
+                left--;
+                StartRoutine(AddItem(piece, duration, produceMethod));
+                yield return null;
+            }
+        }
+        finally
+        {
+            if (left > 0) OnNotGenerated(left, itemValue);
+        }
+    }
+
+    /// <summary>Fills it at once with the first accepted kind that isn't of special customers.</summary>
+    public void BuildStorage(int buildCount)
+    {
+        if (buildCount <= 0 || Memory.FindRebuilt(out _) is not { } template) return;
+        for (int i = 0; i < buildCount; i++) AddItemInstantly(Pool.Take(template, Object));
+    }
+
+    /// <summary>What <see cref="GetLastCollectible"/> would hand over.</summary>
+    public ResourceItem? LastCollectible(List<Currency> currencies)
+    {
+        for (int i = items.Count - 1; i >= 0; i--)
+            if (currencies.Contains(items[i].currency)) return items[i];
+        return null;
+    }
+
+    /// <summary>Whoever takes an item owns it from then on.</summary>
+    public virtual ResourceItem? TakeLastItem() => Take(LastItem);
+
+    public virtual ResourceItem? TakeFirstItem() => Take(FindNext(newestFirst: false));
+
+    /// <summary>The newest item of these kinds, whoever it comes from.</summary>
+    public virtual ResourceItem? GetLastCollectible(List<Currency> currencies) => Take(LastCollectible(currencies));
+
+    /// <summary>Null if the item isn't here.</summary>
+    public virtual ResourceItem? TakeItem(ResourceItem item) => items.Contains(item) ? Take(item) : null;
+
+    /// <summary>Only forgets the item: it stays where it is.</summary>
+    public void RemoveItemManually(ResourceItem item)
+    {
+        if (items.Remove(item)) AfterRemoval();
+    }
+
+    /// <summary>Items in the air count as landed.</summary>
+    public virtual KeyValuePair<string, object?> SaveQuitData() => new(Memory.Key, items.Count + ArrivingCount);
+
+    public virtual void LoadQuitData()
+    {
+        if (Memory.TryGet(out int count)) BuildStorage(count);
+    }
+
+    public virtual void Subscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.Subscribe(this);
+    }
+
+    public virtual void UnSubscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+    }
+
+    internal bool StandsHere(ResourceItem item) => _columns.Hold(item);
+
+    /// <summary>An item has landed, or was lost on the way.</summary>
+    internal void OnArrivalEnded(ResourceItem? item)
+    {
+        if (item) Record(item);
+        else CountRemoval();
+    }
+
     protected override void OnCreate()
     {
-        Key = FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
+        Memory = new(this);
         if (slots.Count == 0) slots.Add(Scenes.Create("DefaultSlot", Object));
-        PrepareMaxText();
+        if (maxText) _marker = new(maxText);
     }
 
     protected override void OnEnable()
@@ -140,5 +287,81 @@ public abstract partial class Storage : Component, ISaver
         if (items.Count == 0) currentState = State.Empty;
     }
 
-    void RefreshState() => currentState = items.Count >= capacity ? State.Full : items.Count == 0 ? State.Empty : State.Idle;
+    /// <summary>Whoever made items was switched off before the last ones.</summary>
+    protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
+
+    /// <summary>An item has begun its way in.</summary>
+    protected virtual void OnPlaced(ResourceItem item, float duration) { }
+
+    /// <summary>An item has left, whichever way it was taken.</summary>
+    protected virtual void OnTaken(ResourceItem item) { }
+
+    /// <summary>The item stands in its place and counts from now on.</summary>
+    protected virtual void Record(ResourceItem item)
+    {
+        items.Add(item);
+        Refresh();
+        ReArrangeSlots();
+        onAddItem.Raise(item);
+        if (items.Count > CrowdedFrom) item.HideFineMesh();
+    }
+
+    /// <summary>Forgets all that is in the air, for somebody who takes care of it.</summary>
+    protected List<ResourceItem> TakeArriving() => _arrivals.TakeAll();
+
+    protected void SettleArrivals() => _arrivals.Settle();
+
+    protected void CountRemoval() => _columns.CountRemoval();
+
+    protected void ReArrangeSlots() => _columns.CloseGaps(_arrivals);
+
+    protected void Empty()
+    {
+        items.Clear();
+        _columns.Restart(ArrivingCount);
+        Refresh();
+    }
+
+    IEnumerator AddAndWait(ResourceItem item, float duration, ProduceMethod produceMethod)
+    {
+        if (!TryAdd(item, duration, produceMethod)) yield break;
+        while (_arrivals.Has(item.Object)) yield return null;
+        yield return null;
+    }
+
+    ResourceItem? Take(ResourceItem? item)
+    {
+        if (item == null) return null;
+        items.Remove(item);
+        item.Object.Parent = null;
+        // It may still be settling in; whoever takes it moves it from now on.
+        Tweens.Kill(item.Object);
+        item.ResetScale();
+        item.ShowFineMesh();
+        AfterRemoval();
+        OnTaken(item);
+        onTakeItem.Raise(item);
+        return item;
+    }
+
+    void AfterRemoval()
+    {
+        CountRemoval();
+        Refresh();
+        ReArrangeSlots();
+    }
+
+    /// <summary>Special customers' items come first where they have priority, the newest of them at the front.</summary>
+    ResourceItem? FindNext(bool newestFirst)
+    {
+        for (int i = vipItemsPriority ? items.Count - 1 : -1; i >= 0; i--)
+            if (items[i].isVip) return items[i];
+        return items.Count == 0 ? null : newestFirst ? items[^1] : items[0];
+    }
+
+    void Refresh()
+    {
+        currentState = items.Count >= capacity ? State.Full : items.Count == 0 ? State.Empty : State.Idle;
+        _marker?.Refresh(this);
+    }
 }

@@ -30,7 +30,11 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         onCharacterUnlock = null;
         onCharacterLevelUpgrade = null;
         onMoneyChange = null;
+        onSaving = null;
     });
+
+    /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
+    public static event Action? onSaving;
 
     /// <summary>After each change of any amount.</summary>
     public static event Action? onMoneyChange;
@@ -137,6 +141,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public static CharacterPersistData GetCharacterData(CharacterItem characterItem)
     {
         if (Instance.state.characters.TryGetValue(characterItem.id, out var data)) return data;
+        Log.Error($"The wallet doesn't know the character kind {characterItem}: what it learns would be paid for and forgotten.");
         return new(characterItem);
     }
 
@@ -232,6 +237,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         try
         {
             WriteBuildings();
+            onSaving?.Invoke();
             var file = SaveStore.KeepInMemory(DataKey);
             file.Save(DataKey, state);
             file.Write();

@@ -6,6 +6,9 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>The definitions that the economy knows. Filled by whoever creates the wallet beside it; has no hooks.</summary>
 public sealed class IdleReferences : Component
 {
+    /// <summary>One at a time is carried of it.</summary>
+    public Currency vipDirtyCarpet = null!;
+
     public Currency moneyCurrency = null!, diamondCurrency = null!, ticketCurrency = null!, carpetMoneyCurrency = null!, carwashMoney = null!;
 
     /// <summary>All that the wallet holds.</summary>

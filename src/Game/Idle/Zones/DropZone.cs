@@ -1,5 +1,6 @@
 using System.Collections;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Utilities.Extensions;
@@ -18,7 +19,7 @@ public interface IDropZoneBuilding : IBuilding
 /// The buy zone of a building: shows the price, counts and calls the building, which binds its record, takes the money and refreshes the
 /// zone. Any movement starts the count anew.
 /// </summary>
-public class DropZone : Zone
+public class DropZone : Zone, IForSale
 {
     public CostType zoneType;
 
@@ -38,6 +39,15 @@ public class DropZone : Zone
 
     BuildingPersistData? _buildingPersistData;
     bool _isRewarded;
+
+    /// <summary>Its price shows. While it doesn't, nobody can stand on it.</summary>
+    bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
+
+    /// <summary>What is left to pay.</summary>
+    public int? Price =>
+        IsOpen && zoneType == CostType.Currency && _buildingPersistData?.cost.RemainingAmount is > 0 and var left ? left : null;
+
+    public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
 
     /// <summary>Binds the building's record and shows what it says.</summary>
     public void SetBuildingData(BuildingPersistData? record)
@@ -123,9 +133,16 @@ public class DropZone : Zone
 
     protected override void OnStart() => OnZoneTypeChange();
 
+    /// <summary>Whoever walks in may pay as soon as he stands. Whoever is put here, such as by a new scene, must move first.</summary>
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (zoneInteractor.IsAlive() && zoneInteractor.IsMoving) isEntered = false;
+    }
+
     protected override void OnTriggerStay(Collider other)
     {
-        if (!IsInteractor(other, out var interactor)) return;
+        if (!IsOpen || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving) Leave();
         else if (!isReady) Count();
     }
@@ -133,7 +150,7 @@ public class DropZone : Zone
     void WriteTexts(in Cost cost)
     {
         if (_isRewarded) zoneUI.SetRewardText($"{cost.paidRewardAmount}/{cost.rewardAmount}");
-        else zoneUI.SetCostText(cost.RemainingAmount > 0 ? cost.RemainingAmount.ToKiloFormat2() : "");
+        else zoneUI.SetCostText(cost.RemainingAmount > 0 ? $"${cost.RemainingAmount.ToKiloFormat2()}" : "");
     }
 
     static float PaidShare(in Cost cost) => cost.amount > 0 ? (float)cost.paidAmount / cost.amount : 0;

@@ -13,6 +13,9 @@ public sealed class ZoneUI
     /// <summary>All that shows while the zone can be used. The bar of a waiting zone slides and turns together with it.</summary>
     public SceneObject? contentGroup;
 
+    /// <summary>The whole bar: hidden while there is nothing to show.</summary>
+    public SceneObject? barGroup;
+
     public SceneObject? currencyContainer, rewardContainer;
     public UiImage? fillBarImage, currencyImage, iconImage;
     public UiText? costText, titleText, rewardText, upgradeText;
@@ -28,12 +31,14 @@ public sealed class ZoneUI
         if (!fillBarImage) return;
         Tweens.Kill(fillBarImage);
         fillBarImage.FillAmount = progress;
+        if (barGroup) barGroup.Active = progress > 0;
     }
 
     public Tween TweenProgressBar(float progress, float duration)
     {
         if (!fillBarImage) return default;
         Tweens.Kill(fillBarImage);
+        if (barGroup) barGroup.Active = progress > 0;
         return fillBarImage.FillTo(progress, duration);
     }
 

@@ -81,7 +81,7 @@ public sealed class CustomerManager : Component, ISaver
         }
         if (waitingCustomers.Contains(customer))
         {
-            if (waitingCustomers.Exists(other => other is LaundryVipCustomerBrain && other != customer)) return false;
+            if (IsVipAhead(customer)) return false;
             waitingCustomers.Remove(customer);
         }
         if (IsTooManyCustomers)
@@ -105,15 +105,14 @@ public sealed class CustomerManager : Component, ISaver
         MoveAllCustomers();
     }
 
+    /// <summary>Everybody moves up before anybody is looked at: the one who comes to the front may have all it wants and leave at once.</summary>
     public void MoveAllCustomers()
     {
         int place = 0;
         for (; place + 1 < cashDeskPoints.Count && cashDeskPoints[place + 1].customerInside is var next && next; place++)
-        {
             cashDeskPoints[place].AddCustomer(next);
-            if (place == 0) next.WaitForPieces();
-        }
         cashDeskPoints[place].customerInside = null;
+        if (cashDeskPoints[0].customerInside is var front && front) front.WaitForPieces();
     }
 
     /// <summary>The desk for the one in front, the next ahead for all others; nothing for somebody who isn't in the row.</summary>
@@ -158,7 +157,14 @@ public sealed class CustomerManager : Component, ISaver
     {
         if (pointMarkTriggerStorage == null || pointMarkTriggerStorage.currentState != Storage.State.Empty) return false;
         foreach (var customer in waitingCustomers)
-            if (customer is not LaundryVipCustomerBrain) return customer.CustomerStacker.IsHolding;
+            if (!customer.IsVip) return customer.CustomerStacker.IsHolding;
+        return false;
+    }
+
+    bool IsVipAhead(LaundryCustomerBrain customer)
+    {
+        foreach (var other in waitingCustomers)
+            if (other.IsVip && other != customer) return true;
         return false;
     }
 
@@ -203,7 +209,7 @@ public sealed class CustomerManager : Component, ISaver
 
     void Rebuild(SceneObject place)
     {
-        var customer = Pool.Take(customerTemplate!, place.Position, place.Rotation, Object).Brain;
+        var customer = Pool.Take(customerTemplate!, place.Position, place.Rotation, Object).Brain!;
         customer.SetCustomerManager(this);
         customer.Initialize();
         customer.LeaveRoad();

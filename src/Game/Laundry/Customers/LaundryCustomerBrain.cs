@@ -36,6 +36,9 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     protected LaundryCustomerRoadController? laundryCustomerRoadController;
     protected CustomerModelSelector? customerModelSelector;
 
+    /// <summary>It is served before all who wait.</summary>
+    public virtual bool IsVip => false;
+
     /// <summary>Customers trade while they walk past, so they never count as moving.</summary>
     public bool IsMoving => false;
 
@@ -58,6 +61,7 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
         CustomerStacker = (CustomerStacker)Stacker!;
         Character.LoadData();
         CustomerStacker.ResolveDependencies();
+        CustomerStacker.onItemReceived = DoPayment;
         if (Character.characterItem is WorkerItem walker)
         {
             Agent.StopDistance = walker.stoppingDistance;
@@ -81,14 +85,15 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     {
         var configs = GameManager.configs;
         int carried = GameManager.Instance.PlayerCharacter.PersistData.collectCapacity;
-        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier), least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
     }
 
     /// <summary>Stopped by its road: it hands over what it has and goes to the desk.</summary>
-    public void TryGoToCheckout(RoadEventArgs2 road)
+    public void TryGoToCheckout(bool isStopped)
     {
-        if (road.isStopped && road.laundryCustomerRoadController == laundryCustomerRoadController) StartRoutine(HandOver(road.customerRoad));
+        if (isStopped) StartRoutine(HandOver());
     }
 
     public void SetCustomerManager(CustomerManager manager) => customerManager = manager;
@@ -105,15 +110,12 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     /// <summary>From now on the navigation moves it, not the road.</summary>
     public void LeaveRoad()
     {
-        if (laundryCustomerRoadController) laundryCustomerRoadController.Enabled = laundryCustomerRoadController.Follower.Enabled = false;
+        if (laundryCustomerRoadController) laundryCustomerRoadController.LeaveRoad();
         controllingWithNavmesh = true;
     }
 
     /// <summary>A clean piece has landed in its hands.</summary>
-    public void DoPayment()
-    {
-        if (Character.aiBrainType != AIBrainType.SelfCustomer) customerManager.GetPayment();
-    }
+    public void DoPayment() => customerManager.GetPayment();
 
     /// <summary>It stands in front of the desk: it goes as soon as it has got everything.</summary>
     public void WaitForPieces() => StartRoutine(CheckStack());
@@ -141,11 +143,10 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
         CustomerStacker.InitFields(least, most);
     }
 
-    IEnumerator HandOver(CustomerRoad2 road)
+    IEnumerator HandOver()
     {
         while (CustomerStacker.IsHolding || !customerManager.TryAddCustomer(this)) yield return Pause;
         laundryCustomerRoadController!.ResumeCustomerMovement();
-        road.roadManager2.DequequeCustomer(laundryCustomerRoadController, road);
         LeaveRoad();
     }
 

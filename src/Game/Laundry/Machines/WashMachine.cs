@@ -70,7 +70,7 @@ public class WashMachine : Machine, IHackableMachine
     {
         bool isVip = dirty.isVip;
         var clean = Pool.Take(isVip && vipItem is not null ? vipItem : ProduceItem.yieldResource!, Object);
-        Dress(clean, dirty);
+        Dress(clean, dirty, ClothType.Hanged);
         Pose(clean, isVip ? VipHangedAtStart : HangedAtStart, isVip ? VipIronedAtStart : IronedAtStart);
         _line.Put(clean, spline, pos, _raySpeed);
         clean.splineController!.OnPointPassed = _onControlPointReached;
@@ -145,11 +145,12 @@ public class WashMachine : Machine, IHackableMachine
         }
     }
 
-    static void Dress(ResourceItem clean, ResourceItem dirty)
+    /// <summary>Makes a clean garment look like the dirty one that went in.</summary>
+    internal static void Dress(ResourceItem clean, ResourceItem dirty, ClothType look)
     {
         ClothController cloth = clean.clothController!, dirtyCloth = dirty.clothController!;
         cloth.InitCurrentCloth(dirtyCloth.currentCloth!.clothItem);
-        cloth.TransformModel(ClothType.Hanged, activateFx: true);
+        cloth.TransformModel(look, activateFx: true);
         if (!dirty.isVip) cloth.currentCloth!.Find<GarmentLook>()!.Colour = dirtyCloth.currentCloth!.Find<GarmentLook>()!.Colour;
     }
 

@@ -11,6 +11,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public bool hasGloves;
 
     readonly WardrobeItemProperties _gloveBonus = new();
+    readonly SelfServiceSlapper _selfServiceSlapper = new();
     Routine? _rideableTimer;
     RewardOfferType _ride;
 
@@ -20,9 +21,16 @@ public sealed class LaundryPlayerBrain : PlayerBrain
 
     public override float ForwardSpeed => forwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _selfServiceSlapper.ResolveDependencies(Character);
+    }
+
     public override void OnSpawn()
     {
         base.OnSpawn();
+        _selfServiceSlapper.OnSpawn();
         characterSwitcher.onBreakRideable += BreakActiveRideable;
         CapacityGloves.onCapacityGlovesClaimed += UseCapacityGloves;
     }
@@ -34,6 +42,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         base.OnDespawn();
         BreakActiveRideable();
         SetCapacityGloves(false);
+        _selfServiceSlapper.OnDespawn();
     }
 
     public override void ChangeSpeed()
@@ -91,6 +100,26 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public void BreakActiveRideable()
     {
         if (IsOnRideable) BreakRideable(_ride);
+    }
+
+    public void UseHoverboard(bool isInfinite) => UseRideable(RewardOfferType.Hoverboard, isInfinite);
+
+    public void UseBroom(bool isInfinite) => UseRideable(RewardOfferType.Broom, isInfinite);
+
+    public void UseCarpet(bool isInfinite) => UseRideable(RewardOfferType.FlyingCarpet, isInfinite);
+
+    public void BreakHoverboard() => BreakRideable(RewardOfferType.Hoverboard);
+
+    public void BreakBroom() => BreakRideable(RewardOfferType.Broom);
+
+    public void BreakCarpet() => BreakRideable(RewardOfferType.FlyingCarpet);
+
+    /// <summary>Makes room for a ride that was given away: nothing is ridden any more, and none stands on offer.</summary>
+    public void DeactivateRideables()
+    {
+        BreakActiveRideable();
+        if (!LaundryManager.Instance) return;
+        foreach (var offer in LaundryManager.Instance.rideAbleRewards) offer.Active = false;
     }
 
     /// <summary>The bonus is kept apart from what is worn, which may change meanwhile.</summary>

@@ -27,6 +27,9 @@ public sealed class Room : Component
     /// <summary>Kinds of pieces that only this room has.</summary>
     public List<Currency> uniqueCurrencies = [];
 
+    /// <summary>Brings special customers to this room.</summary>
+    public VipCustomers? vipCustomers;
+
     /// <summary>Storages that hold something, kept by the workers.</summary>
     public List<Storage> filledStorages = [];
 

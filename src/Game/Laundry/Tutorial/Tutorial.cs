@@ -97,6 +97,7 @@ public sealed class Tutorial : Component
         ShowArrow(CashDesk, false);
         ShowLine(false);
         PersistManager.Instance.IsOnboardingDone = true;
+        currentTarget = null;
         Object.Active = false;
         if (IsOnScreen) ScreenArrow.FinishTutorial();
     }

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// A helper who works the player's room for a while, much faster than anybody hired, and may heap storages up beyond their capacity.
 /// Whoever offers it calls <see cref="OnSpawn"/> when it is shown and <see cref="OnUnlock"/> when it is accepted.
 /// </summary>
-public sealed class AISuperWorkerBrain : AIWorkerBrain
+public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 {
     const float WorkingRadius = 1;
 
@@ -19,6 +19,9 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain
     public float workDuration = 60;
 
     public UiText? timeText;
+
+    /// <summary>Shows how long it still works.</summary>
+    public TimerUI? timerUI;
 
     /// <summary>The time is over and the hands are empty: it may be offered again.</summary>
     public Action? onWorkFinished;
@@ -60,6 +63,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain
         Agent.Enabled = true;
         ShowStack(true);
         FindStorageLists(currentRoom, clear: true);
+        if (timerUI) timerUI.StartTimer(workDuration, null);
     }
 
     /// <summary>Seconds. At work the time begins anew.</summary>
@@ -68,6 +72,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain
         workDuration = seconds;
         _timer = 0;
         if (timeText) timeText.Text = $"{seconds / 60:##.#} MIN";
+        if (IsWorking && timerUI) timerUI.StartTimer(seconds, null);
     }
 
     public override void OnBuildingUnlock(object? building)
@@ -113,6 +118,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain
     {
         if (!IsWorking) return;
         IsWorking = HasTask = false;
+        if (timerUI) timerUI.StopTimer();
         SetSleepingParticle(false);
         ShowStack(false);
         Agent.Enabled = false;

@@ -10,6 +10,11 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
 
     public Storage? WorkerTargetStorage { get; set; }
 
+    /// <summary>Its brain alone switches it on and off.</summary>
+    public override bool WakesInZones => false;
+
+    protected override bool LiesForward => true;
+
     /// <summary>Nothing makes it any better.</summary>
     public void EnhanceCapacity(int amount) { }
 

@@ -22,6 +22,9 @@ public sealed class WorkerManager : Component
 {
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
+    /// <summary>On offer, or at work for a while.</summary>
+    public AISuperWorkerBrain? superWorker;
+
     readonly Dictionary<AIBrainType, SpawnDict> _spawnPoints = [];
 
     /// <summary>The last one hired in this run.</summary>

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 
 namespace _Game.Scripts;
@@ -25,8 +26,11 @@ public sealed class LaundryWorkerStacker : WorkerStack
     protected override bool Serves(Storage storage) => storage == WorkerTargetStorage && base.Serves(storage);
 }
 
-/// <summary>Deals with every storage that its worker stands at.</summary>
-public sealed class ShoeWorkerStacker : WorkerStack;
+/// <summary>Deals with every storage that its worker stands at, pair by pair whatever their size.</summary>
+public sealed class ShoeWorkerStacker : WorkerStack
+{
+    protected override int SizeOf(ResourceItem item) => 1;
+}
 
-/// <inheritdoc cref="ShoeWorkerStacker"/>
+/// <summary>Deals with every storage that its worker stands at.</summary>
 public sealed class CarpetWorkerStacker : WorkerStack;

@@ -30,9 +30,30 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventPusher.PushGAEvent(key);
     }
 
+    /// <summary>Sends a whole name whose parts are separated by colons; the analytics suite gets as much of it as it takes.</summary>
+    public void SendEvent(string name)
+    {
+        if (isJoinedToTournament) name = $"t{GameManager.configs.tournamentId}:{name}";
+        string suiteName = name.Replace(':', '_');
+        SendClearly(name, suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
+    }
+
+    /// <summary>Sends one event under two finished names.</summary>
+    public void SendClearly(string name, string suiteName)
+    {
+        EventPusher.PushGAEvent(isJoinedToTournament ? $"t{GameManager.configs.tournamentId}_{name}" : name);
+        if (suiteName.Length > 0) EventPusher.PushFirebaseEvent(suiteName);
+    }
+
     /// <summary>The player has learnt a business.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
         EventPusher.PushFirebaseEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
+
+    /// <summary>A step of the carpet shop's lesson.</summary>
+    public void SendCarpetTutorialEvent(string step) => SendClearly($"carpet:tutorial:other:other:{step}", "");
+
+    /// <summary>A business, or with "global" the whole game, is finished.</summary>
+    public void SendGameEndEvent(string venue) => SendClearly($"global:other:other:game_finish:{venue}", $"global_other_other_game_finish_{venue}");
 
     /// <summary>Reports that a save had to be repaired.</summary>
     public void SendBugFixEvent(string itemName) => SendEvent("bug_fix", new() { ["item_name"] = itemName });
@@ -98,6 +119,15 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (includeRevenue)
             EventPusher.PushFirebaseEvent(shortName, new Dictionary<string, object?> { ["revenue"] = PersistManager.Instance.AdRevenueTotal });
         else EventPusher.PushFirebaseEvent(shortName);
+    }
+
+    /// <summary>Sends five words as one name, shortened for the analytics suite.</summary>
+    public void SendSplitEvent(string first, string second, string third, string fourth, string fifth)
+    {
+        EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
+        string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
+        foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
+        EventPusher.PushFirebaseEvent(name);
     }
 
     public void SendBuildingEvent(

@@ -7,7 +7,8 @@ namespace _Game.Scripts;
 /// <summary>Sends finished event names to the outside services and tells listeners of each. Owned by the analytics manager.</summary>
 public sealed class EventPusher
 {
-    const int LongestName = 40;
+    /// <summary>What the analytics suite takes.</summary>
+    public const int LongestName = 40;
 
     public event Action<string>? onGAEventPushed;
     public event Action<string>? onFirebaseEventPushed;

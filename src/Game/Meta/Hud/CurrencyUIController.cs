@@ -1,6 +1,7 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -19,16 +20,8 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public void OnSceneChanged(SceneType sceneType)
     {
-        ReadOnlySpan<CurrencyType> shown = sceneType switch
-        {
-            SceneType.Laundry => [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
-            SceneType.Carpet => [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
-            SceneType.Carwash => [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
-            SceneType.SceneSelection => [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
-            _ => [],
-        };
-        if (shown.Length > 0)
-            foreach (var type in currencyUisDic.Keys) SetCurrencyUI(type, shown.Contains(type));
+        if (Businesses.Find(sceneType) is { } business)
+            foreach (var type in currencyUisDic.Keys) SetCurrencyUI(type, business.Counters.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 

@@ -33,31 +33,64 @@ public sealed class BreakCards : IAdStage
         UiRect _picture = null!, _rays = null!;
         UiImage _fill = null!;
         UiText _countdown = null!;
+        SceneObject _hint = null!, _question = null!;
         float _passed;
 
         protected override SceneObject Build()
         {
             var layer = Looks.Layer("BreakCard", Order).Object;
             Looks.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10).TakesPointer = true;
-            _rays = Looks.Rays(layer, 0.36f).Place(Spot.Middle, 0, 170, 2800, 2800).Rect;
+            _rays = Panels.Rays(layer, 0.36f).Place(Spot.Middle, 0, 170, 2800, 2800).Rect;
             var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.Pill, Border = 4 };
             for (int i = 0; i < Bubbles; i++) _bubbles[i] = Looks.Box(layer, skin, "Bubble").Rect;
             _picture = Looks.Icon(layer, hint.Picture, 560).Place(Spot.Middle, 0, 250, 560, 560).Rect;
             Looks.Text(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Spot.Middle, 0, 690, 960, 120);
-            var sheet = Looks.Box(layer, new BoxLook(Style.Paper, Style.Paper, Rgba.White) { Radius = Style.PanelRadius, Border = 12 }.Raised(16, 30, 0.35f), "Sheet")
-                .Place(Spot.Middle, 0, -300, 900, 300);
-            Looks.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
-            var gauge = Looks.Gauge(layer, Style.Yellow, "", 84, isStriped: true);
-            gauge.Ground.Place(Spot.Middle, 0, -590, 780, 84);
-            _fill = gauge.Fill;
-            _countdown = gauge.Text;
-            Looks.Close(layer).Place(Spot.TopRight, -90, -90, 104, 108).onClick.Add(() => Close(false));
+            BuildHint(layer);
+            BuildQuestion(layer);
+            Keys.Close(layer).Place(Spot.TopRight, -90, -90, 104, 108).onClick.Add(Leave);
             Move(0);
             return layer;
         }
 
+        void BuildHint(SceneObject layer)
+        {
+            var whole = Looks.Holder(layer, "Hint").Place(Spot.Middle, 0, -420, 900, 500);
+            _hint = whole.Object;
+            var sheet = Looks.Box(_hint, Panels.Paper.Raised(16, 30, 0.35f), "Sheet").AtHead(0, 300);
+            Looks.Text(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
+            var gauge = Gauges.Bar(_hint, Style.Yellow, "", 84, isStriped: true);
+            gauge.Ground.AtFoot(40, 84, 60);
+            _fill = gauge.Fill;
+            _countdown = gauge.Text;
+        }
+
+        void BuildQuestion(SceneObject layer)
+        {
+            var sheet = Looks.Box(layer, Panels.Paper.Raised(16, 30, 0.35f), "Question").Place(Spot.Middle, 0, -420, 900, 500);
+            _question = sheet.Object;
+            _question.Active = false;
+            Looks.Text(_question, "Leave now and there is no reward.", Style.Heading.At(46), wraps: true).AtHead(36, 110, 60);
+            var stay = Keys.Button(_question, Style.Green, "KEEP WATCHING", size: 48);
+            stay.Ground.AtFoot(186, 130, Style.PanelPadding);
+            stay.Press.onClick.Add(() => Ask(false));
+            var leave = Keys.Plain(_question, Style.White, name: "LEAVE");
+            leave.Ground.AtFoot(36, 130, Style.PanelPadding);
+            Looks.Text(leave.Face.Object, "Leave", Style.Heading).Fill();
+            leave.Press.onClick.Add(() => Close(false));
+        }
+
+        /// <summary>Nobody loses a reward by a slip of the hand: the first try to leave asks, and time stands still meanwhile.</summary>
+        protected override void Leave() => Ask(!_question.Active);
+
+        void Ask(bool isAsking)
+        {
+            _question.Active = isAsking;
+            _hint.Active = !isAsking;
+        }
+
         protected override void Move(float seconds)
         {
+            if (_question.Active) return;
             _passed += seconds;
             _fill.FillAmount = _passed / length;
             _countdown.Text = $"YOUR REWARD IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";

@@ -24,7 +24,7 @@ abstract class ScreenOverlay : IOverlay
     {
         if (Layer == null) Layer = Build();
         else Move(seconds);
-        if (Input.Pressed(Key.Escape)) Close(false);
+        if (Input.Pressed(Key.Escape)) Leave();
         if (_answer is not { } answer) return true;
         Scenes.Destroy(Layer);
         _closed(answer);
@@ -33,6 +33,9 @@ abstract class ScreenOverlay : IOverlay
 
     /// <summary>Ends it after this frame.</summary>
     protected void Close(bool answer) => _answer ??= answer;
+
+    /// <summary>The player wants out, by key.</summary>
+    protected virtual void Leave() => Close(false);
 
     protected abstract SceneObject Build();
 

@@ -17,8 +17,8 @@ public sealed class StoreDialogs : IStoreStage
         protected override SceneObject Build()
         {
             var layer = Looks.Layer("StoreDialog", Order).Object;
-            Looks.Shade(layer);
-            var sheet = Looks.Panel(layer, "TRY IT OUT", Style.Green, Width, 910);
+            Panels.Shade(layer);
+            var sheet = Panels.Sheet(layer, "TRY IT OUT", Style.Green, Width, 910);
             var body = sheet.Body.Object;
             Looks.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -60, Inner, 120);
             var price = Looks.Well(body).Place(Spot.Top, 0, -200, Inner, 120);
@@ -32,7 +32,7 @@ public sealed class StoreDialogs : IStoreStage
 
             void AddButton(Tone tone, string caption, float height, bool answer)
             {
-                var key = Looks.Key(body, tone, name: caption);
+                var key = Keys.Plain(body, tone, name: caption);
                 key.Press.Place(Spot.Bottom, 0, height, Inner, 130);
                 Looks.Text(key.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
                 key.Press.onClick.Add(() => Close(answer));

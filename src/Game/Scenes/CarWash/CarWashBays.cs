@@ -1,4 +1,9 @@
 using System.Numerics;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
@@ -12,70 +17,95 @@ namespace Quenvar.Places;
 /// </summary>
 static class CarWashBays
 {
+    const int Notes = 12;
+    const float LockText = 36;
+
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
 
     static readonly uint[] Arches = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
 
-    public static Gate AddGate(SceneObject yard, YardSection section)
+    public static Gate AddGate(SceneObject place, uint colour)
     {
-        var place = At(yard, section.Gate!.Value, Barriers);
-        place.Add<NavBlocker>(blocker =>
-        {
-            blocker.Center = new(3.4f, 0, -1.42f);
-            blocker.Size = new(1.7f, 0.66f);
-        });
-        return Gate.Build(place, section.Colour);
+        place.AddBarrier(Gate.DeskPlace, 1.7f, 0.66f);
+        return Gate.Build(place, colour);
     }
 
-    public static (WashGantry Gantry, FloorMark Floor) AddWashBay(SceneObject yard, int number, bool isBetter = false)
+    public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) => WashGantry.Build(bay, StepStart, Arches[number], isBetter);
+
+    /// <summary>The floor below a car that is washed, with what is left over there.</summary>
+    public static WetFloor AddWetFloor(SceneObject bay)
     {
-        var bay = At(yard, Washing.Bays[number]);
         bay.Put(WashGantry.Suds, name: "Suds");
-        return (WashGantry.Build(bay, StepStart, Arches[number], isBetter), AddFloor(bay, 0x8FE3F5));
+        var mark = AddFloor(bay, WetFloor.GroundColour);
+        return mark.Object.Add<WetFloor>(floor =>
+        {
+            floor.mark = mark;
+            floor.puddle = bay.Marker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            {
+                puddle.Size = Ground - new Vector2(0.5f);
+                puddle.Corner = 1;
+                puddle.Dash = 0;
+                puddle.Frame = puddle.Plate = Rgba.Clear;
+            });
+        });
     }
 
-    public static CarLift AddRepairBay(SceneObject yard, int number)
-    {
-        var bay = At(yard, Repair.Bays[number]);
-        AddFloor(bay, 0xFFD08A);
-        bay.Put(YardThings.ToolCart, ToolCart.X, 0, ToolCart.Z, name: "Tool cart");
-        bay.Put(YardThings.Tyres, Tyres.X, 0, Tyres.Z, name: "Tyres");
-        bay.Put(YardThings.Paints, Paints.X, 0, Paints.Z, 90, name: "Paints");
-        return CarLift.Build(bay);
-    }
+    public static void AddRepairFloor(SceneObject bay) => AddFloor(bay, 0xFFD08A);
 
-    public static SelfWashCabin AddSelfService(SceneObject yard, int number)
-    {
-        var bay = At(yard, SelfService.Bays[number]);
-        AddFloor(bay, 0x8FEBD6);
-        return SelfWashCabin.Build(bay, SelfService.Colour);
-    }
+    public static SceneObject[] AddRepairTools(SceneObject bay) =>
+    [
+        bay.PutAt(YardThings.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(YardThings.Tyres, Tyres, name: "Tyres"),
+        bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints"),
+    ];
 
-    /// <summary>Three stalls with all that belongs to them; also gives the roll that turns while paper is made.</summary>
-    public static (ToiletStall[] Stalls, Turning Mill) AddRestStop(SceneObject yard)
-    {
-        foreach (float x in RestStop.Bays) AddFloor(At(yard, x), 0xC9B8FA);
-        foreach (var place in WaitingLine) Grounds.WaitingPlace(yard.Marker("Waiting", place), 0xB9A4F5);
-        Solid(yard.Put(YardThings.PaperBin, PaperBin.X, 0, PaperBin.Z, name: "Bin"), 0.9f, 0.9f);
-        var mill = yard.Marker("Paper mill", PaperMill);
-        Solid(mill, 2, 1.3f);
-        return ([.. Stalls.Select((place, i) => ToiletStall.Build(yard.Marker("Stall", place), i == 1 ? 0xFF86B4u : 0x5CB8F7u))],
-            YardThings.AddPaperMill(mill));
-    }
+    public static void AddSelfServiceFloor(SceneObject bay) => AddFloor(bay, 0x8FEBD6);
+
+    public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. RestStop.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
 
     /// <summary>Where staff is hired and the player's tools get better.</summary>
     public static void AddUpgrades(SceneObject yard)
     {
-        Solid(yard.Put(YardThings.HiringDesk, HiringDesk.X, 0, HiringDesk.Z, name: "Hiring desk"), 2.4f, 0.9f);
-        Solid(yard.Put(YardThings.ToolBench, ToolBench.X, 0, ToolBench.Z, name: "Tool bench"), 2.4f, 0.9f);
+        yard.PutAt(YardThings.HiringDesk, HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
+        yard.PutAt(YardThings.ToolBench, ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
     }
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
 
-    public static void AddClosed(SceneObject yard, float x) => ClosedPlot.Build(At(yard, x), Ground.X, Ground.Y);
+    public static void AddClosed(SceneObject place) => ClosedPlot.Build(place, Ground.X, Ground.Y);
 
-    static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
+    /// <summary>
+    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is closed.
+    /// </summary>
+    /// <param name="x">Where it is bought, before a bay.</param>
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, YardSection part, float x, CarBarrier? barrier, Action<T> setFields)
+        where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
+    {
+        var sign = CarWashGround.AddSign(yard, part);
+        var closed = At(yard, part.Gate ?? part.Middle, Barriers);
+        ClosedPlot.Build(closed, LaneWidth, 1.2f);
+        building.Object.Add<T>(section =>
+        {
+            section.uniqueID = item.id;
+            section.lockedTransforms = [closed];
+            section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
+            section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
+            section.lockGroupSettings = PaymentProps.LockSettings(
+                $"{string.Join(" and ", item.requires.Select(each => each.title))} first, then ${item.cost.amount}");
+            section.lockGroupSettings.textSize = LockText;
+            setFields(section);
+        });
+    }, BuyZone, yard);
+
+    /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
+    public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
+        SpotProps.Add<T>(parent.Marker("Money", place), Notes, spot =>
+        {
+            spot.keepKey = key;
+            setFields?.Invoke(spot);
+        });
+
+    public static SceneObject At(SceneObject yard, float x, float z = 0) => yard.Marker("Place", new(x, 0, z));
 
     static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.Marker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
     {
@@ -87,6 +117,4 @@ static class CarWashBays
         floor.Plate = colour;
         floor.Frame = Rgba.White;
     });
-
-    static void Solid(SceneObject thing, float width, float depth) => thing.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
 }

@@ -9,12 +9,11 @@ namespace Quenvar.Places;
 /// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGround
 {
-    public static void Build() => Scenes.Create("Yard", build: yard =>
+    public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
         yard.Put(Meadow, name: "Meadow");
         AddFloor(yard);
         AddStreets(yard);
-        AddSigns(yard);
         AddHills(yard);
         AddGreenery(yard);
     });
@@ -36,7 +35,7 @@ static class CarWashGround
             Grounds.Tiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
             x += columns * Grounds.Tile;
         }
-        yard.AddFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
+        yard.AddRoom(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
     }
 
     static void AddStreets(SceneObject yard)
@@ -60,12 +59,13 @@ static class CarWashGround
         }
     }
 
-    static void AddSigns(SceneObject yard)
+    /// <summary>The board that comes with a part of the yard.</summary>
+    public static SceneObject AddSign(SceneObject yard, YardSection section)
     {
-        foreach (var section in Sections)
-            SignBoard.Build(yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f)), section.Name, section.Colour,
-                section.Bays.Length == 3 ? 2.42f : 0.55f,
-                section == Repair ? SignBoard.Wheels : section == RestStop ? null : SignBoard.Bubbles);
+        var sign = yard.Marker(section.Name, new(section.Middle, 0, Back + 0.6f));
+        SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
+            section == Repair ? SignBoard.Wheels : section == RestStop ? null : SignBoard.Bubbles);
+        return sign;
     }
 
     static void AddHills(SceneObject yard)
@@ -77,15 +77,15 @@ static class CarWashGround
 
     static void AddGreenery(SceneObject yard)
     {
-        for (int i = 0; i < Trees.Length; i++) FarGreenery.Tree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Y);
-        for (int i = 0; i < HillTrees.Length; i++) FarGreenery.Tree(yard, i, OnHill(HillTrees[i]), HillTrees[i].Y);
+        for (int i = 0; i < Trees.Length; i++) FarGreenery.Tree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
+        for (int i = 0; i < HillTrees.Length; i++) FarGreenery.Tree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
         for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.Flowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
         foreach (float x in PlantBoxes) yard.Put(YardGreens.Box, x, 0, Back + 0.7f, name: "Plants");
-        foreach (var sheep in Sheep) yard.PutAt(YardGreens.Sheep, OnHill(sheep), sheep.Y, name: "Sheep");
+        foreach (var (x, z, yaw) in Sheep) yard.PutAt(YardGreens.Sheep, OnHill(x, z), yaw, name: "Sheep");
     }
 
     /// <summary>The left hill is the right one turned round.</summary>
-    static Vector3 OnHill(Vector3 place) => place with { Y = Hills.HeightAt(MathF.Abs(place.X) - HillFoot, place.Z * MathF.Sign(place.X)) };
+    static Vector3 OnHill(float x, float z) => new(x, Hills.HeightAt(MathF.Abs(x) - HillFoot, z * MathF.Sign(x)), z);
 }

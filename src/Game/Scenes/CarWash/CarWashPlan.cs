@@ -64,7 +64,7 @@ static class CarWashPlan
 
     /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
     public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.6f),
-        BetterMachine = new(-2.4f, 0, 4.8f);
+        BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
 
     /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
     public static readonly Vector3[] RepairZones = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
@@ -103,11 +103,14 @@ static class CarWashPlan
         new(15.5f, 0, -12.4f), new(27.6f, 0, -8.4f),
     ];
 
-    /// <summary>Where people cross: the way to the club the street behind, and in the yard the lanes without a barrier.</summary>
+    /// <summary>Where people cross: on their way to the club the street behind, and in the yard the lanes without a barrier.</summary>
     public const float Crossing = -3.6f, YardCrossing = -9;
 
-    public static readonly Vector2[] Lamps = [new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(14.6f, -15.6f),
-        new(29, -15.6f), new(-32, 15), new(-9.6f, 15), new(2.6f, 15), new(29, 15)];
+    public static readonly Vector2[] Lamps =
+    [
+        new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(14.6f, -15.6f), new(29, -15.6f),
+        new(-32, 15), new(-9.6f, 15), new(2.6f, 15), new(29, 15),
+    ];
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.9f, 22.9f];
@@ -128,25 +131,25 @@ static class CarWashPlan
     ];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>
-    public static readonly Vector3[] Sheep = [new(36.6f, 30, -9), new(38, 200, -7.4f), new(36.2f, 250, 1.6f), new(-36.4f, 160, -10),
-        new(-37.4f, 20, -7.6f), new(-36, 100, 2.4f)];
+    public static readonly (float X, float Z, float Yaw)[] Sheep =
+        [(36.6f, -9, 30), (38, -7.4f, 200), (36.2f, 1.6f, 250), (-36.4f, -10, 160), (-37.4f, -7.6f, 20), (-36, 2.4f, 100)];
 
     /// <summary>Trees on the hills, with their size.</summary>
-    public static readonly Vector3[] HillTrees =
+    public static readonly (float X, float Z, float Size)[] HillTrees =
     [
-        new(38.4f, 0.9f, -12.6f), new(39, 1.1f, -2.4f), new(37.4f, 0.8f, 4.6f), new(-38.6f, 1, -13), new(-39.2f, 1.15f, -3.6f), new(-37.6f, 0.85f, 5),
-        new(42, 1.1f, -14), new(44, 1.3f, -1.5f), new(41.5f, 1, 3.6f), new(43, 1.2f, 18), new(38.6f, 1, 19), new(46, 1.2f, -9), new(48, 1.3f, 8),
-        new(-42, 1.2f, -14), new(-43.4f, 1.1f, 0), new(-41.6f, 1.2f, 5), new(-43, 1.1f, 18), new(-38.4f, 1.1f, 19.4f), new(-46, 1.2f, -7),
-        new(-48, 1.3f, 9),
+        (38.4f, -12.6f, 0.9f), (39, -2.4f, 1.1f), (37.4f, 4.6f, 0.8f), (-38.6f, -13, 1), (-39.2f, -3.6f, 1.15f), (-37.6f, 5, 0.85f),
+        (42, -14, 1.1f), (44, -1.5f, 1.3f), (41.5f, 3.6f, 1), (43, 18, 1.2f), (38.6f, 19, 1), (46, -9, 1.2f), (48, 8, 1.3f),
+        (-42, -14, 1.2f), (-43.4f, 0, 1.1f), (-41.6f, 5, 1.2f), (-43, 18, 1.1f), (-38.4f, 19.4f, 1.1f), (-46, -7, 1.2f),
+        (-48, 9, 1.3f),
     ];
 
     /// <summary>Round trees behind and before the yard, with their size.</summary>
-    public static readonly Vector3[] Trees =
+    public static readonly (float X, float Z, float Size)[] Trees =
     [
-        new(-30, 1.1f, 17), new(-25.5f, 1.3f, 19.5f), new(-20, 1, 17.2f), new(-15.5f, 1.25f, 20.5f), new(-12.4f, 0.9f, 17), new(5.4f, 0.95f, 17.2f),
-        new(9, 1.3f, 20), new(13.5f, 1.05f, 17),
-        new(18.5f, 1.3f, 19.8f), new(23.5f, 1, 17.3f), new(28.5f, 1.25f, 19), new(-28, 1.2f, 25), new(-18, 1.3f, 26), new(-8, 1.2f, 27.5f),
-        new(3, 1.3f, 27), new(14, 1.2f, 26), new(25, 1.3f, 25.5f),
-        new(-29, 1, -28), new(-17, 1.1f, -28.5f), new(-6, 1, -28), new(6, 1.1f, -28.5f), new(17, 1, -28), new(28, 1.1f, -28.5f),
+        (-30, 17, 1.1f), (-25.5f, 19.5f, 1.3f), (-20, 17.2f, 1), (-15.5f, 20.5f, 1.25f), (-12.4f, 17, 0.9f), (5.4f, 17.2f, 0.95f),
+        (9, 20, 1.3f), (13.5f, 17, 1.05f),
+        (18.5f, 19.8f, 1.3f), (23.5f, 17.3f, 1), (28.5f, 19, 1.25f), (-28, 25, 1.2f), (-18, 26, 1.3f), (-8, 27.5f, 1.2f),
+        (3, 27, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f),
+        (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f),
     ];
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Engine;
@@ -21,25 +20,14 @@ public sealed class CarpetHall
     /// <summary>The curtain in the back wall behind which the next room waits.</summary>
     public SceneObject Promise { get; private set; } = null!;
 
-    /// <summary>Stations, in the order of the plan, each with its carpet.</summary>
-    public List<LaidCarpet> Carpets { get; } = [];
-
-    /// <summary>For each kind of carpet where its rolls pile up, at the left and the right counter.</summary>
-    public List<SceneObject> CheckOutSlots { get; private set; } = [];
-    public List<SceneObject> PickUpSlots { get; private set; } = [];
-
-    public List<Cleaner> Machines { get; } = [];
-
-    public static CarpetHall Build()
+    public static CarpetHall Build(SceneObject? shop = null)
     {
         var hall = new CarpetHall();
-        Scenes.Create("Hall", build: made =>
+        Scenes.Create("Hall", shop, made =>
         {
             AddGround(made);
             AddWalls(made);
             hall.AddGarden(made);
-            hall.AddStations(made);
-            hall.AddCounters(made);
             AddThings(made);
         });
         return hall;
@@ -52,7 +40,7 @@ public sealed class CarpetHall
         Grounds.Street(hall, Front, 60);
         foreach (int side in Clay.Sides)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
-        hall.AddFloor(new(0, 0, (Front + HallBack) / 2), Right - Left, HallBack - Front);
+        hall.AddRoom(new(0, 0, (Front + HallBack) / 2), Right - Left, HallBack - Front);
         hall.AddFloor(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
@@ -63,7 +51,7 @@ public sealed class CarpetHall
         Walls.Wall(hall, new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new Gap(HallBack - Entrance, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new Gap(Exit - Front, Doorway));
         for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
-        hall.Marker("Barrier", new(0, 0, Front)).Add<NavBlocker>(blocker => blocker.Size = new(Right - Left, 0.8f));
+        hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
 
     void AddGarden(SceneObject hall)
@@ -90,39 +78,9 @@ public sealed class CarpetHall
             hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
     }
 
-    void AddStations(SceneObject hall)
-    {
-        for (int i = 0; i < Areas.Length; i++)
-            Carpets.Add(Stations.Build(hall.Marker("Station", Areas[i].Place), Areas[i].Kind,
-                Areas[i].Kind == CarpetCustomerType.Vip ? CarpetLook.Golden : CarpetLook.Designs[i]));
-        foreach (var (machine, place) in HallStands) Machines.Add(Stations.BuildStand(hall.Marker("Stand", place), machine));
-    }
-
-    void AddCounters(SceneObject hall)
-    {
-        CheckOutSlots = AddCounter(CheckOut, false);
-        PickUpSlots = AddCounter(PickUp, true);
-        foreach (var kind in Enum.GetValues<CarpetCustomerType>())
-            foreach (var place in Line(kind)) AddDot(place, kind);
-        foreach (var place in PickUpPlaces) AddDot(place, CarpetCustomerType.Normal);
-        foreach (var (kind, place) in Chairs)
-            hall.PutAt(ShopThings.Chair, place, 180).Dyed(CarpetLook.Colour(kind)).Add<NavBlocker>(blocker => blocker.Size = new(0.7f, 0.7f));
-
-        List<SceneObject> AddCounter(Vector3 place, bool isPickUp)
-        {
-            var counter = hall.Marker("Counter", place, new(0, 180, 0));
-            counter.Add<NavBlocker>(blocker => blocker.Size = new(CarpetCounter.Width, CarpetCounter.Depth));
-            return CarpetCounter.Build(counter, isPickUp);
-        }
-
-        void AddDot(Vector3 place, CarpetCustomerType kind) =>
-            Grounds.WaitingPlace(hall.Marker("Place", place), Palette.Mix(CarpetLook.Colour(kind), Palette.White, 0.35f), 0.34f);
-    }
-
     static void AddThings(SceneObject hall)
     {
-        hall.Put(ShopThings.UpgradeBoard, Upgrades.X, 0, Upgrades.Z, 180, name: "Upgrades");
-        foreach (var (x, z) in new[] { (-6.6f, -4.4f), (-6.6f, 6.6f), (6.6f, 6.6f), (1.9f, 6.7f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
+        foreach (var (x, z) in new[] { (-6.6f, -4.4f), (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
         hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White);
         hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Dyed(Palette.Sale);
     }

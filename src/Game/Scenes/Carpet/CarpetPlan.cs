@@ -1,6 +1,8 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
+using Quenvar.Content;
 
 namespace Quenvar.Places;
 
@@ -27,14 +29,17 @@ public static class CarpetPlan
 
     public static readonly Vector3
         Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), Upgrades = new(5.75f, 0, -3.2f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, -1.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
-    public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Areas =
+    public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
     [
-        (CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (CarpetCustomerType.Normal, new(4.2f, 0, 0)), (CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)),
-        (CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
+        (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
+        (Buildings.CarpetArea3, CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)), (Buildings.VipArea, CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
     ];
+
+    /// <summary>Rooms are bought before the curtain that hides them.</summary>
+    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f);
 
     public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
 
@@ -59,20 +64,26 @@ public static class CarpetPlan
     {
         var (first, z, places) = kind switch
         {
-            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2), CarpetCustomerType.Bug =>
-                (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
+            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
+            CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
         };
         return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
     }
 
     /// <summary>Where clean carpets are handed over.</summary>
-    public static readonly Vector3[] PickUpPlaces = [.. Enumerable.Range(0, 8)
-        .Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
+    public static readonly Vector3[] PickUpPlaces =
+        [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
+
+    /// <summary>Where carriers begin and rest, out of the way.</summary>
+    public static readonly Vector3[] StaffPlaces = [new(-1.9f, 0, 6.6f), new(1.9f, 0, 6.6f), new(-2.9f, 0, 6.6f)];
 
     public static readonly Vector3[] SelfCleanerPlaces = [new(-6.1f, 0, 19.4f), new(-4.2f, 0, 19.4f), new(-2.3f, 0, 19.4f)];
 
     /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
+
+    /// <summary>Where the couch room is bought, in the room before it.</summary>
+    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 

@@ -21,12 +21,12 @@ public sealed class GoldenRoom
     public List<SceneObject> Pieces { get; private set; } = [];
     public List<SceneObject> MoneySlots { get; } = [];
 
-    public static GoldenRoom Build()
+    public static GoldenRoom Build(SceneObject? shop = null)
     {
         var room = new GoldenRoom();
-        Scenes.Create("Golden room", build: place =>
+        Scenes.Create("Golden room", shop, place =>
         {
-            place.Position = CarpetPlan.GoldenRoom;
+            place.LocalPosition = CarpetPlan.GoldenRoom;
             room.Place = place;
             Grounds.Tiles(place, -Right, -Back, Columns, Rows, (_, _) => 0x7C68CC);
             place.Put(Night, name: "Night");

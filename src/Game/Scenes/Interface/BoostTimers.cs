@@ -12,14 +12,14 @@ static class BoostTimers
     /// <param name="name">Of its layer.</param>
     /// <param name="icon">Until the boost brings its own.</param>
     /// <param name="below">Distance from the top of the screen.</param>
-    public static TimerUI Create(string name, Picture icon, float below)
+    /// <param name="parent">Where it goes.</param>
+    public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
-        var height = Looks.Holder(Looks.Layer(name, Windows.HudOrder).Object, "Height");
+        var height = Looks.Holder(Looks.Layer(name, Windows.HudOrder, parent).Object, "Height");
         height.Place(Spot.TopLeft, 0, -below, 0, 0);
-        var ground = new BoxLook(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.Pill, Border = 3 };
-        var panel = Looks.Box(height.Object, ground, "Timer").Place(Spot.Middle, Rim, 0, Size, Size);
-        var fill = Looks.Box(panel.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
+        var panel = Looks.Box(height.Object, Gauges.Dark, "Timer").Place(Spot.Middle, Rim, 0, Size, Size);
+        var fill = Looks.Box(panel.Object, Style.Yellow.Box with { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
         fill.FillKind = FillKind.Radial;
         var picture = Looks.Icon(panel.Object, icon).Place(Spot.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
         var time = Looks.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Spot.Bottom, 0, 4, Size, 44);

@@ -24,9 +24,10 @@ public static class ChangeDoors
         var overlay = Looks.Box(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
         overlay.TakesPointer = true;
         // The left door lies on top, because the sign hangs on it and leaves with it.
-        var (right, left) = (Half(overlay.Object, isLeft: false), Half(overlay.Object, isLeft: true));
+        var right = Half(overlay.Object, isLeft: false);
+        var left = Half(overlay.Object, isLeft: true);
         var (sign, text) = Sign(left.Object);
-        var gauge = Looks.LoadingGauge(overlay.Object, Style.Yellow);
+        var gauge = Gauges.Loading(overlay.Object, Style.Yellow);
         gauge.Ground.Place(Spot.Middle, 0, -230, 640, 96);
         overlay.Object.Active = false;
         return layer.Object.Add<UIDoorHandler>(doors =>
@@ -62,7 +63,7 @@ public static class ChangeDoors
     {
         const float awningHeight = 250, margin = 54, middle = 70, windowBottom = 760;
         var tone = look.Tone;
-        var door = Looks.Box(parent, new BoxLook(tone.Top, tone.Bottom, tone.Lip) { Border = 8 }, look.Name).Fill().Object;
+        var door = Looks.Box(parent, tone.Box with { Border = 8 }, look.Name).Fill().Object;
         // The edges where both halves meet are broader, for the handles.
         float left = isLeft ? margin : margin + middle, right = isLeft ? margin + middle : margin;
         var window = Looks.Box(door, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, Border = 18 }.Raised(8, 10, 0.2f), "Window")
@@ -76,7 +77,7 @@ public static class ChangeDoors
         lower.Rect.AnchorMax = new(1, 0);
         lower.Rect.OffsetMin = new(left, 70);
         lower.Rect.OffsetMax = new(-right, windowBottom - 60);
-        var brass = new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = Style.Pill, Lip = 10, Shine = 5 }.Raised(8, 10);
+        var brass = (Style.Yellow.Box with { Radius = Style.Pill, Lip = 10, Shine = 5 }).Raised(8, 10);
         Looks.Box(door, brass, "Handle").Place(isLeft ? Spot.Right : Spot.Left, isLeft ? -62 : 62, -490, 44, 300);
         Awning(door, look.Awning, awningHeight);
     }
@@ -86,7 +87,7 @@ public static class ChangeDoors
         const int strips = 4;
         for (int i = 0; i < strips; i++)
         {
-            var cloth = i % 2 == 0 ? new BoxLook(tone.Top, tone.Bottom, tone.Lip) : new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip);
+            var cloth = i % 2 == 0 ? tone.Box : Style.White.Box;
             var strip = Looks.Box(parent, cloth with { Radius = 60, Lip = 12 }, "Awning").Rect;
             strip.AnchorMin = new(i / (float)strips, 1);
             strip.AnchorMax = new((i + 1) / (float)strips, 1);
@@ -110,7 +111,7 @@ public static class ChangeDoors
         }
         var board = Looks.Box(sign.Object, new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, Border = 16, Lip = 14 }.Raised(16, 24, 0.35f), "Board");
         board.Place(Spot.Bottom, 0, SignHeight / 2, SignWidth, SignHeight);
-        Looks.Box(sign.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = Style.Pill, Lip = 6 }.Raised(5, 6), "Nail").Place(Spot.Top, 0, 0, 52, 52);
+        Looks.Box(sign.Object, (Style.Yellow.Box with { Radius = Style.Pill, Lip = 6 }).Raised(5, 6), "Nail").Place(Spot.Top, 0, 0, 52, 52);
         var type = new TextStyle(124, new TextLook(Style.Red.Top, Style.Red.Bottom).Outlined(Style.Ink, 0.08f, 0.05f));
         return (sign, Looks.Text(board.Object, "", type).Fill(44, 36, 44, 30));
     }

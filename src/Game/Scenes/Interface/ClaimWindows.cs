@@ -18,7 +18,7 @@ static class ClaimWindows
     public static ClaimPopup Create()
     {
         var (layer, overlay, sheet) = Sheet("ClaimPopup", "FOR YOU!", 900);
-        var show = Looks.Showcase(sheet.Body.Object, Icons.Diamond, 280);
+        var show = Panels.Showcase(sheet.Body.Object, Icons.Diamond, 280);
         show.Ground.Place(Spot.Top, 0, -190, Inner, 380);
         var detail = Looks.Text(sheet.Body.Object, "THANK YOU\nFOR PLAYING!", Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -475, Inner, 140);
         var (key, button) = AddButton(sheet.Body.Object);
@@ -38,11 +38,11 @@ static class ClaimWindows
     public static DetergentClaimPopup CreateDetergent()
     {
         var (layer, overlay, sheet) = Sheet("DetergentClaimPopup", "FRESH SOAP", 980);
-        var show = Looks.Showcase(sheet.Body.Object, null, 10);
+        var show = Panels.Showcase(sheet.Body.Object, null, 10);
         // The sky reaches to the sheet's end, so that nothing is missing there before the button comes.
         show.Ground.Fill();
         var bottle = Looks.Box(show.Ground.Object, Bottle, "Bottle").Place(Spot.Middle, 0, 90, 290, 420);
-        Looks.Box(show.Ground.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Yellow.Lip) { Radius = 24, Lip = 10, Shine = 5 }, "Cap")
+        Looks.Box(show.Ground.Object, Style.Yellow.Box with { Radius = 24, Lip = 10, Shine = 5 }, "Cap")
             .Place(Spot.Middle, 0, 338, 150, 92);
         var fill = Looks.Box(bottle.Object, Soap, "Soap").Fill(18, 18, 18, 18);
         fill.FillKind = FillKind.Vertical;
@@ -68,14 +68,14 @@ static class ClaimWindows
     {
         var layer = Looks.Layer(name, Order);
         var overlay = Windows.Overlay(layer.Object);
-        var sheet = Looks.Panel(layer.Object, title, Style.Purple, Width, height);
+        var sheet = Panels.Sheet(layer.Object, title, Style.Purple, Width, height);
         sheet.Close.Object.Active = false;
         return (layer, overlay, sheet);
     }
 
     static (ButtonParts Parts, AnimatedButton Button) AddButton(SceneObject body)
     {
-        var key = Looks.Button(body, Style.Green, "CLAIM", Icons.Diamond, 48);
+        var key = Keys.Button(body, Style.Green, "CLAIM", Icons.Diamond, 48);
         key.Ground.Place(Spot.Bottom, 0, 74, 460, 140);
         key.Press.Named("Claim");
         return (key, key.Press.Object.Add<AnimatedButton>(it => it.iconImage = key.Icon));

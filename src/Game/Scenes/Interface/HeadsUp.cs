@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.UIElements;
@@ -20,13 +21,8 @@ public static class HeadsUp
 
     static readonly BoxLook
         Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
-        Knob = new BoxLook(Rgba.White, Style.White.Bottom, Style.White.Lip) { Radius = Style.Pill, Lip = 10 }.Raised(10, 16);
-
-    static readonly (CurrencyType Type, Currency Currency)[] Counters =
-    [
-        (CurrencyType.Money, Currencies.Money), (CurrencyType.CarpetMoney, Currencies.CarpetMoney), (CurrencyType.CarWashMoney, Currencies.CarwashMoney),
-        (CurrencyType.Diamond, Currencies.Diamond), (CurrencyType.Ticket, Currencies.Ticket),
-    ];
+        Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16),
+        Letterbox = new(0x20244A);
 
     static readonly Template<UiImage> Note = new("Note", made =>
     {
@@ -67,20 +63,19 @@ public static class HeadsUp
         var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
         var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
-        var (leftColumn, rightColumn) = (CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft), CreateColumn(panel.Object, "RightButtons", Spot.TopRight));
+        var leftColumn = CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft);
+        var rightColumn = CreateColumn(panel.Object, "RightButtons", Spot.TopRight);
         CreateGlobalButtons(rightColumn.Object);
         var settings = SettingsWindow.Create();
-        var (claim, detergentClaim) = (ClaimWindows.Create(), ClaimWindows.CreateDetergent());
-        MenuManager? menu = null;
-        Scenes.Create("MenuManager", build: made => menu = made.Add<MenuManager>(it =>
+        var claim = ClaimWindows.Create();
+        var detergentClaim = ClaimWindows.CreateDetergent();
+        return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
         {
             it.gamePanel = panel;
             it.mainCanvas = main;
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
-            it.moneyFloater = CreateFloater(floaters, Currencies.Money);
-            it.carpetMoneyFloater = CreateFloater(floaters, Currencies.CarpetMoney);
-            it.carwashMoneyFloater = CreateFloater(floaters, Currencies.CarwashMoney);
+            foreach (var money in Businesses.All.Select(business => business.Money).Distinct()) it.moneyFloaters[money] = CreateFloater(floaters, money);
             it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
             it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
             it.settingsPanel = settings;
@@ -89,7 +84,19 @@ public static class HeadsUp
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.verticalLayoutGroup = [leftColumn, rightColumn];
         }));
-        return menu!;
+    }
+
+    /// <summary>Dark bars above and below, over the counters and below all windows.</summary>
+    public static CinematicEffect CreateLetterbox()
+    {
+        const float height = 150;
+        var layer = Looks.Layer("Letterbox", Windows.HudOrder + 1).Object;
+        var bars = Looks.Holder(layer, "Bars");
+        bars.Fill();
+        Looks.Box(bars.Object, Letterbox, "Top").AtHead(-10, height, -10);
+        Looks.Box(bars.Object, Letterbox, "Bottom").AtFoot(-10, height, -10);
+        var group = bars.Object.Add<UiGroup>();
+        return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
     static void CreateStick(Stick stick)
@@ -107,35 +114,23 @@ public static class HeadsUp
         });
     }
 
-    static CurrencyUIController CreateCounters(SceneObject parent)
+    static CurrencyUIController CreateCounters(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
     {
-        CurrencyUIController? controller = null;
-        Scenes.Create("CurrencyCanvas", parent, canvas =>
+        canvas.Add<UiCanvas>().Rect.Fill();
+        var row = Looks.Part<UiRow>(canvas, "Counters", it =>
         {
-            canvas.Add<UiCanvas>().Rect.Fill();
-            Scenes.Create("Counters", canvas, place =>
-            {
-                var row = place.Add<UiRow>(it =>
-                {
-                    it.Spacing = CounterGap;
-                    it.Alignment = Spot.Left;
-                });
-                row.Rect.AnchorMin = Spot.TopLeft;
-                row.Rect.AnchorMax = Spot.TopRight;
-                row.Rect.Pivot = Spot.Top;
-                row.Rect.OffsetMin = new(Rim + IconOverhang, -Rim - CounterHeight);
-                row.Rect.OffsetMax = new(-Rim, -Rim);
-                var counters = Counters.Select(counter => CreateCounter(place, counter.Type, counter.Currency)).ToList();
-                controller = canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
-            });
-        });
-        return controller!;
-    }
+            it.Spacing = CounterGap;
+            it.Alignment = Spot.Left;
+        }).AtHead(Rim, CounterHeight, Rim);
+        row.Rect.OffsetMin += new Vector2(IconOverhang, 0);
+        var counters = Currencies.Counted.Select(counted => CreateCounter(row.Object, counted.Type, counted.Currency)).ToList();
+        return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
+    });
 
     static CurrencyUI CreateCounter(SceneObject parent, CurrencyType type, Currency currency)
     {
         var holder = Looks.Holder(parent, $"{type}Counter");
-        var parts = Looks.Counter(holder.Object, currency.icon!, "0");
+        var parts = Gauges.Counter(holder.Object, currency.icon!, "0");
         holder.Size = parts.Ground.Rect.Size;
         parts.Ground.Fill();
         if (type == CurrencyType.Ticket)
@@ -146,57 +141,57 @@ public static class HeadsUp
             });
         return holder.Object.Add<CurrencyUI>(SetFields);
 
-        void SetFields(CurrencyUI it) => (it.currency, it.currencyType, it.text, it.icon) = (currency, type, parts.Amount, parts.Icon.Object);
+        void SetFields(CurrencyUI it)
+        {
+            it.currency = currency;
+            it.currencyType = type;
+            it.text = parts.Amount;
+            it.icon = parts.Icon.Object;
+        }
     }
 
-    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon)
+    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon) => Scenes.Create("GamePanel", parent, made =>
     {
-        GamePanel? panel = null;
-        Scenes.Create("GamePanel", parent, made =>
+        made.Add<UiRect>().Fill();
+        var notes = Looks.Holder(made, "Notes");
+        notes.Fill();
+        var gear = Keys.Plain(made, Style.White, 38, "SettingsButton");
+        gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
+        Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
+        var panel = made.Add<GamePanel>(it =>
         {
-            made.Add<UiRect>().Fill();
-            var notes = Looks.Holder(made, "Notes");
-            notes.Fill();
-            var gear = Looks.Key(made, Style.White, 38, "SettingsButton");
-            gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
-            Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
-            panel = made.Add<GamePanel>(it =>
-            {
-                it.settingsButton = gear.Press;
-                it.referances = moneyIcon;
-                it.moneyImage = Note;
-                it.moneys = notes;
-            });
-            gear.Press.onClick.Add(panel.SettingsButtonTapped);
+            it.settingsButton = gear.Press;
+            it.referances = moneyIcon;
+            it.moneyImage = Note;
+            it.moneys = notes;
         });
-        return panel!;
-    }
+        gear.Press.onClick.Add(panel.SettingsButtonTapped);
+        return panel;
+    });
 
     /// <summary>Where features add their buttons, from the top down.</summary>
     static UiColumn CreateColumn(SceneObject parent, string name, Vector2 corner)
     {
         const float width = 128, top = 330, gap = 52;
-        UiColumn? column = null;
-        Scenes.Create(name, parent, made =>
+        var column = Looks.Part<UiColumn>(parent, name, it =>
         {
-            column = made.Add<UiColumn>(it =>
-            {
-                it.Spacing = gap;
-                it.Alignment = Spot.Top;
-            });
-            column.Rect.Pivot = corner;
-            column.Rect.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
+            it.Spacing = gap;
+            it.Alignment = Spot.Top;
         });
-        return column!;
+        column.Rect.Pivot = corner;
+        return column.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
     }
 
     static void CreateGlobalButtons(SceneObject column)
     {
-        var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP");
+        var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP", (button, tile) =>
+        {
+            button.sceneChangerExclamationAnimator = tile.Press.Object.Add<SceneChangerExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
+            button.miniMapSelectionOnboarding = CreateMapHint(tile);
+        });
         map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
-        // Held closed for good, until there is something to see on the map.
-        map.activityHandler.SetDisabled(map.InstanceId);
-        var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE");
+        var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE", (button, tile) =>
+            button.upgradeExclamationAnimator = tile.Press.Object.Add<UpgradeExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object));
         Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
         {
             it.sceneChangeButton = map;
@@ -204,25 +199,43 @@ public static class HeadsUp
         }));
     }
 
-    static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption) where T : GlobalButton, new()
+    static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption, Action<T, TileParts> addHints) where T : GlobalButton, new()
     {
-        var tile = Looks.Tile(column, icon, caption).Press.Named(typeof(T).Name);
-        var activator = tile.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Rect);
-        return tile.Object.Add<T>(it => it._buttonActivator = activator);
+        var tile = Keys.Tile(column, icon, caption);
+        tile.Press.Named(typeof(T).Name);
+        var activator = tile.Press.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Press.Rect);
+        return tile.Press.Object.Add<T>(it =>
+        {
+            it._buttonActivator = activator;
+            addHints(it, tile);
+        });
     }
 
-    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency)
+    /// <summary>A hand that comes from the left, and the darkness in which only the button is left.</summary>
+    static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
     {
-        CurrencyFloater? floater = null;
-        Scenes.Create($"{currency.id}Floater", layer, made =>
+        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Left, -84, 0, 130, 130);
+        hand.Rect.Turn = -90;
+        hand.Object.Active = false;
+        var layer = Looks.Layer("Map hint", Windows.FloaterOrder - 1).Object;
+        var night = Looks.Box(layer, new BoxLook(Style.Ink)).Fill();
+        night.TakesPointer = true;
+        night.Object.Active = false;
+        return layer.Add<MiniMapSelectionOnboarding>(it =>
         {
-            made.Add<UiRect>();
-            floater = made.Add<CurrencyFloater>(it =>
-            {
-                it.currency = currency;
-                it.floaterCurrencyPrefab = Floater;
-            });
+            it.onboardingHand = hand.Rect;
+            it.overlay = night;
+            it.frontCanvas = layer;
         });
-        return floater!;
     }
+
+    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>
+    {
+        made.Add<UiRect>();
+        return made.Add<CurrencyFloater>(it =>
+        {
+            it.currency = currency;
+            it.floaterCurrencyPrefab = Floater;
+        });
+    });
 }

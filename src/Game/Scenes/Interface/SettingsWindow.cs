@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the settings, and the dialogs that they lead to.</summary>
 static class SettingsWindow
 {
-    const float Width = 860, RowHeight = 146, RowGap = 26, LinkHeight = 106, LinkGap = 24, VersionHeight = 60;
+    const float Width = 860, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
 
     /// <summary>The panel starts switched off.</summary>
     public static SettingsPanel Create()
@@ -21,31 +21,28 @@ static class SettingsWindow
             var body = sheet.Body.Object;
             panel = made.Add<SettingsPanel>();
             panel.popup = popup;
-            panel.audioToggle = AddSwitch(0, Icons.Speaker, "Sound");
-            panel.musicToggle = AddSwitch(1, Icons.Music, "Music");
-            panel.vibrationToggle = AddSwitch(2, Icons.Phone, "Vibration");
-            var links = panel.layoutGroup = AddColumn(body, 3 * (RowHeight + RowGap));
-            panel.revokeConsentButton = AddLink(links, "Revoke consent", panel.RevokeClick);
-            panel.contactUsButton = AddLink(links, "Write to us", panel.ContactUsClick);
-            AddLink(links, "Privacy and terms", () => panel.PrivacyTermsClick(0));
-            AddLink(links, "Your consent", () => panel.PrivacyTermsClick(1));
+            var rows = panel.layoutGroup = AddColumn(body);
+            panel.audioToggle = AddSwitch(Icons.Speaker, "Sound");
+            panel.musicToggle = AddSwitch(Icons.Music, "Music");
+            panel.vibrationToggle = AddSwitch(Icons.Phone, "Vibration");
+            panel.vibrationRow = panel.vibrationToggle.Object.Parent!;
+            panel.revokeConsentButton = AddLink(rows, "Revoke consent", panel.RevokeClick);
+            panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
+            AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
+            panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
             panel.versionText = Looks.Text(body, "", Style.Small).Place(Spot.Bottom, 0, 14, 600, VersionHeight);
             panel.loadingPanel = AddCover(popup.Object);
             sheet.Close.onClick.Add(panel.CloseButtonTapped);
-            // As high as the links that there are.
-            popup.onWillShow += () => sheet.Sheet.Rect.Height = 140 + 3 * (RowHeight + RowGap) + links.Rect.Height + VersionHeight;
+            // As high as the rows that there are.
+            popup.onWillShow += () => sheet.Sheet.Rect.Height = 140 + rows.Rect.Height + VersionHeight;
 
-            SwitchToggle AddSwitch(int row, Picture icon, string caption)
+            SwitchToggle AddSwitch(Picture icon, string caption)
             {
-                var card = Looks.Card(body);
-                card.Rect.AnchorMin = Spot.TopLeft;
-                card.Rect.AnchorMax = Spot.TopRight;
-                float top = -row * (RowHeight + RowGap);
-                card.Rect.OffsetMin = new(0, top - RowHeight);
-                card.Rect.OffsetMax = new(0, top);
+                var card = Looks.Card(rows.Object);
+                card.Rect.Height = RowHeight;
                 Looks.Icon(card.Object, icon).Place(Spot.Left, 92, 3, 108, 108);
                 Looks.Text(card.Object, caption, Style.Heading, Align.Left).Place(Spot.Left, 340, 3, 330, 80);
-                var toggle = Looks.Switch(card.Object);
+                var toggle = Inputs.Switch(card.Object);
                 toggle.Find<UiImage>()!.Place(Spot.Right, -130, 3, 192, 88);
                 toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel!.OnToggleSwitch(toggle));
                 return toggle;
@@ -58,55 +55,45 @@ static class SettingsWindow
     public static ConsentManager CreateConsent()
     {
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710);
-        Looks.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
+        Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
         Looks.Text(sheet.Body.Object, "What you do here stays here.", Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
         Looks.Text(sheet.Body.Object, "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Spot.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680);
         Looks.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Spot.TopLeft, 270, -60, 500, 60);
-        var toggle = Looks.Switch(question.Body.Object);
+        var toggle = Inputs.Switch(question.Body.Object);
         toggle.Find<UiImage>()!.Place(Spot.TopRight, -110, -60, 192, 88);
         Looks.Text(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
             + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), Align.Left, wraps: true).Place(Spot.Top, 0, -230, 740, 220);
-        var done = Looks.Button(question.Body.Object, Style.Green, "DONE");
+        var done = Keys.Button(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Spot.Bottom, 0, 78, 440, 130);
         done.Press.onClick.Add(gdpr.Hide);
         // Both open above the settings.
         foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder + 1;
-        ConsentManager? manager = null;
-        Scenes.Create("ConsentManager", build: made => manager = made.Add<ConsentManager>(it =>
+        return Scenes.Create("ConsentManager", null, made => made.Add<ConsentManager>(it =>
         {
             it.termsDialog = terms;
             it.gdprDialog = gdpr;
             it.personalAdsToggle = toggle;
         }));
-        return manager!;
     }
 
-    static UiColumn AddColumn(SceneObject body, float top)
+    static UiColumn AddColumn(SceneObject body)
     {
-        UiColumn? column = null;
-        Scenes.Create("Links", body, made =>
+        var column = Looks.Part<UiColumn>(body, "Rows", it =>
         {
-            column = made.Add<UiColumn>(it =>
-            {
-                it.Spacing = LinkGap;
-                it.Widths = ChildSize.Fill;
-                it.Padding = new(0, 0, 8, 0);
-            });
-            column.Rect.AnchorMin = Spot.TopLeft;
-            column.Rect.AnchorMax = Spot.TopRight;
-            column.Rect.Pivot = Spot.Top;
-            column.Rect.OffsetMin = new(0, -top);
-            column.Rect.OffsetMax = new(0, -top);
-            column.Rect.FitHeight = true;
+            it.Spacing = Gap;
+            it.Widths = ChildSize.Fill;
+            it.Padding = new(0, 0, 8, 0);
         });
-        return column!;
+        column.Rect.Pivot = Spot.Top;
+        column.Rect.FitHeight = true;
+        return column.AtHead(0, 0);
     }
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)
     {
-        var key = Looks.Key(links.Object, Style.White, name: caption);
+        var key = Keys.Plain(links.Object, Style.White, name: caption);
         key.Press.Rect.Height = LinkHeight;
         Looks.Text(key.Face.Object, caption, Style.Body, Align.Left).Fill(36, 0, 90);
         Looks.Text(key.Face.Object, $"{Symbols.Next}", Style.Body.In(Style.SoftInk)).Place(Spot.Right, -50, 0, 40, 50);
@@ -118,8 +105,8 @@ static class SettingsWindow
     {
         var cover = Looks.Holder(layer, "Loading");
         cover.Fill();
-        Looks.Shade(cover.Object);
-        Looks.Spinner(cover.Object).Rect.Place(Spot.Middle, 0, 0, 130, 130);
+        Panels.Shade(cover.Object);
+        Gauges.Spinner(cover.Object).Rect.Place(Spot.Middle, 0, 0, 130, 130);
         var group = cover.Object.Add<UiGroup>();
         return layer.Add<UIPanel>(it =>
         {

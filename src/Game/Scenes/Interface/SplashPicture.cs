@@ -24,10 +24,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     public static SplashPicture Create(SceneObject? parent)
     {
-        var layer = Looks.Layer("SplashPicture", Order, parent).Object;
-        Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
-        Looks.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
-        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
+        var layer = CreateSky("SplashPicture", parent);
         foreach (var (_, place, height) in Group)
             Looks.Box(layer, Shade, "Shade").Place(Spot.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
         foreach (var (picture, place, height) in Group)
@@ -44,9 +41,19 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
         return new(layer, CreateBar(layer));
     }
 
+    /// <summary>A layer over everything with the picture's background.</summary>
+    public static SceneObject CreateSky(string name, SceneObject? parent)
+    {
+        var layer = Looks.Layer(name, Order, parent).Object;
+        Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
+        Panels.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
+        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
+        return layer;
+    }
+
     static LoadingBar CreateBar(SceneObject parent)
     {
-        var gauge = Looks.LoadingGauge(parent, Style.Yellow);
+        var gauge = Gauges.Loading(parent, Style.Yellow);
         gauge.Ground.Place(Spot.Bottom, 0, 250, BarWidth, BarHeight);
         return gauge.Ground.Object.Add<LoadingBar>(bar =>
         {

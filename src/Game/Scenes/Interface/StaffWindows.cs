@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.UIElements;
@@ -13,22 +14,40 @@ static class StaffWindows
 {
     const float Width = 980, RowHeight = 208, Head = 160;
 
-    public static PopupParts HireAndTrain(SceneObject? parent = null)
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="shoeRoom">Has staff of its own once it is open.</param>
+    public static PopupParts HireAndTrain(SceneObject? parent = null, Building? shoeRoom = null)
     {
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
-        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
-        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Dirty clothes", "Feeds the machines");
-        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Clean clothes", "Feeds the rail");
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
+        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Loader", "Feeds the machines");
+        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
+        if (shoeRoom) AddShoeStaff(list, shoeRoom);
         return window;
+    }
+
+    static void AddShoeStaff(SceneObject list, Building room)
+    {
+        int before = list.ChildCount;
+        AddHire(list, Characters.WorkerShoe, Icons.Shoe, "Shoe carrier", "Looks after all shoes");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.Hand, "Shoe boxes", "Carriers take more pairs");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Runner, "Own sneakers", "Carriers walk faster");
+        Show(room.IsUnlocked);
+        room.onUnlocked.Add(() => Show(true));
+
+        void Show(bool isOpen)
+        {
+            for (int i = before; i < before + 3; i++) list.Child(i).Active = isOpen;
+        }
     }
 
     public static PopupParts TrainPlayer(SceneObject? parent = null)
     {
         var window = Open("Lockers", "LOCKERS", Style.Blue, rows: 3, parent);
-        var list = Looks.List(window.Sheet.Body.Object).Column.Object;
+        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "My arms", "Carry more at once");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster");
         AddUpgrade(list, Characters.You, CharacterLevelUpgradeType.StackDuration, Icons.Hand, "My hands", "Grab and drop faster");
@@ -52,7 +71,7 @@ static class StaffWindows
         }
         var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
         var description = Looks.Text(body, "", Style.Body, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
-        var button = Looks.Button(body, Style.Green, "", size: 52);
+        var button = Keys.Button(body, Style.Green, "", size: 52);
         button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
         {
@@ -67,7 +86,7 @@ static class StaffWindows
         });
     }
 
-    static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
+    public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
         Windows.Popup(name, title, tone, Width, Head + rows * (RowHeight + Style.Gap), parent);
 
     static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
@@ -77,10 +96,11 @@ static class StaffWindows
             .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
-        var time = Looks.Text(cover.Object, "", Style.Heading, wraps: true).Fill(130, 0, 10);
+        Looks.Text(cover.Object, "Hire again in", Style.Small, Align.Left).AtHead(24, 34, 150);
+        var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
-            row.Fill(view);
+            row.Fill(view, _ => NeedsRoom(kind) ? "Make the laundry larger first" : "");
             view.characterItem = kind;
             view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = time);
         });
@@ -91,36 +111,42 @@ static class StaffWindows
         var row = AddRow(list, icon, title, says);
         row.Card.Add<UpgradeItemView>(view =>
         {
-            row.Fill(view);
+            row.Fill(view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
             view.isPlayer = kind == Characters.You;
             view.characterItem = kind;
             view.upgradeType = type;
         });
     }
 
-    static Row AddRow(SceneObject list, Picture icon, string title, string says)
+    /// <summary>More can be hired once there is more floor to work on.</summary>
+    static bool NeedsRoom(CharacterItem kind) =>
+        IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
+
+    /// <summary>Something for sale, for money or for a card.</summary>
+    public static Row AddRow(SceneObject list, Picture icon, string title, string says)
     {
         const float price = 230, card = 116, gap = 12;
-        var row = Looks.Row(list, icon, title, says, RowHeight, price + gap + card);
-        var buy = Looks.Button(row.End.Object, Style.Green, "");
+        var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
+        var buy = Keys.Button(row.End.Object, Style.Green, "");
         buy.Ground.Place(Spot.Right, -price / 2, 0, price, 122);
-        var reward = Looks.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
+        var reward = Keys.Button(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Text.Object.Active = false;
         reward.Ground.Place(Spot.Left, card / 2, 0, card, 122);
-        var waiting = Looks.Spinner(row.End.Object, 56).Object;
-        waiting.Find<UiRect>()!.Place(Spot.Left, card / 2, 6, 56, 56);
-        return new(row, buy, reward, waiting);
+        var waiting = Gauges.CardWait(row.End.Object, 34).Place(Spot.Left, card / 2, 6, card - 8, 60);
+        return new(row, buy, reward, waiting.Object);
     }
 
     /// <summary>A row as it stands, before it is known what it sells.</summary>
-    sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
+    public sealed record Row(RowParts Parts, ButtonParts Buy, ButtonParts Reward, SceneObject Waiting)
     {
         readonly string _says = Parts.Says.Text;
         StepsParts? _steps;
 
         public SceneObject Card => Parts.Card.Object;
 
-        public void Fill<T>(IdleItemView<T> view) where T : IdleViewItem
+        /// <param name="view">What the row sells.</param>
+        /// <param name="tellLock">What has to happen first, or nothing if it is on sale.</param>
+        public void Fill<T>(IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
         {
             view.titleText = Parts.Title;
             view.priceText = Buy.Text;
@@ -129,16 +155,17 @@ static class StaffWindows
             view.rewardButton = Reward.Press.Object.Add<AnimatedButton>();
             Buy.Press.onClick.Add(view.BuyButtonClick);
             Reward.Press.onClick.Add(view.RewardButtonClick);
-            view.onReload += Show;
+            view.onReload += item => Show(item, tellLock(item));
         }
 
         /// <summary>Tells apart what is too dear from what is locked, and says what unlocks it.</summary>
-        void Show(IdleViewItem item)
+        void Show(IdleViewItem item, string reason)
         {
-            bool isLocked = item.totalCount == 0;
-            if (!isLocked) (_steps ??= Looks.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
-            Parts.Says.Text = isLocked ? "Hire somebody first" : _says;
-            new PriceParts(Buy).Show(new(Style.Green, null, Buy.Text.Text), isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
+            bool isLocked = reason != "";
+            if (item.totalCount > 0) (_steps ??= Gauges.CountedSteps(Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            Parts.Says.Text = isLocked ? reason : _says;
+            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : Buy.Text.Text);
+            new PriceParts(Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }
 }

@@ -26,7 +26,7 @@ public static class Windows
         var layer = Looks.Layer(name, PopupOrder, parent).Object;
         var overlay = Overlay(layer);
         if (stillsWorld) overlay.Object.Add<StillWorld>();
-        var sheet = Looks.Panel(layer, title, tone, width, height);
+        var sheet = Panels.Sheet(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
         {
             popup.overlay = overlay;
@@ -52,8 +52,8 @@ public static class Windows
         var layer = Looks.Layer(name, ShopOrder, parent).Object;
         var panel = Looks.Holder(layer, "Panel");
         panel.Fill();
-        Looks.Shade(panel.Object);
-        var sheet = Looks.Panel(panel.Object, title, tone, width, height);
+        Panels.Shade(panel.Object);
+        var sheet = Panels.Sheet(panel.Object, title, tone, width, height);
         var group = panel.Object.Add<UiGroup>();
         panel.Object.Active = false;
         var fader = layer.Add<PanelFader>(it =>
@@ -61,6 +61,7 @@ public static class Windows
             it.useCanvasGroup = true;
             it.canvasGroup = group;
             it.panel = panel.Object;
+            it.closeButton = sheet.Close;
         });
         sheet.Close.onClick.Add(fader.Close);
         return new(fader, sheet);

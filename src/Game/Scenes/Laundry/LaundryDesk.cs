@@ -14,54 +14,40 @@ static class LaundryDesk
 {
     const int Capacity = 90;
 
-    static readonly Rgba PlaceColour = 0xFFE9A8;
-
     /// <summary>Only the front place of the queue touches it.</summary>
-    public static OutputStorage AddShelf()
+    public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
     {
-        OutputStorage? shelf = null;
-        Scenes.Create("Shelf", build: made =>
-        {
-            made.LocalPosition = Shelf;
-            made.LocalEulerAngles = new(0, 180, 0);
-            made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
-            shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1), it => it.isCashDesk = true);
-            shelf.trigger!.Object.Position = FirstPlace with { X = FirstPlace.X + 0.4f };
-        });
-        return shelf!;
-    }
+        made.LocalPosition = Shelf;
+        made.LocalEulerAngles = new(0, 180, 0);
+        made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1),
+            it => it.isCashDesk = true);
+        shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
+        return shelf;
+    });
 
-    public static CashDesk AddDesk()
+    public static CashDesk AddDesk(SceneObject laundry)
     {
-        var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = Earnings));
-        var desk = MachineProps.AddCashDesk(Desk, pile, 180);
+        var pile = StorageProps.AddMoneyPile(laundry.Marker("Money", Earnings));
+        var desk = MachineProps.AddCashDesk(Desk, pile, 180, laundry);
         desk.Object.Add<NavBlocker>(blocker => blocker.Size = new(CashCounter.Width, CashCounter.Depth));
         return desk;
     }
 
-    public static CustomerManager AddQueue(CashDesk desk, Storage basket)
+    /// <summary>Customers come over the path on the left, fill the basket and queue at the desk.</summary>
+    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket)
     {
-        CustomerManager? queue = null;
-        Scenes.Create("Queue", build: made =>
+        var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, it =>
         {
-            made.Position = FirstPlace;
-            var row = Scenes.Create("Row", made);
-            for (int i = 0; i < QueuePlaces; i++) Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
-            queue = made.Add<CustomerManager>(it =>
-            {
-                it.cashDeskTransformsParent = row;
-                it.lastPoint = made.Marker("Exit", Exit - FirstPlace);
-                it.lookAtTarget = desk.Object;
-                it.cashDesk = desk;
-                it.getPayment = true;
-                it.playCashierSound = true;
-                it.showTooManyCustomersWithCamera = false;
-                it.usePointMark = false;
-                it.customerTemplate = PeopleProps.Customer;
-                it.cleanItem = Currencies.CleanCloth;
-                it.basket = basket;
-            });
+            it.lookAtTarget = desk.Object;
+            it.cashDesk = desk;
+            it.getPayment = true;
+            it.playCashierSound = true;
+            it.customerTemplate = PeopleProps.Customer;
+            it.cleanItem = Currencies.CleanCloth;
+            it.basket = basket;
         });
-        return queue!;
+        RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomer, MostOnRoad, queue);
+        StarProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
     }
 }

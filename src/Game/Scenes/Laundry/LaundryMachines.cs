@@ -2,6 +2,7 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -10,42 +11,44 @@ namespace Quenvar.Places;
 /// <summary>The machines and the rails that bring their work to the shelf.</summary>
 static class LaundryMachines
 {
-    static readonly Vector3 StepAside = new(1.6f, 0, -1.65f);
+    /// <summary>Where whoever buys a machine or a table gets out of its way.</summary>
+    static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f), BeforeTable = new(0, 0, -1.65f);
 
-    public static List<WashMachine> AddMachines()
+    public static void AddMachines(SceneObject laundry)
     {
-        var machines = new List<WashMachine>();
-        foreach (var (item, z) in LaundryPlan.Machines)
+        foreach (var (item, place, build) in LaundryPlan.Machines)
         {
-            bool isFree = item == Buildings.WashingMachine;
-            var machine = MachineProps.AddWasher(item, new(0, 0, z), 180, isFree ? null : default(Vector3));
+            var machine = build(item, place, 180, ZoneOf(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
-            StandAside(machine);
-            machines.Add(machine);
+            StandAside(machine, BeforeMachine);
         }
-        return machines;
     }
 
-    public static MetalBar AddRail(BuildingItem item, OutputStorage shelf, SceneObject? parent = null)
+    /// <param name="laundry">Holds the shelf, too.</param>
+    /// <param name="item">One of the plan's rails.</param>
+    /// <param name="shelf">Where it ends.</param>
+    /// <param name="room">What it opens with, unless it is the laundry itself.</param>
+    public static void AddRail(SceneObject laundry, BuildingItem item, OutputStorage shelf, SceneObject? room = null)
     {
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
-        var made = MachineProps.AddRail(item, parent ? parent.ToLocal(entry) : entry, way, posts, 180, item == Buildings.Band ? default(Vector3) : null, parent);
+        var parent = room ? room : laundry;
+        var made = MachineProps.AddRail(
+            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, ZoneOf(item), parent);
         made.inputStorage.NotForCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
-        StandAside(made);
-        return made;
+        StandAside(made, BeforeTable);
     }
 
+    /// <summary>What isn't there from the start is bought on the spot where it will stand.</summary>
+    static Vector3? ZoneOf(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
+
     /// <summary>What is bought on the spot where it will stand puts the buyer before it, but not on its next offer.</summary>
-    static void StandAside(Building building)
+    static void StandAside(Building building, Vector3 step)
     {
         if (!building.dropZone) return;
-        building.moveCharacterOnUnlock = Scenes.Create("Buyer", building.Object, made =>
-        {
-            made.Position = building.Position + StepAside;
-            made.Rotation = Quaternion.Identity;
-        });
+        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(building.Position + step));
+        building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
     }
 }

@@ -1,52 +1,129 @@
 using System.Numerics;
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Art;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>What is offered after what.</summary>
+/// <summary>What stands about in the laundry for a while and can be had for a card or a ticket, and the places where it appears.</summary>
 static class LaundryOffers
 {
-    const float Lens = 32, OpeningSeconds = 0.9f;
+    /// <summary>What is offered stands behind its sign and looks at whoever reads it.</summary>
+    public static readonly Vector3 Behind = new(0, 0, 1.1f), ToReader = new(0, 180, 0);
 
-    static readonly Vector3 ViewOffset = new(0, 17, -17);
+    /// <summary>Above the one of rides.</summary>
+    const float TimerBelow = 240;
 
-    /// <summary>Nothing takes the controls away after the staff room: that is bought in the first minute.</summary>
-    public static void Connect(Building staffRoom, Building lockerRoom, Building band, Building expansion, List<WashMachine> machines)
+    /// <summary>Needs the laundry's manager.</summary>
+    public static RewardOfferManager Add(SceneObject laundry)
     {
-        Follow(staffRoom, [lockerRoom, machines[1]], isShown: false);
-        Follow(machines[1], [band]);
-        Follow(band, [machines[2]]);
-        Follow(machines[2], [expansion]);
-        Follow(expansion, [machines[3]]);
-        Follow(machines[3], [machines[4]]);
-        Follow(machines[4], [machines[5]]);
-    }
-
-    static void Follow(Building bought, List<Building> offered, bool isShown = true)
-    {
-        bought.nextBuildings = offered;
-        foreach (var building in offered) building.requireBuildings.Add(bought);
-        if (isShown) bought.buildingFeedbacks = bought.Object.Add<BuildingFeedbacks>(it =>
+        var manager = laundry.FindInChildren<LaundryManager>(inactive: true)!;
+        var offers = manager.rewardOfferManager = Scenes.Create("Offers", laundry, made =>
         {
-            it.availableCams = [AddView(bought.Object)];
-            it.dontLookAt = true;
-            it.delay = OpeningSeconds;
-        });
-    }
-
-    static CameraShot AddView(SceneObject parent)
-    {
-        CameraShot? view = null;
-        Scenes.Create("View", parent, made =>
-        {
-            made.Rotation = Angles.ToQuaternion(new(45, 0, 0));
-            view = made.Add<CameraShot>(shot =>
+            var places = made.Add<RoomSpawnPoint>(it =>
             {
-                shot.FollowOffset = ViewOffset;
-                shot.FieldOfView = Lens;
+                it.laundrySpawnPoints = [.. LaundryPlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
+                it.shoeSpawnPoints = [.. ShoePlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
             });
+            return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
         });
-        return view!;
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone).eventResponse.Add(_ => offers.OnOnboardingDone());
+        offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
+        AddMoneyBag(offers);
+        AddSuperWorker(offers, manager.workerManager);
+        AddGloves(offers);
+        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD", manager.HoverboardRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet, "FLYING CARPET", manager.FlyingCarpetRewardedButtonClick);
+        return offers;
+    }
+
+    /// <summary>Hands a place over to the manager, which shows and hides it. The popup doesn't go with it: it may still be closing.</summary>
+    /// <param name="offers">Of the laundry.</param>
+    /// <param name="type">What it is.</param>
+    /// <param name="place">Holds all that is to be seen.</param>
+    /// <param name="zone">On an object of its own below the place.</param>
+    /// <param name="icon">On the sign.</param>
+    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon)
+    {
+        ZoneProps.AddOpener(zone.Object.Marker("Sign", default), icon, zone.popup.Show);
+        zone.popup.Object.SetParent(offers.Object);
+        zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
+        return offers._rewardOffers[type] = new()
+        {
+            content = place,
+            rewardPopupZone = zone,
+        };
+    }
+
+    /// <summary>It is there as long as what the building opens.</summary>
+    static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with)
+    {
+        var place = (with is null ? laundry : laundry.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);
+        place.Position = laundry.ToWorld(at);
+        return place;
+    }
+
+    /// <summary>For an offer that the manager moves about.</summary>
+    public static SceneObject AddPlace(this RewardOfferManager offers, string name) => offers.Object.Marker(name, LaundryPlan.OfferPlaces[0].Place);
+
+    static RewardPopupZone AddZone(SceneObject place, Offer offer) => OfferWindows.Add(place.Marker("Offer", default), offer);
+
+    static void AddMoneyBag(RewardOfferManager offers)
+    {
+        var place = offers.AddPlace("Money bag");
+        var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money)).WithAmount();
+        var stand = place.Marker("Stand", Behind, ToReader);
+        var bag = place.Add<MoneyBag>(it =>
+        {
+            it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
+            it.bigBag = stand.Put(OfferModels.MoneyBag, scale: 1.25f, name: "Big bag");
+            it.bigBag.Active = false;
+            it.moneyText = zone.detailText;
+            it.icon = zone.popup.foreGround!;
+            it.lvl1Sprite = Icons.Money;
+            it.lvl2Sprite = Icons.MoneyPile;
+            it.rewardPopupZone = zone;
+        });
+        zone.onRewardComplete.Add(bag.EarnCurrency);
+        offers.Register(RewardOfferType.MoneyBag, place, zone, Icons.MoneyPile);
+    }
+
+    static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
+    {
+        var place = offers.AddPlace("Super worker");
+        var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", Behind));
+        worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, TimerBelow, offers.Object);
+        var zone = AddZone(place, new(
+            RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
+        zone.onRewardComplete.Add(worker.OnUnlock);
+        worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
+        offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker);
+    }
+
+    static void AddGloves(RewardOfferManager offers)
+    {
+        var place = offers.AddPlace("Gloves");
+        place.Marker("Stand", Behind, ToReader).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
+        var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand)).WithAmount();
+        zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
+        offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand);
+    }
+
+    static void AddRide(
+        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model, Picture icon, string title, Action<SceneObject> ride)
+    {
+        var place = offers.AddPlace(title);
+        Rides.Put(place.Marker("Stand", Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
+        var zone = AddZone(place, new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
+        zone.onRewardComplete.Add(() => ride(place));
+        offers.Register(type, place, zone, icon).isRideable = true;
+        manager.rideAbleRewards.Add(place);
     }
 }

@@ -1,9 +1,14 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Content;
+using Quenvar.Engine;
 
 namespace Quenvar.Places;
+
+/// <summary>Puts a machine of some kind into a scene; the zone is where it is bought, seen from there.</summary>
+delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent);
 
 /// <summary>
 /// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
@@ -19,11 +24,15 @@ static class LaundryPlan
     /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
 
-    /// <summary>Machines stand in the middle of the hall, one row behind the other.</summary>
-    public static readonly (BuildingItem Item, float Z)[] Machines =
+    /// <summary>Machines stand in the middle of the hall, one row behind the other. Each says how it is built.</summary>
+    public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
     [
-        (Buildings.WashingMachine, 0), (Buildings.WashingMachine1, 3.3f), (Buildings.WashingMachine2, 6.6f),
-        (Buildings.WashingMachine3, 10.3f), (Buildings.WashingMachine4, 13.6f), (Buildings.WashingMachine5, 16.9f),
+        (Buildings.WashingMachine, new(0, 0, 0), MachineProps.AddWasher),
+        (Buildings.WashingMachine1, new(0, 0, 3.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine2, new(0, 0, 6.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine3, new(0, 0, 10.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine4, new(0, 0, 13.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine5, new(0, 0, 16.9f), MachineProps.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
@@ -40,28 +49,54 @@ static class LaundryPlan
         Shelf = new(8.6f, 0, -6.7f),
         Desk = new(5.4f, 0, -5.3f),
         Earnings = new(2.5f, 0, -3.9f),
+        CollectAll = new(2.5f, 0, -1.9f),
         StaffRoomZone = new(0.1f, 0, -3.7f),
         StaffRoom = new(-3.4f, 0, -3.7f),
         LockerRoom = new(-7.2f, 0, 7.8f),
         LockerRoomZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7);
 
-    /// <summary>Customers come over the path on the left and stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-14.6f, 0, Entrance), new(-12, 0, Entrance), new(-8.95f, 0, Entrance)];
+    /// <summary>Customers come over the path on the left, from where nobody sees them begin, and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
+
+    /// <summary>So many come over the path at a time.</summary>
+    public const int MostOnRoad = 9;
 
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
 
+    /// <summary>So many come at once, or the last of them would wait far outside.</summary>
+    public const int OnTheRoad = 5;
+
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
 
+    /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
+    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
+
+    /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+    [
+        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-2.2f, 0, -5.6f), null), (new(-5.5f, 0, 4.8f), null),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion), (new(-7.2f, 0, 15.6f), Buildings.LaundryExpansion),
+        (new(7.5f, 0, 14), Buildings.LaundryExpansion),
+    ];
+
+    /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
+    public static readonly Vector3 CashierWaits = new(6.4f, 0, -2.7f), CashierWorks = new(4.8f, 0, -4.2f);
+
+    /// <summary>The middle of the red carpet on which stars are received.</summary>
+    public static readonly Vector3 RedCarpet = new(-5.4f, 0, -7);
+
     public const int QueuePlaces = 7;
-    public const float QueueGap = 1.2f;
 
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.6f);
 
     public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
+
+    /// <summary>In the wall at the back, clear of the last machine.</summary>
+    public const float LoungeDoor = 7.2f;
 
     public static readonly Vector3[] WorkerStarts =
         [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 1.8f - place * 1.1f)];

@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
@@ -13,41 +14,46 @@ namespace Quenvar.Places;
 static class LaundryRooms
 {
     /// <summary>A desk at which staff is hired.</summary>
-    public static Building AddStaffRoom(Popup window) => MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
+    public static Building AddStaffRoom(SceneObject laundry, Popup window) => MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
     {
-        room.isAvailable = true;
         content.Put(Furniture.Office, name: "Office");
         content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
         content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
         Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
-        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window.Show);
-    }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)));
+        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
+        room.isAvailable = false;
+        room.Object.Add<HRStateController>(it => it.building = room);
+    }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
     /// <summary>Lockers, where the player changes into something better.</summary>
-    public static Building AddLockerRoom(Popup window) => MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
+    public static Building AddLockerRoom(SceneObject laundry, Popup window) => MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
     {
         content.Put(Furniture.Lockers, name: "Lockers");
         content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
         content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
         content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-        room.waitZone = ZoneProps.AddOpener(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window.Show);
-    }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z));
+        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
+    }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
-    public static Building AddExpansion(Action<SceneObject> furnish) => MachineProps.Add<Building>(Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
+    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(
+        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
     {
+        ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
-        content.AddFloor(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Position, Right - Left, Back - Wall + 0.4f);
+        content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
-    }, zone: new(0, 0, ExpansionZone.Z - Wall));
+    }, zone: new(0, 0, ExpansionZone.Z - Wall), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {
-        wall.Position = new(0, 0, Wall);
+        wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
         float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
         Walls.Wall(wall, new(Left, 0), new(Right, 0), LaundryHall.WallColour, Walls.Low, new Gap(cleanDoor, 2.9f));
         foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
+        foreach (var (_, place, _) in Machines)
+            if (place.Z > Wall) wall.PutAt(MachinePromise.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
         LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
             (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
     });

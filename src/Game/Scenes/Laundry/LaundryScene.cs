@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -14,42 +13,51 @@ public static class LaundryScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        LaundryHall.Build();
+        var laundry = Premises.Create(Businesses.Laundry);
+        LaundryHall.Build(laundry);
         yield return 0.2f;
-        PeopleProps.TeachWorkers();
-        var basket = LaundryDropOff.AddBasket();
-        var shelf = LaundryDesk.AddShelf();
-        var desk = LaundryDesk.AddDesk();
-        var queue = LaundryDesk.AddQueue(desk, basket.inputStorage);
-        LaundryDropOff.AddRoad(queue);
+        PeopleProps.TeachKinds();
+        var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
+        var shelf = LaundryDesk.AddShelf(laundry);
+        var desk = LaundryDesk.AddDesk(laundry);
+        LaundryDesk.AddCustomers(laundry, desk, basket);
         yield return 0.4f;
-        var machines = LaundryMachines.AddMachines();
+        LaundryMachines.AddMachines(laundry);
         yield return 0.7f;
-        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain().Popup, StaffWindows.TrainPlayer().Popup);
-        MetalBar rail = LaundryMachines.AddRail(Buildings.Rail, shelf), band = LaundryMachines.AddRail(Buildings.Band, shelf), laterRail = null!;
-        var staffRoom = LaundryRooms.AddStaffRoom(staffWindow);
-        var lockerRoom = LaundryRooms.AddLockerRoom(lockerWindow);
-        var expansion = LaundryRooms.AddExpansion(content => laterRail = LaundryMachines.AddRail(Buildings.Rail2, shelf, content));
+        var shoeRoom = ShoeRoom.Add(laundry);
+        SelfServiceRoom.Add(laundry);
+        LoungeRoom.Add(laundry);
+        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
+        LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
+        LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
+        LaundryRooms.AddStaffRoom(laundry, staffWindow);
+        LaundryRooms.AddLockerRoom(laundry, lockerWindow);
+        LaundryStray.Add(laundry);
+        LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
         yield return 0.9f;
 
-        LaundryOffers.Connect(staffRoom, lockerRoom, band, expansion, machines);
-        List<Storage> storages = [basket.inputStorage.checkOutOutputStorage, shelf];
-        foreach (var machine in machines) storages.AddRange([machine.inputStorage, machine.outputStorage]);
-        foreach (var each in new[] { rail, band, laterRail }) storages.Add(each.inputStorage);
-        var timer = BoostTimers.Create("Ride", Icons.Bolt, 400);
-        LaundryWiring.Connect(storages, [staffRoom, lockerRoom, rail, band, laterRail, expansion, desk, basket, .. machines], timer);
-        GuideProps.AddLaundryGuide(basket.inputStorage.checkOutOutputStorage, machines[0].inputStorage, machines[0].outputStorage, rail.inputStorage,
-            GuideProps.AddCashierZone(desk.outputStorage.Object, default, new(2.4f, 2)));
-        Scenes.Create("SceneController", build: made => made.Add<LaundrySceneController>(controller =>
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, 400, laundry);
+        LaundryWiring.Connect(laundry, timer);
+        ShoeLesson.Add(laundry);
+        var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
+        GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
+            (CurrencyStorage)desk.outputStorage);
+        washer.Object.Add<MachineHack>();
+        LaundryProgress.Add(laundry);
+        CarpetPromise.Add(laundry);
+        Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
+        var offers = LaundryOffers.Add(laundry);
+        LaundryGifts.Add(laundry, offers);
+        LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
+        LaundryHelpers.AddSlapper(laundry, offers);
+        Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
-            controller.sceneType = SceneType.Laundry;
-            controller.mapCurrency = Currencies.Money;
             controller.laundryHRPopup = staffWindow;
-            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made));
-            controller.interstitialHandler = new LaundryInterstitialHandler(machines[1]);
-            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
-            made.Add<OfflineEarning>();
-        }));
+            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
+        });
         yield return 1;
     }
 }

@@ -16,7 +16,7 @@ static class MapLife
             Gravity = 7 },
         Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, Life = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
 
-    public static void Build() => Scenes.Create("Life", build: life =>
+    public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
     {
         Flag.Raise(life, MapPlan.Flag, Palette.Violet);
         AddPeople(life);
@@ -38,7 +38,7 @@ static class MapLife
         });
         Scenes.Create("Dog", life, made =>
         {
-            Pet.On(made, Cast.Corgi);
+            PetFigure.On(made, Cast.Corgi);
             Rounds.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
         });
     }

@@ -1,19 +1,21 @@
 using System.Numerics;
-using PlovikStudio.Managers.Scene;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Town;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>A house of the town. Those without a scene behind them are closed.</summary>
-/// <param name="Key">Names it for the scene's controller.</param>
-/// <param name="Business">What lies behind its door.</param>
-readonly record struct Lot(string Key, MeshData Model, Vector3 Place, SceneType? Business = null)
+/// <summary>A house of the town, to which a business belongs. It is closed as long as one can't get there.</summary>
+readonly record struct Lot(Business Business, MeshData Model, Vector3 Place)
 {
     /// <summary>Where one stands to go in, and where one comes out.</summary>
     public Vector3 Door => Place - new Vector3(0, 0, 5);
     public Vector3 Exit => Door - new Vector3(0, 0, 3);
+
+    /// <summary>Whoever sells it builds it, too.</summary>
+    public bool IsForSale => Business.House is { cost.costType: not CostType.Free };
 }
 
 /// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
@@ -25,11 +27,13 @@ static class MapPlan
 
     public static readonly Lot[] Lots =
     [
-        new("laundry", Houses.Laundry, new(-7.5f, 0, 13), SceneType.Laundry),
-        new("carpets", Houses.Carpets, new(7.5f, 0, 13)),
-        new("car_wash", Houses.CarWash, new(-7.5f, 0, -8)),
-        new("pets", Houses.Pets, new(7.5f, 0, -8)),
+        new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13)),
+        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8)),
     ];
+
+    /// <summary>No business: it only sells a look at what goes on inside.</summary>
+    public static readonly Vector3 Salon = new(7.5f, 0, -8);
 
     public static readonly Road[] Streets =
     [
@@ -38,8 +42,10 @@ static class MapPlan
     ];
 
     public static readonly (Vector2 Place, float Yaw)[] Crossings =
-        [(new(-3.4f, BackStreet), 90), (new(3.4f, BackStreet), 90), (new(-3.4f, FrontStreet), 90), (new(3.4f, FrontStreet), 90),
-            (new(0, FrontStreet + 3.4f), 0)];
+    [
+        (new(-3.4f, BackStreet), 90), (new(3.4f, BackStreet), 90), (new(-3.4f, FrontStreet), 90), (new(3.4f, FrontStreet), 90),
+        (new(0, FrontStreet + 3.4f), 0),
+    ];
 
     /// <summary>Money lies here, on streets, lawns and the bridge, four steps from every door.</summary>
     public static readonly Vector3[] Pickups =
@@ -58,12 +64,11 @@ static class MapPlan
     TallTrees =
     [
         (-9.4f, 19.4f, 1.15f), (-2.7f, 19.8f, 1.05f), (6.2f, 19.6f, 1.1f), (-13.6f, 8.6f, 0.9f), (13.6f, 13.9f, 0.9f), (-13.7f, -13, 0.9f),
-            (13.7f, -3.6f, 0.9f),
-        (2.7f, -4.1f, 0.7f), (-2.7f, -4.1f, 0.7f),
+        (13.7f, -3.6f, 0.9f), (2.7f, -4.1f, 0.7f), (-2.7f, -4.1f, 0.7f),
     ];
 
-    public static readonly Vector2[] Lamps = [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-11.9f, 7.6f),
-        new(11.9f, 7.6f)];
+    public static readonly Vector2[] Lamps =
+        [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-11.9f, 7.6f), new(11.9f, 7.6f)];
 
     public static readonly Vector2[] Bushes =
     [
@@ -77,9 +82,9 @@ static class MapPlan
         new(-1.6f, 17), new(1.5f, 17.1f), new(-10.4f, -19.3f), new(3.6f, -19), new(9.6f, -19), new(-2.5f, -9.6f), new(2.5f, -7.6f),
     ];
 
-    public static readonly Vector2[] Benches = [new(-10.4f, 7.7f), new(10.4f, -13.3f)];
+    public static readonly Vector2[] Benches = [new(-10.4f, 7.7f), new(-10.4f, -13.3f)];
 
-    public static readonly Vector3 Kennel = new(12.8f, 0, -12.2f), Islet = new(24, Island.Sea, 9), Lighthouse = new(-24, Island.Sea, 15);
+    public static readonly Vector3 Kennel = new(13.7f, 0, -11.3f), Islet = new(24, Island.Sea, 9), Lighthouse = new(-24, Island.Sea, 15);
 
     public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
 

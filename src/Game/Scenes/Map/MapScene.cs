@@ -1,6 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers.Scene;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -14,52 +14,36 @@ public static class MapScene
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        MapTown.Build();
+        var map = Premises.Create(Businesses.Map);
+        MapTown.Build(map);
         yield return 0.4f;
-        MapLife.Build();
+        MapLife.Build(map);
         yield return 0.7f;
-        AddMoney();
-        var exits = MapPlan.Lots.Where(lot => lot.Business is not null).Select(AddDoor).ToList();
-        Scenes.Create("SceneController", build: made => made.Add<MapSelectionSceneController>(controller =>
+        MapMoney.Add(map);
+        MapSalon.Add(map);
+        var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddHouse(map, lot)).ToList();
+        Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
-            controller.sceneType = SceneType.SceneSelection;
-            controller.mapCurrency = Currencies.Money;
-            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(made));
+            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
             controller.mapBuildingKeys = exits;
-        }));
+        });
         yield return 1;
     }
 
-    /// <summary>Whoever stops before an open house goes in.</summary>
-    static BuildingSpawnPoints AddDoor(Lot lot)
+    static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
     {
-        var business = lot.Business!.Value;
-        Scenes.Create($"{lot.Key} door", build: place =>
-        {
-            place.LocalPosition = lot.Door;
-            ZoneProps.AddOpener(place, Icons.Washer, () => SceneManager.Instance.ChangeScene(business), DoorSize);
-        });
-        return new(lot.Key, business, Scenes.Create($"{lot.Key} exit", build: exit => exit.LocalPosition = lot.Exit));
+        var house = lot.IsForSale ? MapCarpets.Add(map, lot)
+            : MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) => AddDoor(building, content, lot), parent: map);
+        return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }
 
-    /// <summary>The places where money will lie, each with a few notes to show it.</summary>
-    static void AddMoney() => Scenes.Create("Money", build: money =>
+    /// <summary>Whoever stops before an open house goes in.</summary>
+    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
     {
-        foreach (var place in MapPlan.Pickups.Append(MapPlan.Prize))
-        {
-            var spot = money.Marker("Spot", place);
-            spot.Add<FloorMark>(mat =>
-            {
-                mat.Size = new(1.8f);
-                mat.Corner = 0.9f;
-                mat.Dash = 0;
-                mat.Line = 0.07f;
-                mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
-                mat.Frame = Rgba.White;
-            });
-            spot.Put(Money.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
-            if (place == MapPlan.Prize) spot.Put(Money.Medium.Lidless, 0, Money.Step * 4, yaw: -15, scale: 0.75f, name: "Notes");
-        }
-    });
+        var door = content.Marker("Door", lot.Door - lot.Place);
+        building.sceneType = lot.Business.Type;
+        ZoneProps.AddOpener(door, lot.Business.House!.icon!, building.OnZoneComplete, DoorSize);
+        return door;
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Engine;
@@ -10,10 +11,15 @@ static class MapTown
 {
     static readonly MeshData DoorPath = Paths.Slabs(3);
 
-    public static void Build() => Scenes.Create("Town", build: town =>
+    public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
-        foreach (var lot in Lots) AddHouse(town, lot);
+        foreach (var lot in Lots)
+        {
+            if (lot.IsForSale) continue;
+            var house = AddHouse(town, lot.Model, lot.Place);
+            if (lot.Business.House is null) Facades.Close(house);
+        }
         AddGreenery(town);
         AddThings(town);
     });
@@ -29,17 +35,17 @@ static class MapTown
         foreach (int side in Clay.Sides)
         {
             float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
-            town.AddFloor(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
+            town.AddRoom(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
             town.AddBarrier(new(side * (Paths.Width / 2 + 0.35f), 0, 0), 0.3f, BridgeLength);
         }
         town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
     }
 
-    static void AddHouse(SceneObject town, Lot lot)
+    public static SceneObject AddHouse(SceneObject town, MeshData model, Vector3 place)
     {
-        var house = town.PutAt(lot.Model, lot.Place, 180, name: lot.Key).Blocking(Facades.Width, Facades.Depth);
-        if (lot.Business is null) Facades.Close(house);
+        var house = town.PutAt(model, place, 180, name: "House").Blocking(Facades.Width, Facades.Depth);
         house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
+        return house;
     }
 
     static void AddGreenery(SceneObject town)

@@ -1,5 +1,7 @@
 using System.Numerics;
+using _Game.Scripts;
 using Quenvar.Art.Town;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -12,10 +14,17 @@ static class MapView
     /// <summary>How much of the way to front and back the camera goes along with the player: nearly all is in sight anyway.</summary>
     const float Share = 0.2f, Front = -4, Back = -1.6f;
 
-    public static readonly Vector3 Offset = new(0, 45, -45);
+    static readonly Vector3 Offset = new(0, 45, -45);
+
+    public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
+    {
+        shot.FollowOffset = Offset;
+        shot.Correct = camera => Keep(camera - Businesses.Map.Origin, shot.FieldOfView) + Businesses.Map.Origin;
+        return shot.Object.Add<SceneChangeCameraZoomer>();
+    }
 
     /// <summary>Goes no farther to the sides than the shore; a wide window shows the whole town at once.</summary>
-    public static Vector3 Keep(Vector3 camera, float fieldOfView)
+    static Vector3 Keep(Vector3 camera, float fieldOfView)
     {
         float wide = Offset.Length() * MathF.Tan(fieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
         float reach = MathF.Max(0, Island.Right + Shore - wide);

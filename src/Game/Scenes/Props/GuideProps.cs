@@ -14,7 +14,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what leads a new player: arrows around him and on the screen, and a line and arrows in the laundry.</summary>
 static class GuideProps
 {
-    const float RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
+    const float Lowered = -1.5f, RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
 
     /// <summary>From the player to the arrow on the floor: far enough for his body not to hide it.</summary>
     const float Ahead = 1.8f;
@@ -22,7 +22,7 @@ static class GuideProps
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     const string Obstacle = "Obstacle";
 
-    static readonly Vector3 ViewOffset = new(0, 14, -14);
+    static readonly Vector3 ViewOffset = new(0, 14, -14), NearView = new(0, 15, -15);
 
     /// <summary>For the managers scene, once the player is there.</summary>
     public static void AddPlayersGuide(GameManager manager)
@@ -30,7 +30,7 @@ static class GuideProps
         manager.worldToCanvasTutorialArrow = AddScreenArrow(manager.playerMovement.Object);
         Scenes.Create("Guide", build: made =>
         {
-            made.Add<PlayerCompanion>();
+            made.Add<PlayerFollower>(follower => follower.player = manager.playerMovement.Object);
             manager.arrowLooker = AddFloorArrow(made);
             var ring = Scenes.CreateInactive("Ring", made, it => it.Add<FloorMark>(mark =>
             {
@@ -61,15 +61,24 @@ static class GuideProps
         });
     }
 
-    /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the zone at the desk.</summary>
-    public static void AddLaundryGuide(Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CashierZone desk)
+    /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the money at the desk.</summary>
+    public static void AddLaundryGuide(SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry,
+        CurrencyStorage earnings)
     {
+        // Wider than the arms reach: whoever has taken the money has been there.
+        var desk = AddCashierZone(earnings.Object, default, new(3, 2.6f));
         SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk.Object, desk.Object)];
-        Scenes.Create("Guide", build: made => made.Add<LaundryTutorialManager>(guide =>
+        Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
             foreach (var target in targets) guide.arrowList.Add(AddArrow(made, target.Position));
             guide.onBoardingDash = AddLine(made, targets[0]);
+            made.Add<PurchaseGuide>(it =>
+            {
+                it.earnings = earnings;
+                it.arrow = AddArrow(made, default);
+                it.line = guide.onBoardingDash;
+            });
         }));
     }
 
@@ -104,7 +113,16 @@ static class GuideProps
         });
     });
 
-    static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
+    /// <summary>What a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
+    public static TutorialArrowController AddPointers(SceneObject lesson) => lesson.Add<TutorialArrowController>(it =>
+    {
+        it.verticalArrow = Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, new(0, Lowered, 0)).Active = true);
+        it.cam = CameraSetup.AddView(lesson);
+        it.camOffset = NearView;
+    });
+
+    /// <summary>Hovers over a place; hidden until it is needed.</summary>
+    public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
     {
         made.Position = place;
         var spot = Scenes.Create("Spot", made);
@@ -129,28 +147,23 @@ static class GuideProps
         made.Show(mesh);
     });
 
-    static OnBoardingDash AddLine(SceneObject parent, SceneObject target)
+    static OnBoardingDash AddLine(SceneObject parent, SceneObject target) => Scenes.Create("Line", parent, made =>
     {
-        OnBoardingDash? dash = null;
-        Scenes.Create("Line", parent, made =>
+        var band = Scenes.CreateInactive("Band", made);
+        var line = band.Add<DashedLine>(it =>
         {
-            var band = Scenes.CreateInactive("Band", made);
-            var line = band.Add<DashedLine>(it =>
-            {
-                it.Width = LineWidth;
-                it.Colour = Palette.Sale;
-                it.HasArrows = false;
-            });
-            dash = made.Add<OnBoardingDash>(it =>
-            {
-                it.firstTarget = GameManager.Instance.PlayerTransform;
-                it.target = target;
-                it.lineRenderer = line;
-                it.sfObject = band;
-            });
+            it.Width = LineWidth;
+            it.Colour = Palette.Sale;
+            it.HasArrows = false;
         });
-        return dash!;
-    }
+        return made.Add<OnBoardingDash>(it =>
+        {
+            it.firstTarget = GameManager.Instance.PlayerTransform;
+            it.target = target;
+            it.lineRenderer = line;
+            it.sfObject = band;
+        });
+    });
 
     /// <summary>Goes round the player's feet, or over his head where the floor can't be seen.</summary>
     static ArrowLooker AddFloorArrow(SceneObject parent)
@@ -183,8 +196,7 @@ static class GuideProps
         onPlayer.Size = new(MarkerSize);
         var pointer = Looks.Holder(arrow.Object, "Pointer");
         Looks.Icon(pointer.Object, Icons.Arrow, ArrowSize);
-        WorldToCanvasTutorialArrow? follower = null;
-        Scenes.Create("Guide arrow follower", build: made => follower = made.Add<WorldToCanvasTutorialArrow>(it =>
+        return Scenes.Create("Guide arrow follower", null, made => made.Add<WorldToCanvasTutorialArrow>(it =>
         {
             it.player = player;
             it.canvasRect = layer;
@@ -192,6 +204,5 @@ static class GuideProps
             it.targetFollower = onTarget;
             it.mainFollower = arrow;
         }));
-        return follower!;
     }
 }

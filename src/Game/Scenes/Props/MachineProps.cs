@@ -2,6 +2,7 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -22,49 +23,64 @@ public static class MachineProps
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
     /// <param name="parent">Where it goes.</param>
-    public static T Add<T>(
-        BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null, SceneObject? parent = null)
-        where T : Building, new()
-    {
-        T building = null!;
+    /// <param name="zoneWidth">Less where there isn't much room.</param>
+    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null,
+        SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
         {
             made.LocalPosition = place;
             made.LocalEulerAngles = new(0, turn, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
             made.Add<DefaultOpener>();
-            building = made.Add<T>(it =>
+            return made.Add<T>(it =>
             {
                 it.buildingItem = item;
-                it.isAvailable = zone is null;
+                it.isAvailable = item.requires.Length == 0;
                 it.isUnlocked = zone is null;
                 var content = made.Marker("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zone is { } at)
                 {
-                    it.dropZone = ZoneProps.AddBuyZone(made, at);
+                    it.dropZone = ZoneProps.AddBuyZone(made, at, zoneWidth);
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
             });
         });
-        return building;
-    }
 
-    /// <summary>A washing machine and its ironing band between two tables, all facing +z. Garments go from +x to -x.</summary>
+    /// <summary>A machine between the table where its work comes in, on its +x side, and the one where it goes out. All face +z.</summary>
+    /// <param name="item">From the table of buildings.</param>
+    /// <param name="place">On the floor.</param>
+    /// <param name="turn">In degrees.</param>
+    /// <param name="zone">Where it is bought, seen from the building; none for what is there from the start.</param>
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="input">From the middle to the first table.</param>
+    /// <param name="output">From the middle to the second table.</param>
+    /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
+    public static T AddMachine<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float input, float output,
+        Action<T, SceneObject> build) where T : Machine, new() =>
+        Add<T>(item, place, turn, (machine, content) =>
+        {
+            var work = item.craftItem
+                ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
+            machine.inputStorage = AddTable<InputStorage>(content.Marker("Input", new(input, 0, 0)), work.resourceCurrency, Palette.Dirty);
+            machine.outputStorage = AddTable<OutputStorage>(content.Marker("Output", new(-output, 0, 0)), work.yieldCurrency, Palette.Clean);
+            machine.audioSource = content.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindLoop("washing_machine");
+                source.Loop = true;
+            });
+            build(machine, content);
+            AddUpgrades(machine, new(0.1f, 0, 1.4f));
+        }, zone, parent);
+
+    /// <summary>A washing machine and its ironing band.</summary>
     public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        Add<WashMachine>(item, place, turn, (machine, content) =>
+        AddMachine<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
         {
             var washer = WasherLook.Build(content.Marker("Washer", new(1.6f, 0, 0)));
             var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
-            var (input, output) = (content.Marker("Input", new(3.5f, 0, 0)), content.Marker("Output", new(-3.4f, 0, 0)));
-            machine.inputStorage = StorageProps.Add<InputStorage>(
-                input, WorkTable.Build(input, 3, 3, Palette.Dirty), Currencies.DirtyCloth, 0, Ground(3, 3));
-            machine.outputStorage = StorageProps.Add<OutputStorage>(
-                output, WorkTable.Build(output, 3, 3, Palette.Clean), Currencies.CleanCloth, 0, Ground(3, 3));
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
-            StandBefore(machine.inputStorage, 3, 3);
-            StandBefore(machine.outputStorage, 3, 3);
             content.Add<NavBlocker>(blocker =>
             {
                 blocker.Center = new(0.4f, 0, 0);
@@ -79,13 +95,7 @@ public static class MachineProps
                 look.washer = washer;
                 look.band = band;
             });
-            machine.audioSource = content.Add<SoundSource>(source =>
-            {
-                source.Clip = SoundTable.FindLoop("washing_machine");
-                source.Loop = true;
-            });
-            AddUpgrades(machine);
-        }, zone, parent);
+        });
 
     /// <summary>A rail with the table at its entry.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -127,12 +137,44 @@ public static class MachineProps
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
         }, parent: parent);
 
-    /// <summary>A small zone before the band, well away from where one stands at the tables, which opens the window that sells its next level.</summary>
-    static void AddUpgrades(WashMachine machine)
+    /// <summary>A small zone, well away from where one stands at the tables, which opens the window that sells the next level.</summary>
+    public static void AddUpgrades(Building machine, Vector3 at)
     {
-        var place = machine.Object.Marker("Upgrade", new(0.1f, 0, 1.4f));
+        var place = machine.Object.Marker("Upgrade", at);
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
-        ZoneProps.AddOpener(place, Icons.Bolt, machine.buildingUpgradePopup.popup.Show);
+        ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
+    }
+
+    /// <summary>A bar over a machine, hidden until it works.</summary>
+    public static ProgressUI AddProgress(SceneObject place, Vector3 at)
+    {
+        const float width = 150, height = 26;
+        UiImage fill = null!;
+        var content = Scenes.CreateInactive("Progress", place, made =>
+        {
+            made.LocalPosition = at;
+            var panel = made.Add<WorldPanel>(it =>
+            {
+                it.IsBillboard = true;
+                it.Size = new(width, height);
+            });
+            var gauge = Gauges.Bar(panel.Content, Style.Green, height: height);
+            gauge.Ground.Fill();
+            gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
+            fill = gauge.Fill;
+        });
+        return place.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = fill;
+        });
+    }
+
+    static T AddTable<T>(SceneObject place, Currency kind, uint colour) where T : Storage, new()
+    {
+        var table = StorageProps.Add<T>(place, WorkTable.Build(place, 3, 3, colour), kind, 0, Ground(3, 3));
+        StandBefore(table, 3, 3);
+        return table;
     }
 
     static Spline AddCurve(SceneObject content, IEnumerable<SceneObject> points)

@@ -17,41 +17,50 @@ static class PeopleProps
 
     static int s_hired;
 
-    public static readonly Template<LaundryCustomerRoadController> Customer = new("Customer", MakeCustomer);
+    public static readonly Template<LaundryCustomerRoadController>
+        Customer = new("Customer", made =>
+            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, Currencies.CleanCloth)),
+        ShoeCustomer = new("Customer with shoes", made =>
+        {
+            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(made, AIBrainType.ShoeCustomer, Currencies.DirtyPair, Currencies.CleanPair);
+            made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanPair);
+            return customer;
+        });
 
     static readonly Template<Character>
-        DirtyWorker = new("Worker for dirty clothes", made => MakeWorker(made, Characters.WorkerDirty, Currencies.DirtyCloth)),
-        CleanWorker = new("Worker for clean clothes", made => MakeWorker(made, Characters.WorkerClean, Currencies.CleanCloth));
+        DirtyWorker = new("Worker for dirty clothes", made => MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry, Currencies.DirtyCloth)),
+        CleanWorker = new("Worker for clean clothes", made => MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry, Currencies.CleanCloth)),
+        ShoeWorker = new("Worker for shoes", made =>
+            MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe, Currencies.DirtyPair, Currencies.CleanPair));
 
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
-    /// <summary>Lets workers be hired.</summary>
-    public static void TeachWorkers()
+    /// <summary>Lets characters be made from their kinds.</summary>
+    public static void TeachKinds()
     {
+        Characters.Vip.characterTemplate = GuestProps.Vip;
+        Characters.ShoeVip.characterTemplate = GuestProps.ShoeVip;
         Characters.WorkerDirty.characterTemplate = DirtyWorker;
         Characters.WorkerClean.characterTemplate = CleanWorker;
+        Characters.WorkerShoe.characterTemplate = ShoeWorker;
     }
 
-    static LaundryCustomerRoadController MakeCustomer(SceneObject customer)
+    static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
+        where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
     {
         customer.Add<NavAgent>(agent => agent.Enabled = false);
-        customer.Add<Character>(it =>
-        {
-            it.characterItem = Characters.Customer;
-            it.characterType = CharacterType.AI;
-            it.aiBrainType = AIBrainType.Customer;
-        });
+        AddCharacter(customer, Characters.Customer, role);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
-        var anchor = AddLooks(customer);
-        AddStack<CustomerStacker>(customer, anchor, stack =>
+        var anchor = AddLooks<CustomerAnimatorController>(customer);
+        AddStack<TStack>(customer, anchor, stack =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
-            stack.spawnItem = Pieces.DirtyCloth;
+            stack.collectibleCurrencies = [brought, awaited];
+            stack.spawnItem = brought.template;
             stack.isRandomCapacity = true;
-            stack.mainItemIcon = Currencies.CleanCloth.icon;
+            stack.mainItemIcon = awaited.icon;
         });
         var count = AddBubble(customer);
-        customer.Add<LaundryCustomerBrain>(brain => brain.customerCount = count);
+        customer.Add<TBrain>(brain => brain.customerCount = count);
         return customer.Add<LaundryCustomerRoadController>(road =>
         {
             road.speed = Characters.Customer.movementSpeed;
@@ -59,24 +68,31 @@ static class PeopleProps
         });
     }
 
-    /// <summary>Returns where the first look carries things.</summary>
-    static SceneObject AddLooks(SceneObject customer)
+    /// <summary>Somebody else each time.</summary>
+    public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
+        AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
+        {
+            figure.Object.Add(setFields);
+            figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
+        });
+
+    /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
+    public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip)
     {
         var looks = new List<CharacterModelContainer>();
         var place = Scenes.Create("Looks", customer);
-        for (int i = 0; i < LookCount; i++)
+        foreach (var outfit in outfits)
         {
-            var figure = Figure.Below(place, Cast.Customer(i), $"Look {i + 1}");
-            figure.Object.Active = i == 0;
-            figure.Object.Add<CustomerAnimatorController>();
-            figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
+            var figure = Figure.Below(place, outfit, $"Look {looks.Count + 1}");
+            figure.Object.Active = looks.Count == 0;
+            equip(figure);
             looks.Add(new(figure.Object, figure.Hands));
         }
         place.Add<CustomerModelSelector>(selector => selector.models = looks);
         return looks[0].stackerTrans!;
     }
 
-    static CustomerCount AddBubble(SceneObject customer)
+    public static CustomerCount AddBubble(SceneObject customer)
     {
         CustomerCount? count = null;
         Scenes.CreateInactive("Wish", customer, made =>
@@ -88,7 +104,7 @@ static class PeopleProps
                 it.Size = new(210, 150);
                 it.Unit = 0.006f;
             });
-            var bubble = Looks.Bubble(panel.Content, Style.Blue);
+            var bubble = Labels.Bubble(panel.Content, Style.Blue);
             bubble.Whole.Fill();
             var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
             var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);
@@ -101,27 +117,29 @@ static class PeopleProps
         return count!;
     }
 
-    static Character MakeWorker(SceneObject worker, WorkerItem kind, Currency carried)
+    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room, params Currency[] carried) where T : WorkerStack, new()
     {
         worker.Add<NavAgent>();
-        worker.Add<WorkerPositionSaver>(saver => saver.roomType = RoomType.Laundry);
+        worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
         var figure = Figure.Below(worker, Cast.Worker(s_hired++));
         figure.Object.Add<WorkerAnimationController>();
-        AddStack<LaundryWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = [carried]);
+        AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. carried]);
         worker.Add<LaundryWorkerBrain>(brain =>
         {
-            brain.workableRooms = [RoomType.Laundry];
+            brain.workableRooms = [room];
             brain.sleepingParticle = Snore.Build(figure.Sign);
         });
-        return worker.Add<Character>(it =>
-        {
-            it.characterItem = kind;
-            it.characterType = CharacterType.AI;
-            it.aiBrainType = kind.role;
-        });
+        return AddCharacter(worker, kind, kind.role);
     }
 
-    static void AddStack<T>(SceneObject carrier, SceneObject hands, Action<T> setFields) where T : IdleStack, new() =>
+    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role) => place.Add<Character>(it =>
+    {
+        it.characterItem = kind;
+        it.characterType = CharacterType.AI;
+        it.aiBrainType = role;
+    });
+
+    public static void AddStack<T>(SceneObject carrier, SceneObject hands, Action<T> setFields) where T : IdleStack, new() =>
         Scenes.Create("Stack", carrier, made =>
         {
             var reach = made.Add<CapsuleCollider>(it =>

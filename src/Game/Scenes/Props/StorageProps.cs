@@ -13,8 +13,12 @@ static class StorageProps
 {
     const float TriggerHeight = 2;
 
+    /// <summary>Of all triggers of storages, for whoever looks for room between them.</summary>
+    const string Layer = "Storage";
+
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
-    public static T Add<T>(SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null)
+    public static T Add<T>(
+        SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
         where T : Storage, new()
     {
         return place.Add<T>(it =>
@@ -24,11 +28,12 @@ static class StorageProps
             it.capacity = capacity;
             it.trigger = place.Marker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
             {
+                box.Object.Layer = Layers.Add(Layer);
                 box.Center = new(0, TriggerHeight / 2, 0);
                 box.Size = new(ground.X, TriggerHeight, ground.Y);
                 box.IsTrigger = true;
             });
-            if (it is not CurrencyStorage) it.maxText = MaxSign(place);
+            if (hasSign && it is not CurrencyStorage) it.maxText = MaxSign(place);
             setFields?.Invoke(it);
         });
     }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Engine;
 
@@ -10,21 +12,29 @@ static class ZoneProps
 {
     const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
 
+    /// <summary>A small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
+    public static WaitZone AddShop(SceneObject place, Picture icon, Popup window, List<IForSale>? offers = null)
+    {
+        var zone = AddOpener(place, icon, window.Show, hasPrice: true);
+        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(inactive: true);
+        return zone;
+    }
+
     /// <summary>A small zone that opens something for whoever stands in it.</summary>
-    public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f)
+    public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f, bool hasPrice = false)
     {
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
-        place.Add<BoxCollider>(box =>
-        {
-            box.Center = new(0, Height / 2, 0);
-            box.Size = new(size, Height, size);
-            box.IsTrigger = true;
-        });
-        var (_, _, bar) = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon);
+        AddTrigger(place, size, size);
+        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon, hasPrice);
         var zone = place.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
-            it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = bar };
+            it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
+        });
+        place.Add<PriceSign>(light =>
+        {
+            light.zone = zone;
+            light.sign = sign;
         });
         zone.onZoneWaitComplete.Add(open);
         return zone;
@@ -35,48 +45,62 @@ static class ZoneProps
     {
         const float width = 2.4f, depth = 1.6f;
         SlidingDoors.Build(place, width, colour);
-        SnapZone? zone = null;
-        Scenes.Create("Doorstep", place, made =>
+        var zone = Scenes.Create("Doorstep", place, made =>
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
             made.Add<FloorMark>(mark => mark.Size = new(width, depth));
-            made.Add<BoxCollider>(box =>
-            {
-                box.Center = new(0, Height / 2, 0);
-                box.Size = new(width, Height, depth);
-                box.IsTrigger = true;
-            });
-            zone = made.Add<SnapZone>(it =>
+            AddTrigger(made, width, depth);
+            return made.Add<SnapZone>(it =>
             {
                 it.directionObject = made.Marker("Pose", Vector3.Zero);
                 it.unlockDelayed = true;
             });
         });
-        zone!.onZoneWaitComplete.Add(leave);
+        zone.onZoneWaitComplete.Add(leave);
         return zone;
     }
 
-    /// <summary>A buy zone; its building binds the record that it shows.</summary>
-    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f)
+    /// <summary>Lets a buy zone say what has to be bought before, until it is on offer.</summary>
+    public static void AddLock(DropZone zone, BuildingItem item)
     {
-        DropZone? zone = null;
+        const float width = 3, depth = 2;
+        zone.showLockImage = true;
+        string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made => zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason));
+    }
+
+    /// <summary>A buy zone; its building binds the record that it shows.</summary>
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f) =>
         Scenes.Create("Buy zone", parent, made =>
         {
             made.LocalPosition = place;
-            made.Add<BoxCollider>(box =>
-            {
-                box.Center = new(0, Height / 2, 0);
-                box.Size = new(width, Height, depth);
-                box.IsTrigger = true;
-            });
+            AddTrigger(made, width, depth);
             var content = made.Marker("Content", Vector3.Zero);
-            var (icon, price, bar) = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
-            zone = made.Add<DropZone>(it =>
+            var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
+            var zone = made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;
-                it.zoneUI = new() { type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = icon, costText = price, fillBarImage = bar };
+                it.zoneUI = new()
+                {
+                    type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = sign.Icon, costText = sign.Price,
+                    fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object,
+                };
             });
+            content.Add<PriceSign>(light =>
+            {
+                light.zone = zone;
+                light.sign = sign;
+                light.offers = [zone];
+                light.isPriceWritten = true;
+            });
+            return zone;
         });
-        return zone!;
-    }
+
+    /// <summary>Notices whoever stands on this piece of floor.</summary>
+    public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>
+    {
+        box.Center = new(0, Height / 2, 0);
+        box.Size = new(width, Height, depth);
+        box.IsTrigger = true;
+    });
 }

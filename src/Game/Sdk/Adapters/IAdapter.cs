@@ -49,6 +49,14 @@ public interface IIAPAdapter : IAdapter
 
     HashSet<DataModels.IAPProduct> Products { get; }
 
+    /// <summary>Something was bought, now or by an earlier purchase that is only paid now.</summary>
+    event Action<DataModels.IAPProduct>? OnPurchaseCompleted;
+
+    DataModels.IAPProduct? GetProduct(string productId);
+
+    /// <summary>Asks the store. The callback follows when the player is back from it, whatever he did there.</summary>
+    void Purchase(string productId, Action? onIAPWindowClosed);
+
     /// <summary>Comes before the start.</summary>
     void SetProducts(HashSet<DataModels.IAPProduct>? products);
 }

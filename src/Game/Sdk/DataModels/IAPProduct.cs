@@ -11,6 +11,14 @@ public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAd
     /// <summary>Whoever owns it sees no advertisements.</summary>
     public bool ContainsNoAds => containsNoAds;
 
+    /// <summary>In dollars.</summary>
+    public decimal Price { get; init; }
+
+    public string Title { get; init; } = "";
+
+    /// <summary>As the store writes it; known once the store is open.</summary>
+    public string PriceString { get; set; } = "";
+
     public bool Equals(IAPProduct? other) => other?.Id == Id;
 
     public override bool Equals(object? other) => Equals(other as IAPProduct);

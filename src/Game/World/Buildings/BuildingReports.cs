@@ -1,5 +1,7 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
@@ -16,5 +18,29 @@ static class BuildingReports
     public static void Attribute(int eventNumber)
     {
         if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
+    }
+
+    /// <summary>Reports how far the dearest room is paid: each step once.</summary>
+    public static void OnPaid(BuildingPersistData record)
+    {
+        if (record.id != "next_room") return;
+        var sent = PersistManager.Instance.data.adjustEvents;
+        int number = record.cost.paidAmount switch
+        {
+            >= 70_000 when !sent.didSentNextRoom70K => Mark(ref sent.didSentNextRoom70K, 11),
+            >= 50_000 and < 70_000 when !sent.didSentNextRoom50K => Mark(ref sent.didSentNextRoom50K, 10),
+            >= 30_000 and < 50_000 when !sent.didSentNextRoom30K => Mark(ref sent.didSentNextRoom30K, 9),
+            >= 10_000 and < 30_000 when !sent.didSentNextRoom10K => Mark(ref sent.didSentNextRoom10K, 8),
+            _ => 0,
+        };
+        if (number == 0) return;
+        PersistManager.Instance.SaveData();
+        Attribute(number);
+
+        static int Mark(ref bool flag, int number)
+        {
+            flag = true;
+            return number;
+        }
     }
 }

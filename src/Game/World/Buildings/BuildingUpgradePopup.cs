@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
@@ -11,7 +12,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// The panel of a bought building that sells its next level. The building switches its object; the scene connects the popup's will-show
 /// event to <see cref="UpdateUI"/>.
 /// </summary>
-public sealed class BuildingUpgradePopup : Component
+public sealed class BuildingUpgradePopup : Component, IForSale
 {
     const float OpenDelay = 0.25f, Swell = 1.25f;
 
@@ -29,13 +30,18 @@ public sealed class BuildingUpgradePopup : Component
 
     Vector3 _starScale;
 
+    public int? Price => building.persistData.NextUpgrade?.cost.amount;
+
+    public bool CanPay =>
+        building.persistData.NextUpgrade is { } next && IdleInventory.CanBuy(next.cost.currency ?? building.persistData.cost.currency!, next.cost.amount);
+
     public void UpdateUI()
     {
         var record = building.persistData;
         var next = record.NextUpgrade;
         levelText.Text = $"LEVEL {record.currentLevel + 1}";
         upgradeButton.SetText(next is null ? "MAX" : $"${next.cost.amount}");
-        upgradeButton.IsEnabled = next is not null && IdleInventory.CanBuy(next.cost.currency ?? record.cost.currency!, next.cost.amount);
+        upgradeButton.IsEnabled = CanPay;
         float gain = next is null ? 0 : MathF.Abs(100 - 100 * next.produceDuration / record.produceDuration);
         descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{gain.ToString("00.00", CultureInfo.InvariantCulture)}%");
         for (int i = 0; i < stars.Count; i++) ToggleStar(stars[i], isHighlighted: i < record.currentLevel + 1);

@@ -54,3 +54,25 @@ public sealed class SceneBuilding : Building
         SceneManager.Instance.ChangeScene(sceneType);
     }
 }
+
+/// <summary>
+/// Buildings that come with another one and cost nothing. Opens them when that is bought, and on its first frame those that were missed because
+/// somebody left too soon.
+/// </summary>
+public sealed class IncludedBuildings : Component
+{
+    public Building owner = null!;
+    public List<Building> included = [];
+
+    protected override void OnStart()
+    {
+        owner.onUnlocked.Add(Open);
+        if (owner.IsUnlocked) Open();
+    }
+
+    void Open()
+    {
+        foreach (var building in included)
+            if (!building.IsUnlocked) building.UnlockBuildingWithSave();
+    }
+}

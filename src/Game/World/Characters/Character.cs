@@ -54,7 +54,7 @@ public class Character : Component
 
     void WakeStack(Collider other, bool isAwake)
     {
-        if (other.Object.Tag == Zone && aiBrainType != AIBrainType.SuperWorker && idleStack) idleStack.Enabled = isAwake;
+        if (other.Object.Tag == Zone && idleStack && idleStack.WakesInZones) idleStack.Enabled = isAwake;
     }
 }
 

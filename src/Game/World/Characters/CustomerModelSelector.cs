@@ -25,11 +25,16 @@ public sealed class CustomerModelSelector : Component
     public void PickRandom()
     {
         if (models.Count < 2) return;
-        if (_active is { } old) old.model.Active = false;
-        foreach (var look in models) look.model.Active = false;
         _isOnHalloween = useHalloween && EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween;
         var looks = _isOnHalloween ? halloweenModels : models;
-        _active = looks[Rng.Int(0, looks.Count)];
+        Show(looks[Rng.Int(0, looks.Count)]);
+    }
+
+    public void Show(CharacterModelContainer shown)
+    {
+        if (_active is { } old) old.model.Active = false;
+        foreach (var look in models) look.model.Active = false;
+        _active = shown;
         _active.model.Active = true;
         if (_brain == null) return;
         if (_active.stackerTrans is var anchor && anchor && _brain.Stacker is var stacker && stacker.IsAlive())

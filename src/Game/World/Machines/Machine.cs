@@ -11,33 +11,19 @@ public class Machine : Crafter
     /// <summary>The working sound.</summary>
     public SoundSource? audioSource;
 
-    float _miningTimer;
-
     public event Action? OnMachineStopped;
 
     /// <summary>With the number of items that wait in the input.</summary>
     public event Action<int>? OnMachineWork;
 
-    public override void Tick()
-    {
-        CurrentState = _miningTimer == 0 ? State.Started : State.Working;
-        _miningTimer += Clock.Delta;
-        if (_miningTimer < persistData.produceDuration) return;
-        _miningTimer = 0;
-        CurrentState = State.Finished;
-        StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));
-    }
-
-    /// <summary>Leaves the new item at the spawn point, where whatever carries it on finds it.</summary>
+    /// <summary>What it took in may say what becomes of it.</summary>
     public override IEnumerator GenerateResource(float duration, int amount)
     {
         var item = inputStorage.TakeLastItem();
         if (item == null) yield break;
-        var template = item.yieldResource ?? ProduceItem.yieldResource!;
+        var result = item.yieldResource;
         yield return Consume(item);
-        if (amount <= 0 || outputStorage.IsFull) yield break;
-        CurrentState = amount >= 2 ? State.Finished : State.Working;
-        Spawn(template);
+        yield return GenerateResourceItem(duration, amount, result);
     }
 
     protected override void OnCreate()
@@ -49,7 +35,7 @@ public class Machine : Crafter
     protected override void OnFrame()
     {
         Animate();
-        if (CanProduce) Tick();
+        base.OnFrame();
     }
 
     protected void Animate()

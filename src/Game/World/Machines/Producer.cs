@@ -21,7 +21,8 @@ public class Producer : Building
     /// <summary>What it makes, and how many at a time.</summary>
     public virtual ProduceItem ProduceItem => buildingItem.produceItem!;
 
-    public bool CanProduce => CurrentState != State.UnderConstruction && !outputStorage.IsFull;
+    /// <summary>What is still on its way to the storage needs room as well.</summary>
+    public bool CanProduce => CurrentState != State.UnderConstruction && !outputStorage.IsFull && !outputStorage.isFullPotentially;
 
     protected bool IsOperated => !hasMandatoryWaitZone || !waitZone || IsMantadoryWaitZoneFilled;
 

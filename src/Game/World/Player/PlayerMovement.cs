@@ -10,7 +10,7 @@ namespace _Game.Scripts;
 /// Walks the player's body by the stick, as the camera sees directions. Runs every frame between activation and deactivation by the
 /// brain in charge. Any deflection walks at full speed.
 /// </summary>
-public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter
+public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter, IHasCarWashBrain
 {
     /// <summary>Below this the stick counts as released.</summary>
     const float Released = 0.1f;
@@ -20,6 +20,9 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     InputManager _inputManager = null!;
     float _speed;
+
+    /// <summary>Zones look only in physics steps: one of them must see even the shortest step.</summary>
+    bool _isUnseen;
 
     /// <summary>Every frame, also with nothing while the body stands.</summary>
     public Action<Vector3>? OnMovementTick { get; set; }
@@ -32,6 +35,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public bool IsMoving { get; private set; }
 
     public SceneObject Transform => Object;
+    public CarwashPlayerBrain? CarwashBrain => GameManager.Instance.PlayerCharacter.CharacterBrain as CarwashPlayerBrain;
 
     /// <summary>Whether zones may pull the body to their middle.</summary>
     public bool IsSnappable { get; private set; } = true;
@@ -70,12 +74,16 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         if (_inputManager.GetJoystickInput().Length() < Released) agent.PlaceAt(position);
     }
 
+    protected override void OnPhysicsStep() => _isUnseen = false;
+
     protected override void OnFrame()
     {
         var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalized();
         AppliedMovementVector = direction * _speed;
-        IsMoving = direction != Vector3.Zero;
-        if (IsMoving) agent.Move(AppliedMovementVector * Clock.Delta);
+        bool isSteered = direction != Vector3.Zero;
+        IsMoving = isSteered || _isUnseen;
+        _isUnseen |= isSteered;
+        if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }
 }

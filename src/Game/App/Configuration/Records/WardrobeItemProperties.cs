@@ -34,4 +34,14 @@ public class WardrobeItemProperties
         if (other.extraStackSpeed is { } stackSpeed) extraStackSpeed += stackSpeed;
         if (other.extraIncome is { } income) extraIncome += income;
     }
+
+    /// <summary>Cuts what is above the other's values.</summary>
+    public void Limit(WardrobeItemProperties most)
+    {
+        if (extraStackCapacityNonPercent > most.extraStackCapacityNonPercent) extraStackCapacityNonPercent = most.extraStackCapacityNonPercent;
+        if (extraMovementSpeed > most.extraMovementSpeed) extraMovementSpeed = most.extraMovementSpeed;
+        if (extraStackCapacity > most.extraStackCapacity) extraStackCapacity = most.extraStackCapacity;
+        if (extraStackSpeed > most.extraStackSpeed) extraStackSpeed = most.extraStackSpeed;
+        if (extraIncome > most.extraIncome) extraIncome = most.extraIncome;
+    }
 }

@@ -33,12 +33,12 @@ public static class ItemAnimation
         return way.Ease(Ease.Linear);
     }
 
-    /// <summary>Opens those of the objects that are closed. The event follows the last of them in the list; <c>Custom</c> never raises it.</summary>
+    /// <summary>Opens those of the objects that are closed or about to. The event follows the last of them in the list; <c>Custom</c> never raises it.</summary>
     public static void ShowObjects(
         bool canRandomizeDuration, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
         ParticleBurst? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
     {
-        var closed = objects.FindAll(static place => place && !place.Active);
+        var closed = objects.FindAll(static place => place && (!place.Active || AuthoredPose.Of(place).IsClosing));
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
@@ -51,16 +51,19 @@ public static class ItemAnimation
     /// <summary>Sinks and shrinks those of the objects that are open, and switches them off.</summary>
     public static void HideObjects(bool canRandomizeDuration, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
     {
-        var open = objects.FindAll(static place => place && place.Active);
+        var open = objects.FindAll(static place => place && place.Active && !AuthoredPose.Of(place).IsClosing);
         if (open.Count == 0) onComplete?.Raise();
         for (int i = 0; i < open.Count; i++)
         {
             var place = open[i];
             bool isLast = i == open.Count - 1;
-            AuthoredPose.Of(place);
+            var authored = AuthoredPose.Of(place);
+            authored.IsClosing = true;
+            Tweens.Kill(place);
             place.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
             place.LocalMoveYTo(Sunk, DropSeconds).Ease(Ease.OutBack).Delay(canRandomizeDuration ? Rng.Float(0.1f, 0.35f) : 0).OnComplete(() =>
             {
+                authored.IsClosing = false;
                 place.Active = false;
                 if (isLast) onComplete?.Raise();
             });
@@ -72,6 +75,7 @@ public static class ItemAnimation
     {
         var authored = AuthoredPose.Of(place);
         Tweens.Kill(place);
+        authored.IsClosing = false;
         place.LocalScale = authored.Scale;
         place.LocalPosition = place.LocalPosition with { Y = authored.Height };
         place.Active = true;

@@ -2,20 +2,20 @@ using System.Text.Json.Serialization;
 
 namespace _Game.Scripts;
 
-/// <summary>Kinds of timed offers that stand about in the world.</summary>
+/// <summary>Kinds of timed offers that stand about in the world. Their written names are those of the configuration and of the activities.</summary>
 public enum RewardOfferType
 {
-    Hoverboard,
+    [JsonStringEnumMemberName("hoverboard")] Hoverboard,
     [JsonStringEnumMemberName("moneybag")] MoneyBag,
-    Cashier,
-    Slapper,
-    SuperWorker,
-    Broom,
+    [JsonStringEnumMemberName("cashier")] Cashier,
+    [JsonStringEnumMemberName("slapper")] Slapper,
+    [JsonStringEnumMemberName("super_worker")] SuperWorker,
+    [JsonStringEnumMemberName("broom")] Broom,
     [JsonStringEnumMemberName("carpet")] FlyingCarpet,
-    MysteryBox,
-    CarpetMoneyBag,
-    CarpetCashier,
-    CarpetSpeedBoost,
-    GoldenCarpet,
+    [JsonStringEnumMemberName("mystery_box")] MysteryBox,
+    [JsonStringEnumMemberName("carpet_money_bag")] CarpetMoneyBag,
+    [JsonStringEnumMemberName("carpet_cashier")] CarpetCashier,
+    [JsonStringEnumMemberName("carpet_speed_boost")] CarpetSpeedBoost,
+    [JsonStringEnumMemberName("golden_carpet")] GoldenCarpet,
     [JsonStringEnumMemberName("gloves")] CapacityHand,
 }

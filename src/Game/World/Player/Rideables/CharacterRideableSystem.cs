@@ -12,17 +12,9 @@ public sealed class CharacterRideableSystem : Component
         foreach (var rideable in rideables.Values) rideable.prop.Active = isActive;
     }
 
-    /// <summary>Null for a kind that there isn't.</summary>
-    public Rideable? ShowBy(RewardOfferType type, bool isShown)
-    {
-        var rideable = rideables.GetValueOrDefault(type);
-        rideable?.Show(isShown);
-        return rideable;
-    }
+    /// <summary>Null for a kind that there isn't. The action runs once the ride stands there.</summary>
+    public Rideable? ShowBy(RewardOfferType type, bool isShown, Action? onComplete = null) =>
+        rideables.GetValueOrDefault(type)?.Show(isShown, onComplete);
 
-    protected override void OnCreate()
-    {
-        foreach (var (type, rideable) in rideables) rideable.type = type;
-        SetActiveItems(false);
-    }
+    protected override void OnCreate() => SetActiveItems(false);
 }

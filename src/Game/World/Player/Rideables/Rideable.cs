@@ -19,21 +19,37 @@ public sealed class Rideable
 
     public float offset;
 
-    public RewardOfferType type;
-
     /// <summary>The load hangs elsewhere while this is ridden.</summary>
     public RideableRewardedType rideableRewardedType;
 
-    public void Show(bool isShown)
+    Action? _onComplete;
+
+    public Rideable Show(bool isShown, Action? onComplete = null)
     {
+        _onComplete = onComplete;
         Tweens.Kill(prop);
         prop.Active = true;
-        if (isShown) prop.ScaleTo(1, ShowTime).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(() => MoveLoad(rideableRewardedType));
+        if (isShown) prop.ScaleTo(1, ShowTime).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(OnShowComplete);
         else
         {
             MoveLoad(RideableRewardedType.None);
-            prop.ScaleTo(0, ShowTime).OnComplete(() => prop.Active = false);
+            prop.ScaleTo(0, ShowTime).OnComplete(OnHideComplete);
         }
+        return this;
+    }
+
+    void OnShowComplete()
+    {
+        MoveLoad(rideableRewardedType);
+        var completed = _onComplete;
+        _onComplete = null;
+        completed.Raise();
+    }
+
+    void OnHideComplete()
+    {
+        prop.Active = false;
+        _onComplete = null;
     }
 
     static void MoveLoad(RideableRewardedType ride)

@@ -1,5 +1,6 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -12,7 +13,6 @@ public sealed class SceneChangeEffectHandler
     public UIDoorHandler doorHandler = null!;
     public GarageDoorHandler fadeHandler = null!;
 
-    readonly Dictionary<SceneType, ISceneChangeEffect> _sceneChangeEffects = [];
     ISceneChangeEffect _sceneChangeEffect = null!;
 
     static SceneChangeEffectHandler() => Statics.OnReset(() => OnDoors = null);
@@ -20,12 +20,7 @@ public sealed class SceneChangeEffectHandler
     /// <summary>Doors begin to open (true) or to close.</summary>
     public static event Action<bool>? OnDoors;
 
-    public void Resolve()
-    {
-        _sceneChangeEffects[SceneType.Laundry] = _sceneChangeEffects[SceneType.Carpet] = doorHandler;
-        _sceneChangeEffects[SceneType.Carwash] = fadeHandler;
-        _sceneChangeEffect = doorHandler;
-    }
+    public void Resolve() => _sceneChangeEffect = doorHandler;
 
     /// <summary>The new scene's own effect, else that of the scene being left, else the laundry's doors. Always calls back.</summary>
     public void ChangeScene(SceneType sceneType, Action onComplete)
@@ -62,7 +57,8 @@ public sealed class SceneChangeEffectHandler
     void Choose(SceneType sceneType)
     {
         var current = PersistManager.Instance.currentScene;
-        _sceneChangeEffect = _sceneChangeEffects.GetValueOrDefault(sceneType, _sceneChangeEffects.GetValueOrDefault(current, doorHandler));
+        var choice = Businesses.Find(sceneType)?.Doors ?? Businesses.Of(current).Doors;
+        _sceneChangeEffect = choice is null ? doorHandler : choice(this);
         _sceneChangeEffect.SetScene(sceneType, current);
     }
 }

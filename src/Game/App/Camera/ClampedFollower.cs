@@ -1,0 +1,16 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Keeps the view beside it on one vertical plane: it follows its target up and into the depth, never to the side.</summary>
+public sealed class ClampedFollower : Component
+{
+    /// <summary>Where the plane stands: at the parent.</summary>
+    public float startX;
+
+    protected override void OnCreate()
+    {
+        startX = Object.Parent is var parent && parent ? parent.Position.X : 0;
+        Find<CameraShot>()!.Correct = camera => camera with { X = startX };
+    }
+}

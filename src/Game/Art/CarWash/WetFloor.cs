@@ -1,0 +1,56 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art.CarWash;
+
+/// <summary>
+/// The floor below a car that is washed: a colour that sweeps over it from the front to the back, and a puddle of foam and water that dries up
+/// afterwards. Whoever washes sets it; it moves by itself only while it dries.
+/// </summary>
+public sealed class WetFloor : Component
+{
+    public static readonly Rgba GroundColour = 0x8FE3F5, FoamColour = 0xE9F8FF, WaterColour = 0x58C2F2;
+
+    const float Dried = 0.01f, Thickness = 2.4f;
+
+    public FloorMark mark = null!, puddle = null!;
+
+    /// <summary>How much lies there.</summary>
+    public float Foam, Water;
+
+    bool _isDrying;
+
+    /// <summary>How far the second colour has come, 0 to 1.</summary>
+    public float Swept { set => mark.Filled = value; }
+
+    public void Sweep(Rgba before, Rgba behind)
+    {
+        mark.Plate = before;
+        mark.Fill = behind;
+        mark.Filled = 0;
+    }
+
+    public void Clear()
+    {
+        Foam = Water = 0;
+        _isDrying = false;
+        Enabled = true;
+    }
+
+    public void Dry()
+    {
+        Sweep(GroundColour, WaterColour);
+        _isDrying = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isDrying)
+        {
+            Foam -= Foam * Clock.Delta;
+            Water -= Water * Clock.Delta;
+        }
+        float amount = Foam + Water;
+        puddle.Plate = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? Foam / amount : 0).Fade(MathF.Min(0.9f, amount * Thickness));
+        if (_isDrying && amount <= Dried) Enabled = false;
+    }
+}

@@ -1,0 +1,44 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Two half-high doors that swing away from whoever comes from -z. Their player knows the states "Open" and "Close".</summary>
+public static class SwingDoors
+{
+    const float Seconds = 0.3f, Angle = 100, Low = 0.24f, High = 1.1f;
+
+    static readonly Clip[] Clips =
+        [new("Closed", 1, loop: true), new("Open", Seconds, pose: static (doors, at) => Turn(doors, at / Seconds)),
+        new("Close", Seconds, pose: static (doors, at) => Turn(doors, 1 - at / Seconds))];
+
+    /// <summary>Puts two posts and the doors at the object, along its x.</summary>
+    public static ClipPlayer Build(SceneObject place, float width, uint colour)
+    {
+        float each = width / 2 - 0.16f;
+        var post = Shape.Model(it => it.Paint(Palette.White).At(0, 0.72f, 0).Box(0.26f, 1.44f, 0.4f, 0.08f));
+        var leaf = Shape.Model(it =>
+        {
+            it.Paint(colour).At(each / 2, (Low + High) / 2, 0).Box(each, High - Low, 0.1f, 0.04f).Paint(Palette.Mix(colour, Palette.White, 0.4f));
+            for (int i = 0; i < 3; i++) it.At(each / 2, Low + 0.2f + i * 0.23f, 0).Box(each - 0.22f, 0.1f, 0.14f, 0.03f);
+        }, stands: false);
+        var leaves = new SceneObject[2];
+        foreach (int side in Clay.Sides)
+        {
+            place.Put(post, side * width / 2, name: "Post");
+            leaves[side < 0 ? 0 : 1] = place.Put(leaf, side * (width / 2 - 0.13f), yaw: side < 0 ? 0 : 180, name: "Leaf");
+        }
+        return place.Add<ClipPlayer>(player =>
+        {
+            player.Figure = leaves;
+            player.Clips = Clips;
+        });
+    }
+
+    static void Turn(ClipPlayer doors, float share)
+    {
+        var leaves = (SceneObject[])doors.Figure!;
+        float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * Angle;
+        leaves[0].LocalEulerAngles = new(0, -angle, 0);
+        leaves[1].LocalEulerAngles = new(0, 180 + angle, 0);
+    }
+}

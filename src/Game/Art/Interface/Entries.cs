@@ -1,0 +1,108 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>Entries of lists that read from left to right.</summary>
+public static class Entries
+{
+    static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
+
+    /// <summary>Who or what, how far along, and at the end what can be done about it.</summary>
+    public static RowParts Row(SceneObject parent, Picture? picture, string title, string says = "", float height = 206, float endWidth = 236)
+    {
+        const float rim = 18, endHeight = 128;
+        var card = Looks.Card(parent).Named("Row");
+        card.Rect.Height = height;
+        float side = height - 2 * rim - Style.CardLip, middle = Style.CardLip / 2;
+        var plate = Looks.Box(card.Object, Plate, "Plate").Place(Spot.Left, rim + side / 2, middle, side, side);
+        var icon = Looks.Icon(plate.Object, picture).Fill(8, 6, 8, 8);
+        var body = Looks.Holder(card.Object, "Body");
+        body.Fill(rim + side + 26, rim + Style.CardLip, endWidth + 2 * rim + 8, rim);
+        float room = height - 2 * rim - Style.CardLip, line = room / (says == "" ? 2 : 3);
+        var name = Looks.Text(body.Object, title, Style.Heading, Align.Left).AtHead(0, line + 2);
+        var text = Looks.Text(body.Object, says, Style.Small, Align.Left).AtHead(line, line - 6);
+        var foot = Looks.Holder(body.Object, "Foot").AtHead(room - line + (says == "" ? 2 : 6), says == "" ? 48 : 36);
+        var end = Looks.Holder(card.Object, "End").Place(Spot.Right, -rim - endWidth / 2, middle, endWidth, endHeight);
+        return new(card, plate, icon, name, text, foot, end);
+    }
+
+    /// <summary>A task with its progress and reward. The reward turns into a key once it can be claimed.</summary>
+    public static QuestParts Quest(SceneObject parent, Picture picture, string task, Picture reward, string amount, float height = 190)
+    {
+        var row = Row(parent, picture, task, "", height);
+        var gauge = Gauges.Bar(row.Foot.Object, Style.Yellow, "", 48);
+        gauge.Ground.Fill();
+        var well = Looks.Well(row.End.Object).Fill(0, 10, 0, 10);
+        Looks.Label(well.Object, amount, reward, Style.Heading.At(42)).Row.Fill(10, 0, 10);
+        var claim = Keys.Button(row.End.Object, Style.Green, amount, reward, 44);
+        claim.Ground.Fill();
+        var done = Looks.Text(row.End.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
+        return new(row, gauge, well, claim, done);
+    }
+
+    /// <summary>A place on a board of names. The first five carry medals.</summary>
+    public static RankParts Rank(SceneObject parent, int place, Picture? face, string name, string score)
+    {
+        const float height = 138, side = 104;
+        var card = Looks.Card(parent).Named("Rank");
+        card.Rect.Height = height;
+        var medal = Looks.Icon(card.Object, Icons.Medals[Math.Clamp(place - 1, 0, Icons.Medals.Length - 1)]).Place(Spot.Left, 76, 3, 118, 118);
+        var number = Looks.Text(card.Object, "", Style.Heading).Place(Spot.Left, 76, 0, 110, 60);
+        var plate = Looks.Box(card.Object, Looks.Pale, "Plate").Place(Spot.Left, 200, 3, side, side);
+        Looks.Icon(plate.Object, face).Fill(4, 0, 4, 6);
+        var title = Looks.Text(card.Object, name, Style.Heading, Align.Left).Fill(276, Style.CardLip, 270);
+        var points = Looks.Label(card.Object, score, Icons.Star, Style.Heading);
+        points.Row.Alignment = Spot.Right;
+        points.Row.Place(Spot.Right, -138, 3, 220, 70);
+        var parts = new RankParts(card, medal, number, title, points.Text);
+        parts.Show(place);
+        return parts;
+    }
+}
+
+/// <summary>An entry of a list: a strip may go into Foot, keys into End.</summary>
+public sealed record RowParts(UiImage Card, UiImage Plate, UiImage Icon, UiText Title, UiText Says, UiRect Foot, UiRect End)
+{
+    /// <summary>Who it is shows later; Says tells what has to happen first.</summary>
+    public void Lock()
+    {
+        Card.Box = Card.Box!.Value with { Top = Looks.LockedCard, Bottom = Looks.LockedCard };
+        Plate.Box = Looks.Shut;
+        Icon.PictureLook = new(Rgba.White) { Flat = Looks.Silhouette };
+        Looks.Icon(End.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 116, 116);
+    }
+}
+
+/// <summary>A task.</summary>
+public sealed record QuestParts(RowParts Row, GaugeParts Gauge, UiImage Reward, ButtonParts Claim, UiText Done)
+{
+    public void Show(int done, int goal, bool isClaimed = false)
+    {
+        bool isReady = done >= goal;
+        var card = new BoxLook(isReady ? 0xF1FFDF : Style.Card) { Edge = isReady ? Style.Green.Top : Style.Line };
+        Row.Card.Box = Row.Card.Box!.Value with { Top = card.Top, Bottom = card.Bottom, Edge = card.Edge };
+        Gauge.Fill.FillAmount = done / (float)goal;
+        Gauge.Text.Text = $"{Math.Min(done, goal)}/{goal}";
+        Gauge.Fill.Box = Gauges.Fill(isReady ? Style.Green : Style.Yellow);
+        Reward.Object.Active = !isReady;
+        Claim.Press.Object.Active = isReady && !isClaimed;
+        Done.Object.Active = isClaimed;
+    }
+}
+
+/// <summary>A place on a board.</summary>
+public sealed record RankParts(UiImage Card, UiImage Medal, UiText Number, UiText Name, UiText Score)
+{
+    /// <param name="place">From 1 on.</param>
+    /// <param name="isOwn">The player's own place stands out.</param>
+    public void Show(int place, bool isOwn = false)
+    {
+        bool hasMedal = place <= Icons.Medals.Length;
+        Medal.Object.Active = hasMedal;
+        Number.Text = hasMedal ? "" : $"{place}";
+        if (hasMedal) Medal.Picture = Icons.Medals[place - 1];
+        Card.Box = isOwn
+            ? (Card.Box!.Value with { Top = 0xFFF3C4, Bottom = 0xFFE08A, Edge = Style.Yellow.Bottom, Border = 7 }).Raised(5, 12)
+            : Card.Box!.Value with { Top = Style.Card, Bottom = Style.Card, Edge = Style.Line, Border = 4, Drop = 0, Blur = 0 };
+    }
+}

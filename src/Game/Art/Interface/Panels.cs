@@ -1,0 +1,109 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>What windows are made of.</summary>
+public static class Panels
+{
+    /// <summary>What sheets are made of.</summary>
+    public static readonly BoxLook Paper = new(Style.Paper) { Edge = Rgba.White, Radius = Style.PanelRadius, Border = 12 };
+
+    static readonly BoxLook Sky = new(0x93E4FF, 0x4AA6F5, 0x7CCBE8) { Radius = 40, Shine = -5 };
+
+    /// <summary>The sheet every window stands on, with its ribbon and way out.</summary>
+    public static PanelParts Sheet(SceneObject parent, string title, Tone tone, float width, float height)
+    {
+        var sheet = Looks.Box(parent, Paper.Raised(20, 40, 0.43f), "Panel");
+        sheet.TakesPointer = true;
+        sheet.Place(Spot.Middle, 0, 0, width, height);
+        var group = sheet.Object.Add<UiGroup>();
+        sheet.Object.Add<TopSheet>(it => it.Group = group);
+        var body = Looks.Holder(sheet.Object, "Body");
+        body.Fill(Style.PanelPadding, 40, Style.PanelPadding, 100);
+        var ribbon = Ribbon(sheet.Object, title, tone, width - 390);
+        ribbon.Ground.Rect.Anchor = Spot.Top;
+        ribbon.Ground.Rect.AnchoredPosition = new(0, -8);
+        return new(sheet, body, ribbon.Text, Keys.Close(sheet.Object).Place(Spot.TopRight, -52, -16, 104, 108));
+    }
+
+    /// <summary>A band with its ends folded back.</summary>
+    public static BadgeParts Ribbon(SceneObject parent, string text, Tone tone, float width)
+    {
+        const float height = 124, tail = 92, sink = 26;
+        // The ends lie behind the band, so an empty element carries all three.
+        var ribbon = Looks.Box(parent, default, "Ribbon").Place(Spot.Middle, 0, 0, width, height);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var spot = side < 0 ? Spot.Left : Spot.Right;
+            Looks.Box(ribbon.Object, new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, Notch = side * 30 }.Raised(6, 8, 0.2f), "End")
+                .Place(spot, side * (tail / 2 - 34), -sink, tail + 28, height - 22);
+            Looks.Box(ribbon.Object, new BoxLook(Rgba.Blend(tone.Lip, Style.Ink, 0.45f)) { Radius = 10 }, "Fold")
+                .Place(spot, side * -17, -height / 2, 34, 26);
+        }
+        var band = Looks.Box(ribbon.Object, (tone.Box with { Radius = 24, Lip = 10, Shine = 6 }).Raised(6, 10, 0.2f), "Band").Fill();
+        return new(ribbon, Looks.Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
+    }
+
+    /// <summary>
+    /// Sets a window apart from what lies behind it and catches presses beside it. A window that stops the game's time stills the world,
+    /// too.
+    /// </summary>
+    public static UiImage Shade(SceneObject parent, bool stillsWorld = false)
+    {
+        var shade = Looks.Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(stillsWorld ? 0 : 0.4f)), "Shade").Fill(-10, -10, -10, -10);
+        if (stillsWorld) shade.Object.Add<StillWorld>();
+        shade.TakesPointer = true;
+        return shade;
+    }
+
+    /// <summary>Rays that turn slowly behind a prize.</summary>
+    public static UiRays Rays(SceneObject parent, float opacity = 0.43f) =>
+        Looks.Part<UiRays>(parent, "Rays", rays => rays.Color = Rgba.White.Fade(opacity));
+
+    /// <summary>A column of contents that scrolls; put entries below <see cref="ListParts.Column"/>.</summary>
+    public static ListParts List(SceneObject parent, float gap = Style.Gap)
+    {
+        var scroll = Scenes.Create("List", parent, made =>
+        {
+            made.Add<UiImage>(ground => ground.Color = Rgba.Clear);
+            made.Add<UiMask>(mask => mask.Fade = 14);
+            return made.Add<UiScroll>();
+        });
+        var column = Looks.Part<UiColumn>(scroll.Fill().Object, "Column", column =>
+        {
+            column.Spacing = gap;
+            column.Padding = new Edges(0, 0, 14, 14);
+            column.Widths = ChildSize.Fill;
+            var rect = column.Rect;
+            rect.AnchorMin = Spot.TopLeft;
+            rect.AnchorMax = Spot.TopRight;
+            rect.Pivot = Spot.Top;
+            rect.OffsetMin = Vector2.Zero;
+            rect.OffsetMax = Vector2.Zero;
+            rect.FitHeight = true;
+        });
+        scroll.Content = column.Rect;
+        return new(scroll, column);
+    }
+
+    /// <summary>A picture before a sky with slowly turning rays.</summary>
+    public static ShowcaseParts Showcase(SceneObject parent, Picture? picture, float size)
+    {
+        var ground = Looks.Box(parent, Sky, "Showcase");
+        var inside = Looks.Holder(ground.Object, "Light");
+        inside.Fill(6, 6, 6, 6);
+        inside.Object.Add<UiMask>();
+        Rays(inside.Object, 0.34f).Place(Spot.Middle, 0, 0, 1300, 1300);
+        return new(ground, Looks.Icon(ground.Object, picture, size).Place(Spot.Middle, 0, 0, size, size));
+    }
+}
+
+/// <summary>A window's sheet: contents go below Body.</summary>
+public sealed record PanelParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close);
+
+/// <summary>A list that scrolls.</summary>
+public sealed record ListParts(UiScroll Scroll, UiColumn Column);
+
+/// <summary>A picture on show; more may be put on the ground beside it.</summary>
+public sealed record ShowcaseParts(UiImage Ground, UiImage Icon);

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Quenvar.Engine;
+using static System.MathF;
+
+namespace Quenvar.Art;
+
+/// <summary>How a pet looks: its breed and three colours.</summary>
+public sealed record PetLook(Breed Breed, uint Coat, uint Markings, uint Collar);
+
+/// <summary>What an animal does when it has stood for a while.</summary>
+public enum PetRest { Sit, Stand, Lie }
+
+/// <summary>
+/// An animal on four legs. It trots by how its object moves, rests after a while and wags its tail. Moved after every frame,
+/// bent when a picture is drawn; whoever owns the pet makes it with <see cref="On"/>.
+/// </summary>
+public sealed class PetFigure : Component, IJoints
+{
+    const float Patience = 2.5f, TopPace = 3.6f;
+
+    static readonly MeshData Shade = Clay.Model(static clay => clay.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), false)
+        .WithFootprints(new Footprint(new(-0.12f, 0, -0.26f), new(0.12f, 0.26f, 0.3f), 1));
+
+    readonly Matrix4x4[] _places = new Matrix4x4[PetPose.Joints];
+    readonly Motion _motion = new();
+    PetLook _look = null!;
+    float _phase, _sits, _lies, _gallops;
+    int _version, _objectVersion;
+    bool _isBent;
+
+    public PetRest Rest { get; set; }
+
+    /// <summary>It gallops instead of trotting.</summary>
+    public bool IsRunning { get; set; }
+
+    int IJoints.PoseVersion
+    {
+        get
+        {
+            Bend();
+            return _version;
+        }
+    }
+
+    /// <summary>Turns an object into a pet.</summary>
+    public static PetFigure On(SceneObject model, PetLook look)
+    {
+        var pet = model.Add<PetFigure>(pet => pet._look = look);
+        foreach (var (mesh, joint) in PetPose.Parts(look.Breed)) pet.Show(mesh, joint);
+        pet.Show(Shade, PetJoint.Ground);
+        return pet;
+    }
+
+    ref readonly Matrix4x4 IJoints.PlaceOf(int joint)
+    {
+        Bend();
+        return ref _places[joint];
+    }
+
+    protected override void OnEnable() => _motion.Restart();
+
+    protected override void OnLateFrame()
+    {
+        float delta = Clock.Delta;
+        _motion.Step(Position, Object.Forward, Object.Scale.Y, delta);
+        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.Swing), _motion.Speed / TopPace);
+        _phase = (_phase + _motion.Speed * delta / cycle) % 1;
+        bool rests = _motion.StillFor > Patience;
+        _sits = Numbers.MoveTowards(_sits, rests && Rest == PetRest.Sit ? 1 : 0, delta * 4);
+        _lies = Numbers.MoveTowards(_lies, rests && Rest == PetRest.Lie ? 1 : 0, delta * 3);
+        _gallops = Numbers.MoveTowards(_gallops, IsRunning ? 1 : 0, delta * 5);
+        _isBent = false;
+    }
+
+    PetPose Pose => new(_motion.Clock, _phase, _motion.Speed, _sits, _lies, _gallops);
+
+    void Bend()
+    {
+        int version = Object.PoseVersion;
+        if (_isBent && version == _objectVersion) return;
+        _isBent = true;
+        _objectVersion = version;
+        _version++;
+        Pose.Bend(_look.Breed, Matrix4x4.CreateRotationZ(-_motion.Lean.X) * Object.Matrix, _places);
+        _places[(int)PetJoint.Ground] = Object.Matrix;
+    }
+
+    void Show(MeshData mesh, PetJoint joint)
+    {
+        var view = Object.Add<MeshView>();
+        view.Follow(this, (int)joint);
+        view.Override(Material.BaseColor, (Rgba)_look.Markings, 0);
+        view.Override(Material.BaseColor, (Rgba)_look.Collar, 1);
+        view.Override(Material.BaseColor, (Rgba)_look.Coat, 3);
+        view.Mesh = mesh;
+    }
+}

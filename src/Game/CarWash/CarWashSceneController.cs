@@ -1,0 +1,39 @@
+using Quenvar.Engine;
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Wires the car wash, before any of its buildings loads.</summary>
+public sealed class CarWashSceneController : SceneController
+{
+    public RoadMap roadMap = null!;
+    public CarServiceManager carServiceManager = null!;
+    public CarSpawnManager carSpawnManager = null!;
+    public RewardedHandler rewardedHandler = null!;
+    public ConfigSetter configSetter = new();
+    public CarwashReferenceContainer carwashReferenceContainer = new();
+
+    /// <summary>Where the player begins.</summary>
+    public SceneObject spawnPoint = null!;
+
+    /// <summary>The controller of the car wash, for what only lives there.</summary>
+    public static CarWashSceneController Current => (CarWashSceneController)Instance;
+
+    public CarSpawnManager CarSpawnManager => carSpawnManager;
+    public RewardedHandler RewardedHandler => rewardedHandler;
+    public CarwashReferenceContainer CarwashReferenceContainer => carwashReferenceContainer;
+    public SceneObject SpawnPoint => spawnPoint;
+    public override string SceneEventCategory => "car";
+
+    protected override void Resolve()
+    {
+        try { configSetter.SetConfigs(); }
+        catch (Exception failure) { Log.Exception(failure, "Reading the prices and values of the car wash"); }
+        new NullUpgradeButton().Resolve();
+        roadMap.ResolveDependencies();
+        carServiceManager.ResolveDependencies();
+        carSpawnManager.ResolveDependencies(roadMap, carServiceManager);
+        GetPlayerBrain<CarwashPlayerBrain>().OnUpgrade(); // with the configured values
+    }
+}

@@ -1,0 +1,70 @@
+using System.Diagnostics.CodeAnalysis;
+using Quenvar.Engine;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>All bays of one kind, and the barrier before them. Cars ask it for a free bay. Owned by the service manager.</summary>
+public class CarServiceHandler<T> where T : CarService
+{
+    /// <summary>Cars take the first one that is free.</summary>
+    public T[] carServices = [];
+
+    /// <summary>None where cars drive straight in.</summary>
+    public CarBarrier? serviceBarrier;
+
+    public event Action? OnServiceBecomeAvailable;
+
+    public virtual void ResolveDependencies()
+    {
+        foreach (var service in carServices) service.onServiceBecomeAvailable += () => OnServiceBecomeAvailable.Raise();
+    }
+
+    public bool GetAvailableService([NotNullWhen(true)] out T? carService)
+    {
+        foreach (var service in carServices)
+        {
+            if (!service.IsServiceUnlocked || !service.IsAvailable || service.IsServiceOccupied) continue;
+            carService = service;
+            return true;
+        }
+        carService = null;
+        return false;
+    }
+}
+
+public sealed class CarWashingServiceHandler : CarServiceHandler<CarWashingService>;
+
+public sealed class CarRepairServiceHandler : CarServiceHandler<CarRepairService>;
+
+public sealed class CarToiletServiceHandler : CarServiceHandler<ToiletParkingService>;
+
+/// <summary>The machines of self-service share one count to the next breakdown.</summary>
+public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>
+{
+    public AutoWashMaintenanceHandler AutoWashMaintenanceHandler { get; } = new();
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        foreach (var service in carServices) service.SetMaintenanceHandler(AutoWashMaintenanceHandler);
+        AutoWashMaintenanceHandler.ResolveDependencies();
+    }
+}
+
+/// <summary>Owns the handlers of all kinds of bays. Wired by the scene's controller before the first bay loads.</summary>
+public sealed class CarServiceManager : Component
+{
+    public readonly CarWashingServiceHandler carWashingServiceHandler = new();
+    public readonly AutoWashingServiceHandler carAutoWashingServiceHandler = new();
+    public readonly CarRepairServiceHandler carRepairServiceHandler = new();
+    public readonly CarToiletServiceHandler carToiletServiceHandler = new();
+
+    public void ResolveDependencies()
+    {
+        carWashingServiceHandler.ResolveDependencies();
+        carRepairServiceHandler.ResolveDependencies();
+        carToiletServiceHandler.ResolveDependencies();
+        carAutoWashingServiceHandler.ResolveDependencies();
+    }
+}

@@ -1,0 +1,49 @@
+using Quenvar.Engine;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+namespace _Game.Scripts;
+
+/// <summary>Beats the dents out of bonnet, bumper, roof and right door, one after the other.</summary>
+public sealed class CarBodyFixer : CarRepairStage
+{
+    /// <summary>The order of work, by the numbers of the dents.</summary>
+    static readonly int[] Order = [0, 2, 1, 3];
+
+    /// <summary>Seconds for each dent.</summary>
+    public float duration = 1;
+
+    public SoundSource fixSound = null!;
+    public ParticleBurst fixParticle = null!;
+
+    float _passedTime;
+
+    public override void SetCar(RepairCar car)
+    {
+        base.SetCar(car);
+        _passedTime = 0;
+    }
+
+    protected override void OnServiceProcessStart()
+    {
+        fixSound.Play();
+        fixParticle.Play();
+    }
+
+    protected override void OnServiceProcessExit()
+    {
+        fixSound.Stop();
+        fixParticle.Stop();
+    }
+
+    protected override void PreparedZoneTick(float work)
+    {
+        int part = (int)(_passedTime / duration);
+        _passedTime = MathF.Min(_passedTime + work, (part + 1) * duration);
+        Car.look.Dent(Order[part], Eases.At(Ease.OutBack, part + 1 - _passedTime / duration));
+        float progress = _passedTime / duration / Order.Length;
+        SetProgress(progress);
+        if (progress < 1) return;
+        Car.smokeParticle.Stop();
+        OnStageCompleted();
+    }
+}

@@ -1,0 +1,90 @@
+using Quenvar.Engine;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
+
+/// <summary>Drives to where cars of this kind wait, and stays until there is a free service and an open barrier.</summary>
+public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceHandler) : CarState where T : CarService
+{
+    const float SlowestPace = 0.8f, FastestPace = 1.2f;
+
+    Point _queuePoint = null!;
+    T? _carService;
+
+    public bool IsOnQueue { get; private set; }
+
+    /// <summary>Only cars that wait nowhere come without one.</summary>
+    CarBarrier Barrier => carServiceHandler.serviceBarrier!;
+
+    public void SetQueuePoint(Point point) => _queuePoint = point;
+
+    public override void SetStateActive()
+    {
+        car.CarEngine.ActivateEngine(_queuePoint, setPathIndex: true);
+        car.CarEngine.CorrectRotation();
+        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * Rng.Float(SlowestPace, FastestPace);
+        car.Pathwalker.OnDestinationReached += OnQueueReached;
+        IsOnQueue = true;
+    }
+
+    public override void OnDespawn()
+    {
+        if (carServiceHandler.serviceBarrier) carServiceHandler.serviceBarrier.OnBarrierOpen -= OnBarrierOpened;
+        carServiceHandler.OnServiceBecomeAvailable -= OnServiceSet;
+        car.Pathwalker.OnDestinationReached -= OnQueueReached;
+        IsOnQueue = false;
+    }
+
+    void OnQueueReached()
+    {
+        car.Rotation = _queuePoint.Rotation;
+        car.Pathwalker.currentPoint = _queuePoint;
+        car.Pathwalker.OnDestinationReached -= OnQueueReached;
+        if (carServiceHandler.GetAvailableService(out _carService))
+        {
+            HandleServiceBarrier();
+            return;
+        }
+        car.SpawnCarCanvas();
+        car.CarCanvas!.SetCanvasActive();
+        car.CarEngine.TargetSpeed = 0;
+        carServiceHandler.OnServiceBecomeAvailable += OnServiceSet;
+    }
+
+    /// <summary>Some service is free; another car may have been faster.</summary>
+    void OnServiceSet()
+    {
+        if (!carServiceHandler.GetAvailableService(out _carService)) return;
+        car.CarCanvas!.SetCanvasInactive();
+        carServiceHandler.OnServiceBecomeAvailable -= OnServiceSet;
+        HandleServiceBarrier();
+    }
+
+    void HandleServiceBarrier()
+    {
+        if (Barrier.IsOpen)
+        {
+            EnterServicePath();
+            return;
+        }
+        car.CarEngine.TargetSpeed = 0;
+        Barrier.OnBarrierOpen += OnBarrierOpened;
+        Barrier.RequestBarrierOpen();
+    }
+
+    void OnBarrierOpened()
+    {
+        if (!Barrier.IsOpen) return;
+        Barrier.OnBarrierOpen -= OnBarrierOpened;
+        EnterServicePath();
+    }
+
+    void EnterServicePath()
+    {
+        Barrier.EnlistToPassingCars(car);
+        IsOnQueue = false;
+        car.SetCarService(_carService!);
+        car.OnCarServiceSet();
+    }
+}

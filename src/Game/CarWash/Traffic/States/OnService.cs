@@ -1,0 +1,24 @@
+namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
+
+/// <summary>Stands at its service until that is done. People walk around the car meanwhile.</summary>
+public sealed class OnService(Car car) : CarState
+{
+    public override void SetStateActive()
+    {
+        car.NavMeshObstacle.Enabled = true;
+        car.CarService!.OnServiceComplete += OnServiceCompleted;
+        car.CarService.OnCarReachedService();
+    }
+
+    public override void OnDespawn()
+    {
+        if (car.CarService) car.CarService.OnServiceComplete -= OnServiceCompleted;
+        car.NavMeshObstacle.Enabled = false;
+    }
+
+    void OnServiceCompleted()
+    {
+        OnDespawn();
+        car.ServiceCompleted();
+    }
+}

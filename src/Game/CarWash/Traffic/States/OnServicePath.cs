@@ -1,0 +1,26 @@
+namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
+
+/// <summary>Drives to the car's service. Cars that have waited keep their right of way.</summary>
+/// <param name="car">Whose state it is.</param>
+/// <param name="setPathIndex">Whether the car queues up behind those that drive already.</param>
+public sealed class OnServicePath(Car car, bool setPathIndex = false) : CarState
+{
+    public override void SetStateActive()
+    {
+        car.CarEngine.ActivateEngine(car.CarService!.ServicePoint, setPathIndex);
+        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed;
+        car.Pathwalker.OnDestinationReached += OnServiceReached;
+    }
+
+    public override void OnDespawn() => car.Pathwalker.OnDestinationReached -= OnServiceReached;
+
+    void OnServiceReached()
+    {
+        var place = car.CarService!.ServicePoint;
+        car.Rotation = place.Rotation;
+        car.Pathwalker.currentPoint = place;
+        car.Pathwalker.OnDestinationReached -= OnServiceReached;
+        car.CarEngine.DeactivateEngine();
+        car.OnServiceEntrance();
+    }
+}

@@ -1,0 +1,34 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Lets the configuration replace prices and values of the car wash. What it doesn't name stays as it is.</summary>
+public sealed class ConfigSetter
+{
+    public UpgradeContainer[] upgradeCosts = [];
+    public UpgradeValues[] incomeUpgradeValues = [], playerUpgradeValues = [];
+
+    public void SetConfigs()
+    {
+        var configs = GameManager.configs;
+        foreach (var upgrade in upgradeCosts)
+            if (configs.carwashUpgradeCosts.TryGetValue(upgrade.upgradeKey, out var costs)) upgrade.SetConfigValues(costs);
+        Apply(incomeUpgradeValues, configs.carwashIncomeValues);
+        Apply(playerUpgradeValues, configs.carwashPlayerUpgradeValues);
+    }
+
+    static void Apply(UpgradeValues[] all, OrderedDictionary<string, float[]> configured)
+    {
+        foreach (var one in all)
+            if (configured.TryGetValue(one.remoteKey, out var values)) one.SetConfigValue(values);
+    }
+}
+
+/// <summary>All money spots of the scene, for boosts.</summary>
+public sealed class CarwashReferenceContainer
+{
+    public CurrencyStorage[] currencyStorages = [];
+
+    public CurrencyStorage[] CurrencyStorages => currencyStorages;
+}

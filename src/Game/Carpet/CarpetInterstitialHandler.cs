@@ -1,0 +1,10 @@
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Managers;
+
+namespace PlovikStudio.Ads.InterstitialSystem;
+
+/// <summary>The carpet shop has a pace of its own.</summary>
+public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
+{
+    protected override float Period => GameManager.configs.carpetInterstitialFrequency;
+}

@@ -1,0 +1,9 @@
+namespace _Game.Scripts;
+
+/// <summary>Wires the carpet shop.</summary>
+public sealed class CarpetSceneController : SceneController
+{
+    public override string SceneEventCategory => "carpet";
+
+    protected override void Resolve() => new CarpetUpgradeButtonActivator().Resolve();
+}

@@ -1,0 +1,22 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>What a customer of the carpet shop carries: as many carpets as the configuration says, whatever their size.</summary>
+public sealed class CarpetCustomerStacker : CustomerStacker
+{
+    public override void SetCharacterItems()
+    {
+        base.SetCharacterItems();
+        collectCapacity = spawnedItemCount = GameManager.configs.carpetCustomerStackCapacity;
+    }
+
+    public override void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    {
+        base.AddOneItem(item, animateWith, byPassCapacity);
+        HasFulled |= CurrentStackState == StackStates.Full;
+    }
+
+    protected override int SizeOf(ResourceItem item) => 1;
+}

@@ -1,0 +1,60 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>What a place in the carpet shop is for. The four roads are waiting lines, one for each kind of customer.</summary>
+public enum CarpetLineDotType { FirstRoad, ChairDot, PickUpDot, SpawnDot, EndDot, CheckoutDot, FirstVipRoad, FirstBugRoad, FirstRepairRoad }
+
+/// <summary>Whom a chair is for. Anybody sits on any; their number says how many of a kind may come.</summary>
+public enum CarpetChairDotType { Normal, Vip, Bug, Repair }
+
+/// <summary>A place where customers stand or sit. Its object says which way they face. Has no hooks.</summary>
+public sealed class CarpetLineDot : Component
+{
+    /// <summary>For chairs only.</summary>
+    public CarpetChairDotType carpetChairDotType;
+
+    /// <summary>Somebody stands here or is on the way.</summary>
+    public bool isOccupied;
+
+    public CarpetLineDotType carpetLineDotType;
+
+    /// <summary>That customer has come and turned round.</summary>
+    public bool hasCustomerArrived;
+}
+
+/// <summary>All places of the customers' way through the shop, in the order in which they are given out. Set up by the scene; has no hooks.</summary>
+public sealed class CarpetLine : Component
+{
+    public CarpetLineDot spawnPoint = null!, checkoutPoint = null!, exitPoint = null!;
+
+    /// <summary>From the end of each line to its head.</summary>
+    public List<CarpetLineDot> vipWaitingLineDots = [], bugWaitingLineDots = [], repairWaitingLineDots = [], waitingLineDots = [];
+
+    public List<CarpetLineDot> chairDots = [], pickUpDots = [];
+
+    /// <summary>The next free place of a kind, if there is one. The three single places are always free.</summary>
+    public CarpetLineDot? GetAvailableDot(CarpetLineDotType type) => type switch
+    {
+        CarpetLineDotType.ChairDot => chairDots.Find(static dot => dot.Object.ActiveInScene && !dot.isOccupied),
+        CarpetLineDotType.PickUpDot => pickUpDots.Find(static dot => !dot.isOccupied),
+        CarpetLineDotType.SpawnDot => spawnPoint,
+        CarpetLineDotType.EndDot => exitPoint,
+        CarpetLineDotType.CheckoutDot => checkoutPoint,
+        _ => DotsOf(type)!.FindLast(static dot => !dot.isOccupied),
+    };
+
+    /// <summary>Whether no place of a kind is free.</summary>
+    public bool IsFull(CarpetLineDotType type) => DotsOf(type) is not { } dots || dots.TrueForAll(static dot => dot.isOccupied);
+
+    List<CarpetLineDot>? DotsOf(CarpetLineDotType type) => type switch
+    {
+        CarpetLineDotType.FirstRoad => waitingLineDots,
+        CarpetLineDotType.FirstVipRoad => vipWaitingLineDots,
+        CarpetLineDotType.FirstBugRoad => bugWaitingLineDots,
+        CarpetLineDotType.FirstRepairRoad => repairWaitingLineDots,
+        CarpetLineDotType.ChairDot => chairDots,
+        CarpetLineDotType.PickUpDot => pickUpDots,
+        _ => null,
+    };
+}

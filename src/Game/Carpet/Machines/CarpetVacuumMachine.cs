@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Carpet.CarpetMachines;
+
+/// <summary>Sucks up all bugs that come before its mouth.</summary>
+public sealed class CarpetVacuumMachine : CarpetCleaningMachine
+{
+    /// <summary>Around the spot.</summary>
+    public Vector3 referenceBox = new(1.2f, 0.8f, 0.7f);
+
+    public float vacuumDuration = 0.35f;
+
+    int _found;
+
+    public override void ChangeSize() { }
+
+    public override bool IsHittedCarpet()
+    {
+        _found = Physics.OverlapBox(CleaningSpot.Position, referenceBox, Object.Rotation, Results, layersToClean);
+        return _found > 0;
+    }
+
+    public override void Clean()
+    {
+        for (int i = 0; i < _found; i++)
+        {
+            var bug = Results[i].Find<Bug>();
+            if (bug == null || bug.MovementLock) continue;
+            bug.OnVacuumStarted();
+            bug.Object.SetParent(CleaningSpot);
+            bug.LocalMoveTo(Vector3.Zero, vacuumDuration).Ease(Ease.InQuad).OnComplete(bug.OnVacuumEnd);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>How one carpet looks: its pattern, and what its surface shows before, between and after the two steps of the work.</summary>
+public class CarpetTextureData(CarpetColours colours)
+{
+    public readonly CarpetColours colours = colours;
+
+    /// <summary>Numbers of the looks that the surface knows.</summary>
+    public int dirtyTexture = CarpetSurfaces.Dirty, foamedTexture = CarpetSurfaces.Foamed, cleanedTexture = CarpetSurfaces.Wet;
+}
+
+/// <summary>A torn carpet, which is mended and then painted.</summary>
+public sealed class RepairTextureData : CarpetTextureData
+{
+    public RepairTextureData(CarpetColours colours) : base(colours)
+    {
+        dirtyTexture = CarpetSurfaces.Torn;
+        foamedTexture = CarpetSurfaces.Mended;
+        cleanedTexture = CarpetSurfaces.Painted;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace Quenvar.Content;
+
+/// <summary>A place that the player travels to: the laundry, another business, or the town between them.</summary>
+/// <param name="Type">What code and save files know it by.</param>
+/// <param name="Key">What offers know it by; also the name of its scene.</param>
+public sealed record Business(SceneType Type, string Key)
+{
+    /// <summary>Builds its scene. Without one it can't be entered yet.</summary>
+    public SceneBuilder? Build { get; init; }
+
+    /// <summary>
+    /// Where its scene stands in the world; all its plans are seen from there. What is remembered by place alone would get mixed up if two
+    /// businesses came near each other.
+    /// </summary>
+    public required Vector3 Origin { get; init; }
+
+    /// <summary>Where the player begins, seen from the origin, if he doesn't come through a door.</summary>
+    public Vector3? Start { get; init; }
+
+    /// <summary>The house in town through whose door one gets there, if it stands open by now or can be bought.</summary>
+    public BuildingItem? House { get; init; }
+
+    /// <summary>What is earned and spent there.</summary>
+    public required Currency Money { get; init; }
+
+    /// <summary>What a piece of laundry money is worth there.</summary>
+    public Func<float> ExchangeRate { get; init; } = static () => 1;
+
+    /// <summary>What is counted on the screen there.</summary>
+    public required CurrencyType[] Counters { get; init; }
+
+    /// <summary>What stands about is still there after a visit elsewhere.</summary>
+    public bool KeepsWhatStandsAbout { get; init; }
+
+    /// <summary>What closes before the way there; without any, what closes before the place that is left.</summary>
+    public Func<SceneChangeEffectHandler, ISceneChangeEffect>? Doors { get; init; }
+
+    /// <summary>Adds what steers the player there.</summary>
+    public required Func<SceneObject, PlayerBrain> Brain { get; init; }
+
+    /// <summary>Adds what he carries there, below the brain.</summary>
+    public Action<SceneObject, PlayerCharacter>? Load { get; init; }
+
+    /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it.</summary>
+    public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }
+
+    /// <summary>Truncated, as for all amounts that are shown or paid.</summary>
+    public int Exchange(int laundryMoney) => ExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);
+}

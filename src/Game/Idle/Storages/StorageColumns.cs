@@ -1,0 +1,71 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>The columns in which a storage's items stand: finds each new one its place and closes the gaps that takes leave.</summary>
+sealed class StorageColumns(Storage storage)
+{
+    const float SameHeight = 0.001f;
+
+    /// <summary>Items that stand here or are on their way.</summary>
+    int _placed;
+
+    List<SceneObject> Slots => storage.slots;
+
+    public bool Hold(ResourceItem item) => item && item.Object.Active && item.Object.Parent is var slot && slot && Slots.Contains(slot);
+
+    /// <summary>Hangs the item into its column, where it is, and says where in the column it belongs.</summary>
+    public Vector3 Place(ResourceItem item)
+    {
+        var slot = NextSlot();
+        var goal = new Vector3(0, storage.offset * slot.ChildCount, 0);
+        item.Object.SetParent(slot);
+        CountPlacement();
+        return goal;
+    }
+
+    public void CountPlacement()
+    {
+        _placed++;
+        storage.isFullPotentially = _placed >= storage.capacity;
+    }
+
+    public void CountRemoval() => Restart(_placed - 1);
+
+    /// <summary>Counts anew, from this number.</summary>
+    public void Restart(int placed)
+    {
+        _placed = placed;
+        storage.isFullPotentially = false;
+    }
+
+    /// <summary>What is still in the air finds its place when it lands.</summary>
+    public void CloseGaps(Arrivals arrivals)
+    {
+        foreach (var slot in Slots)
+        {
+            if (!slot) return;
+            for (int i = 0; i < slot.ChildCount; i++)
+            {
+                var item = slot.Child(i);
+                float height = storage.offset * i;
+                if (MathF.Abs(item.LocalPosition.Y - height) > SameHeight && !arrivals.Has(item)) item.LocalMoveYTo(height, storage.reArrangeDuration);
+            }
+        }
+    }
+
+    /// <summary>The columns take turns; one that takes have left lower than the others goes first, so that none grows into the sky.</summary>
+    SceneObject NextSlot()
+    {
+        int first = Math.Max(0, _placed) % Slots.Count;
+        var lowest = Slots[first];
+        for (int i = 1; i < Slots.Count; i++)
+        {
+            var slot = Slots[(first + i) % Slots.Count];
+            if (slot.ChildCount < lowest.ChildCount) lowest = slot;
+        }
+        return lowest;
+    }
+}

@@ -1,0 +1,35 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages;
+
+/// <summary>What a storage gets back when its scene is loaded again. Made at the storage's creation: while a building opens, it may stand elsewhere.</summary>
+public sealed class StorageMemory(Storage storage)
+{
+    public string Key { get; } = FormattableString.Invariant($"({storage.Position.X:F2}, {storage.Position.Y:F2}, {storage.Position.Z:F2})");
+
+    public bool TryGet(out int amount)
+    {
+        amount = 0;
+        if (!DataSaveManager.Instance || !DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved)) return false;
+        amount = saved as int? ?? 0;
+        return amount > 0;
+    }
+
+    /// <summary>The first accepted kind that isn't of special customers. Only a piece tells that, and what one is worth.</summary>
+    public Template<ResourceItem>? FindRebuilt(out int value)
+    {
+        value = 0;
+        foreach (var currency in storage.currencies)
+        {
+            if (currency.template is not { } template) continue;
+            var sample = Pool.Take(template, storage.Object);
+            bool isVip = sample.isVip;
+            value = sample.value;
+            Pool.Return(sample);
+            if (!isVip) return template;
+        }
+        return null;
+    }
+}

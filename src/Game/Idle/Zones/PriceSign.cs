@@ -1,0 +1,63 @@
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Zones;
+
+/// <summary>Something that a sign on the floor can tell the price of.</summary>
+public interface IForSale
+{
+    /// <summary>In money; none while it can't be bought for any.</summary>
+    int? Price { get; }
+
+    bool CanPay { get; }
+}
+
+/// <summary>
+/// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is grey if not, and is framed in gold
+/// while it works. Looks at the wallet a few times a second.
+/// </summary>
+public sealed class PriceSign : Component
+{
+    const float LookSeconds = 0.25f;
+
+    /// <summary>Counts how long somebody stands on the sign.</summary>
+    public Zone zone = null!;
+
+    public ZoneSignParts sign = null!;
+
+    /// <summary>What can be bought here. The sign shows the price of the cheapest.</summary>
+    public List<IForSale> offers = [];
+
+    /// <summary>The zone writes the price itself.</summary>
+    public bool isPriceWritten;
+
+    SignTone _tone;
+    int? _price;
+    double _nextLook;
+
+    protected override void OnEnable() => _nextLook = 0;
+
+    protected override void OnFrame()
+    {
+        if (Clock.GameTime >= _nextLook) Look();
+        float glow = (1 - MathF.Cos((float)(Clock.GameTime % 1) * MathF.Tau)) / 2;
+        sign.Show(_tone, glow, isInUse: zone.isReady || zone.timer > 0);
+    }
+
+    void Look()
+    {
+        _nextLook = Clock.GameTime + LookSeconds;
+        int? lowest = null;
+        _tone = SignTone.Plain;
+        foreach (var offer in offers)
+        {
+            if (offer.Price is not { } price || price >= lowest) continue;
+            lowest = price;
+            _tone = offer.CanPay ? SignTone.Payable : SignTone.TooDear;
+        }
+        if (isPriceWritten || _price == lowest) return;
+        _price = lowest;
+        sign.Price.Text = lowest is { } shown ? $"${shown.ToKiloFormat2()}" : "";
+    }
+}

@@ -1,0 +1,34 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Attracts whatever can be picked up around it, every few frames. Stands on the player where things lie about.</summary>
+public sealed class ResourceItemPicker : Component
+{
+    const int EachFrames = 5, Most = 100;
+
+    /// <summary>The layers on which it looks.</summary>
+    public int targetMask = Layers.All;
+
+    public float radius = 2.5f, jumpPower = 1, jumpDuration = 0.3f;
+
+    /// <summary>Whoever keeps the player busy holds it off.</summary>
+    public bool checkLock;
+
+    readonly Collider[] _results = new Collider[Most];
+
+    public void CheckRange()
+    {
+        int count = Physics.OverlapSphere(Position, radius, _results, targetMask);
+        for (int i = 0; i < count; i++)
+        {
+            var found = _results[i].Find<ICollectible>();
+            if (found.IsAlive() && found.CanTrack) found.StartTracking(Object, jumpDuration, jumpPower);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (!checkLock && Clock.Frame % EachFrames == 0) CheckRange();
+    }
+}

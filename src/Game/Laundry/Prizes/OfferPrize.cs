@@ -1,0 +1,54 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+using ZandrelIAP;
+
+namespace _Game.Scripts;
+
+/// <summary>What one purchasable offer gives. A row of the content; the configuration may change its amounts.</summary>
+public class OfferPrize
+{
+    /// <summary>Its key in the configuration and in proposals.</summary>
+    public string offerKey = "";
+
+    /// <summary>What the store sells for it.</summary>
+    public ProductIDContainer basicProductContainer = null!;
+
+    public int laundryMoney, diamonds, tickets;
+
+    /// <summary>The player puts on <see cref="skinType"/> at once.</summary>
+    public bool isGrantingCostume;
+    public SkinTypes skinType;
+
+    /// <summary>His from now on.</summary>
+    public List<SkinTypes> openedSkins = [];
+
+    public bool isAddingWorker, isBoostingWorker, hasPet;
+    public string petId = "";
+
+    /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
+    public virtual void SetConfigs()
+    {
+        if (!GameManager.configs.shopOffers.TryGetValue(offerKey, out var offer)) return;
+        switch (offer.OfferValueType)
+        {
+            case OfferValueType.Money:
+                laundryMoney = offer.Value ?? laundryMoney;
+                break;
+            case OfferValueType.Diamond:
+                diamonds = offer.Value ?? diamonds;
+                break;
+            case OfferValueType.Ticket:
+                tickets = offer.Value ?? tickets;
+                break;
+            case OfferValueType.Bundle when offer.Bundle is { } bundle:
+                laundryMoney = bundle.money ?? laundryMoney;
+                diamonds = bundle.diamond ?? diamonds;
+                tickets = bundle.ticket ?? tickets;
+                break;
+        }
+    }
+
+    /// <summary>Hands it out once it is paid for.</summary>
+    /// <param name="position">Of the button that was pressed, in pixels: money flies from there.</param>
+    public virtual void GrantPrize(Vector3 position) => GameManager.Instance.offerPrizeGranter.GrantPrize(this, position);
+}

@@ -1,0 +1,66 @@
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using PlovikStudio.Utilities;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The card of one day. Set up on its first frame and whenever its panel says so.</summary>
+public sealed class DailyReward : Component
+{
+    /// <summary>From 1 on.</summary>
+    public int day;
+
+    /// <summary>Null for a day that the configuration doesn't know.</summary>
+    public DailyRewardItem? dailyRewardItem;
+
+    public DayParts card = null!;
+
+    public void InitData()
+    {
+        dailyRewardItem = GameManager.configs.dailyRewards.GetValueOrDefault(day);
+        InitVisuals();
+    }
+
+    public void InitVisuals()
+    {
+        Object.Active = dailyRewardItem is not null;
+        if (dailyRewardItem is not { } item) return;
+        int claimed = PersistManager.Instance.ClaimedRewardCount;
+        card.Show(day <= claimed ? DayState.Taken : day == claimed + 1 ? DayState.Today : DayState.Coming);
+        var icons = IapController.Instance;
+        card.Amount.Text = item.useClosedImage ? "" : item.RewardType switch
+        {
+            RewardType.Money => $"${item.Value}",
+            RewardType.SuperWorker => $"{item.Value} MIN",
+            _ => $"{item.Value}",
+        };
+        card.Icon.Picture = item.useClosedImage
+            ? icons.closedRewardIcons[item.ItemLevel % icons.closedRewardIcons.Count]
+            : icons.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+    }
+
+    protected override void OnStart() => InitData();
+}
+
+/// <summary>An entry point of the daily rewards: removes itself where the configuration wants none of its kind.</summary>
+public sealed class DailyRewardShowingStateController : Component
+{
+    /// <summary>Stands in the world or on the screen.</summary>
+    public RewardShowingStates rewardShowingState;
+
+    protected override void OnStart()
+    {
+        bool isWanted = GameManager.configs.rewardShowingState switch
+        {
+            RewardShowingStates.None => false,
+            RewardShowingStates.World => rewardShowingState != RewardShowingStates.UI,
+            RewardShowingStates.UI => rewardShowingState != RewardShowingStates.World,
+            _ => true,
+        };
+        if (isWanted) return;
+        Scenes.Destroy(Object);
+        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+    }
+}

@@ -1,0 +1,16 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Sits on the camera that shows the first customer who washes for himself, and ends that lesson if he never arrives.</summary>
+public sealed class CameraReleaser : Component
+{
+    const float LongestLesson = 15, LifeSeconds = 25;
+
+    protected override void OnEnable()
+    {
+        Object.SetParent(null);
+        Scenes.Destroy(Object, LifeSeconds);
+        CoroutineExecuter.InvokeDelayedInGame(this, LongestLesson, () => LaundrySelfServiceRoadManager.EndLesson(Find<CameraShot>()));
+    }
+}

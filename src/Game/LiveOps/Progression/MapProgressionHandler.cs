@@ -1,0 +1,54 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+
+namespace _Game.Scripts;
+
+/// <summary>How far a business is open to the player.</summary>
+/// <param name="MapScene">The business.</param>
+/// <param name="BuildingID">Key of the building whose unlock opens it.</param>
+public sealed record MapProgression(SceneType MapScene, string BuildingID)
+{
+    public bool IsUnlocked { get; set; }
+    public bool IsAvailable { get; set; }
+}
+
+/// <summary>
+/// Remembers which businesses the player has opened, also for scenes in which their buildings don't stand. Owned by the game manager, which
+/// initialises it once the activity store is there; hears of unlocked buildings from then on.
+/// </summary>
+public sealed class MapProgressionHandler
+{
+    /// <summary>All businesses, with what is open from the start.</summary>
+    public List<MapProgression> mapProgressions = [];
+
+    /// <summary>Begins the names of its two entries in the store.</summary>
+    public string uniqueID = "map_progression";
+
+    public Dictionary<SceneType, MapProgression> MapProgressionDictionary { get; private set; } = [];
+
+    string UnlockedKey => uniqueID + "_unlocked";
+    string AvailabilityKey => uniqueID + "_availability";
+
+    static ActivityTracker Store => GameManager.Instance.activityTracker;
+
+    public void Initialize()
+    {
+        MapProgressionDictionary = mapProgressions.ToDictionary(map => map.MapScene);
+        Dictionary<string, bool> unlocked = Store.Load(UnlockedKey, new Dictionary<string, bool>()),
+            available = Store.Load(AvailabilityKey, new Dictionary<string, bool>());
+        foreach (var map in mapProgressions)
+        {
+            map.IsUnlocked = unlocked.GetValueOrDefault(map.BuildingID, map.IsUnlocked);
+            map.IsAvailable = available.GetValueOrDefault(map.BuildingID, map.IsAvailable);
+        }
+        BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
+    }
+
+    void OnBuildingUnlocked(IBuilding building)
+    {
+        if (!building.IsUnlocked || mapProgressions.Find(map => map.BuildingID == building.BuildingKey) is not { } opened) return;
+        opened.IsUnlocked = true;
+        Store.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));
+        Store.Save(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
+    }
+}

@@ -1,0 +1,21 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The animal that is seen of a pet. Its legs follow its way by themselves; its mover says whether it runs, and lets it rest in another
+/// manner each time. Made when the pet first appears.
+/// </summary>
+public sealed class PetAnimatorController : Component
+{
+    public PetLook look = null!;
+
+    PetFigure _figure = null!;
+
+    public void SetRunning(bool isRunning) => _figure.IsRunning = isRunning;
+
+    public void RandomizeIdle() => _figure.Rest = (PetRest)Rng.Int(0, 3);
+
+    protected override void OnCreate() => _figure = PetFigure.On(Object, look);
+}

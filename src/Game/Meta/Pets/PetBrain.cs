@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+public enum PetState { ReadyToThink, Waiting, ReadyToMove, Moving }
+
+/// <summary>How fast a pet walks and turns before it has been told otherwise.</summary>
+public readonly record struct Strap(float speed, float rotateSpeed);
+
+/// <summary>
+/// Lets a pet run after the player and, while he stands, stroll around him and rest in between. Thinks in every frame in which the pet is
+/// there.
+/// </summary>
+public sealed class PetBrain : Component
+{
+    const int Tries = 101, Steps = 8;
+    const float Slack = 0.15f;
+
+    /// <summary>Where it runs to, and where it stands in a new scene, as seen from the player.</summary>
+    static readonly Vector3 Heel = Vector3.UnitX, Beside = new(1.5f, 0, 0);
+
+    public PetState petState;
+    public PetMovementController petMovementController = null!;
+
+    /// <summary>Inner and outer radius of the ring around the player in which it strolls.</summary>
+    public Vector2 minMaxPlayerRadius = new(1.2f, 3);
+
+    /// <summary>Shortest and longest rest, in seconds.</summary>
+    public Vector2 minMaxIdleDuration = new(2, 5);
+
+    public Strap strap = new(1.8f, 540);
+
+    IMovingCharacter _movingCharacter = null!;
+    Routine? _idle;
+
+    protected override void OnCreate() => _movingCharacter = GameManager.Instance.PlayerMovement;
+
+    /// <summary>Whoever has just been given a pet finds it at his side.</summary>
+    protected override void OnEnable()
+    {
+        petState = PetState.ReadyToThink;
+        petMovementController.onStop.Add(OnMovementStop);
+        SceneManager.onSceneLoaded += OnSceneLoaded;
+        ComeAlong();
+    }
+
+    protected override void OnDisable()
+    {
+        petMovementController.onStop.Remove(OnMovementStop);
+        SceneManager.onSceneLoaded -= OnSceneLoaded;
+    }
+
+    protected override void OnStart() => petMovementController.InitValues(strap.speed, strap.rotateSpeed);
+
+    protected override void OnFrame()
+    {
+        Think();
+        ControlCharacterDistance();
+    }
+
+    void OnSceneLoaded(SceneType scene) => ComeAlong();
+
+    void ComeAlong()
+    {
+        var owner = _movingCharacter.Transform;
+        bool isOpen = Nav.PathExists(owner.Position, owner.Position + Beside);
+        petMovementController.agent.PlaceAt(isOpen ? owner.Position + Beside : owner.Position);
+        Rotation = owner.Rotation;
+    }
+
+    void Think()
+    {
+        if (petState == PetState.ReadyToThink) _idle = StartRoutine(Rest());
+        else if (petState == PetState.ReadyToMove && TryPickPosition(out var place))
+        {
+            petMovementController.SetWalk(true);
+            petMovementController.Move(place);
+            petState = PetState.Moving;
+        }
+    }
+
+    IEnumerator Rest()
+    {
+        petState = PetState.Waiting;
+        yield return Wait.Seconds(Rng.Float(minMaxIdleDuration.X, minMaxIdleDuration.Y));
+        petState = PetState.ReadyToMove;
+    }
+
+    void ControlCharacterDistance()
+    {
+        if (_movingCharacter.IsMoving)
+        {
+            if (petState == PetState.Waiting) StopRoutine(_idle);
+            // Something may have been built between the two.
+            if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) ComeAlong();
+            petMovementController.SetWalk(false);
+            petMovementController.Move(_movingCharacter.Transform.Position + Heel);
+            petState = PetState.Moving;
+        }
+        else if (petState == PetState.Moving && petMovementController.isRunning && TryPickPosition(out var place))
+        {
+            petMovementController.Move(place);
+            petMovementController.DecreaseSpeedSlowly(0.4f);
+        }
+    }
+
+    /// <summary>Somewhere in the ring that the pet can reach, with nothing between it and the player: a stroll doesn't lead round the house.</summary>
+    bool TryPickPosition(out Vector3 place)
+    {
+        var middle = _movingCharacter.Transform.Position;
+        for (int i = 0; i < Tries; i++)
+        {
+            var off = (Rng.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
+            place = middle + off;
+            if (off.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
+        }
+        place = default;
+        return false;
+    }
+
+    static bool IsOpen(Vector3 from, Vector3 to)
+    {
+        for (int i = 1; i < Steps; i++)
+            if (Nav.Sample(Vector3.Lerp(from, to, i / (float)Steps), Slack) is null) return false;
+        return true;
+    }
+
+    void OnMovementStop()
+    {
+        if (petState == PetState.Moving) petState = PetState.ReadyToThink;
+    }
+}

@@ -1,0 +1,76 @@
+using _Game.Scripts.BuildingSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The pet salon. A lock hangs over it until another building is bought; at the next visit the camera shows how the lock goes and the sign comes.
+/// </summary>
+public sealed class PetGroomingBuilding : Building, IHasLockGroup
+{
+    const string Key = "is_petgroom_scene_change_shown_with_camera";
+    const float Delay = 3, FocusSeconds = 1.6f;
+    const int Priority = 25;
+
+    public SceneObject lockGroupTransform = null!;
+    public LockGroupSettings lockGroupSettings = new();
+
+    /// <summary>Has to be bought first, in whatever scene.</summary>
+    public string prerequisiteBuildingKey = "";
+
+    LockGroup? _lockGroup;
+
+    public SceneObject LockGroupTransform => lockGroupTransform;
+    public LockGroupSettings LockGroupSettings => lockGroupSettings;
+    public LockGroup? LockGroup => _lockGroup;
+
+    public bool IsPrerequisiteUnlocked => BuildingUniqueKeyConnection.IsBuildingUnlocked(prerequisiteBuildingKey);
+
+    public bool IsShownWithCamera => GameManager.Instance.ActivityTracker.Load(Key, false);
+
+    public void SaveCameraShow() => GameManager.Instance.ActivityTracker.Save(Key, true);
+
+    public override void Resolve()
+    {
+        base.Resolve();
+        if (IsUnlocked) return;
+        if (!IsPrerequisiteUnlocked) HangLock();
+        else if (IsShownWithCamera) Offer();
+        else
+        {
+            HangLock();
+            paymentZone.SetClosed();
+            var camera = GameManager.Instance.CameraHandler.GetSampleCamera(lockGroupTransform);
+            CoroutineExecuter.InvokeDelayedInGame(this, Delay, () =>
+            {
+                SaveCameraShow();
+                GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: Introduce);
+            });
+        }
+    }
+
+    protected override void OnCreate() => Resolve();
+
+    void HangLock()
+    {
+        _lockGroup = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, lockGroupTransform);
+        _lockGroup.ApplyLockGroupSettings(lockGroupSettings);
+        _lockGroup.SetOpen();
+    }
+
+    void Introduce()
+    {
+        _lockGroup!.TweenClose();
+        Offer();
+        SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
+    }
+
+    void Offer()
+    {
+        SetAvailable();
+        paymentZone.TweenOpen();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using _Game.Scripts.BuildingSystem;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What there is to see once the pet salon is bought: an arm that brushes to and fro, lamps that nod, and pets on a stroll.</summary>
+public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
+{
+    const float SwingSeconds = 3, LampAngle = 30, PauseSeconds = 3, PopSeconds = 0.25f, RollSeconds = 0.7f;
+
+    static readonly Vector3 ArmStart = new(273, 269, 135), ArmEnd = new(90, 269, 135);
+
+    public SceneObject movingArm = null!;
+    public List<SceneObject> movingLights = [], petRoamingPoints = [];
+    public List<PetOfferMovement> petOfferMovements = [];
+
+    /// <summary>Pop up at the purchase.</summary>
+    public List<SceneObject> furniture = [];
+
+    /// <summary>Closed until then; they roll up to where their origin is.</summary>
+    public SceneObject shutters = null!;
+
+    readonly List<Tween> _tweens = [];
+
+    /// <summary>Shared by all pets, so that no two go to the same place.</summary>
+    int _pointIndex;
+
+    public int GetNextRoamingPoint() => _pointIndex = (_pointIndex + 1) % petRoamingPoints.Count;
+
+    public void BuildingLoaded(IBuilding building)
+    {
+        bool isOpen = building.IsUnlocked;
+        shutters.Active = !isOpen;
+        foreach (var piece in furniture) piece.Active = isOpen;
+        foreach (var pet in petOfferMovements) pet.Object.Active = isOpen;
+        if (isOpen) Begin();
+        else building.OnUnlocked.Add(Open);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var tween in _tweens) tween.Kill();
+        _tweens.Clear();
+    }
+
+    void Open()
+    {
+        shutters.ScaleYTo(0, RollSeconds).Ease(Ease.InOutSine).OnComplete(() => shutters.Active = false);
+        ItemAnimation.ShowObjects(true, PopSeconds, null, OpenerMethod.ScaleUpDown, null, null, furniture);
+        foreach (var pet in petOfferMovements) pet.Object.Active = true;
+        Begin();
+    }
+
+    void Begin()
+    {
+        movingArm.LocalEulerAngles = ArmStart;
+        Swing(movingArm, Angles.ToQuaternion(ArmEnd));
+        foreach (var lamp in movingLights) Swing(lamp, lamp.LocalRotation * Angles.ToQuaternion(new(LampAngle, 0, 0)));
+        foreach (var pet in petOfferMovements)
+        {
+            pet.OnReachedZone += Rest;
+            Send(pet);
+        }
+    }
+
+    void Swing(SceneObject part, Quaternion end) =>
+        _tweens.Add(part.LocalRotateTo(end, SwingSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo));
+
+    void Rest(PetOfferMovement pet) => CoroutineExecuter.InvokeDelayedInGame(this, PauseSeconds, () => Send(pet));
+
+    void Send(PetOfferMovement pet) => pet.MoveIntoZone(petRoamingPoints[GetNextRoamingPoint()]);
+}

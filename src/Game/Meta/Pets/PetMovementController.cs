@@ -1,0 +1,73 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+public enum PetMovementState { Staying, Moving }
+
+/// <summary>Walks or runs a pet to where its brain wants it, and looks in each frame whether it has arrived.</summary>
+public sealed class PetMovementController : Component
+{
+    const float Step = 0.5f;
+
+    public NavAgent agent = null!;
+    public PetAnimatorController petAnimatorController = null!;
+    public float runningSpeed = 12, walkingSpeed = 1.8f;
+
+    /// <summary>Raised on arrival.</summary>
+    public readonly WiredEvent onStop = new();
+
+    Tween _slowing;
+    Vector3 _goal;
+
+    public PetMovementState petMovementState { get; private set; }
+    public bool isRunning { get; private set; }
+
+    public void InitValues(float speed, float rotateSpeed)
+    {
+        agent.Speed = speed;
+        agent.TurnSpeed = rotateSpeed;
+    }
+
+    /// <summary>Follows a goal that moves in each frame, but searches a new way only every few steps.</summary>
+    public void Move(Vector3 target)
+    {
+        petMovementState = PetMovementState.Moving;
+        if (agent.HasPath && Vector3.DistanceSquared(target, _goal) < Step * Step) return;
+        _goal = target;
+        agent.GoTo(target);
+    }
+
+    /// <summary>At once, one way or the other.</summary>
+    public void SetWalk(bool isWalking)
+    {
+        _slowing.Kill();
+        agent.Brakes = true;
+        isRunning = !isWalking;
+        agent.Speed = isWalking ? walkingSpeed : runningSpeed;
+        petAnimatorController.SetRunning(isRunning);
+    }
+
+    /// <summary>From a run to a walk, without braking before the goal meanwhile.</summary>
+    public void DecreaseSpeedSlowly(float duration)
+    {
+        isRunning = false;
+        petAnimatorController.SetRunning(false);
+        agent.Brakes = false;
+        _slowing.Kill();
+        _slowing = Tween.To(this, static it => it.agent.Speed, static (it, speed) => it.agent.Speed = speed, walkingSpeed, duration)
+            .Ease(Ease.OutQuart).OnComplete(() => agent.Brakes = true);
+    }
+
+    public bool CanReachArea(Vector3 target) => Nav.PathExists(Position, target);
+
+    public bool IsDestinationReach() => !agent.HasPath;
+
+    protected override void OnFrame()
+    {
+        if (petMovementState != PetMovementState.Moving || !IsDestinationReach()) return;
+        petMovementState = PetMovementState.Staying;
+        petAnimatorController.RandomizeIdle();
+        onStop.Raise();
+    }
+}

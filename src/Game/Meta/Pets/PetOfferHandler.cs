@@ -1,0 +1,130 @@
+using System.Collections;
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A stray dog comes along the street in the rain and asks for a home, some time after a building was bought; from then on he waits in his
+/// corner. Begins at the creation of the scene. Who leaves during his story finds him waiting the next time.
+/// </summary>
+public sealed class PetOfferHandler : Component, IZoneResolver
+{
+    /// <summary>Nobody is kept from playing for longer.</summary>
+    const float LongestWalk = 8;
+
+    const float TurnSeconds = 0.4f, PauseSeconds = 0.5f, ClearingSeconds = 0.6f, CameraDistance = 9;
+    const int CameraPriority = 99;
+
+    static readonly Vector3 CameraAngles = new(32, 30, 0), AboveDog = new(0, 0.6f, 0);
+
+    /// <summary>Names the product.</summary>
+    public string offerKey = "nc_adopt_me";
+
+    public ParticleBurst rainParticleSystem = null!;
+    public PetOfferMovement petOfferMovement = null!;
+    public PetProposalZone petProposalZone = null!;
+
+    /// <summary>Where he comes from, and where he stays.</summary>
+    public SceneObject startZone = null!, targetZone = null!;
+
+    /// <summary>Sad music, in a group of its own.</summary>
+    public SoundSource sadFx = null!;
+
+    /// <summary>Holds all that is only there for the dog.</summary>
+    public SceneObject parent = null!;
+
+    static PetProposalPopup Popup => GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
+
+    static PetOfferConfigs Configs => GameManager.configs.petOfferConfigs;
+
+    public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey, "zone");
+
+    public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
+
+    protected override void OnCreate()
+    {
+        parent.Active = false;
+        if (!Configs.isActive || InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id)) return;
+        petProposalZone.ResolveDependencies(this);
+        petProposalZone.Object.Active = false;
+        Popup.onPetOfferBought += OnPetOfferGranted;
+        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID)) Settle();
+        else BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
+    }
+
+    protected override void OnDestroy()
+    {
+        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
+        if (GameManager.Instance) Popup.onPetOfferBought -= OnPetOfferGranted;
+    }
+
+    void OnBuildingUnlock(IBuilding building)
+    {
+        if (building.BuildingKey != Configs.targetBuildingID) return;
+        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
+        StartSequence();
+    }
+
+    IEnumerator TellStory(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var game = GameManager.Instance;
+        parent.Active = true;
+        petOfferMovement.agent.PlaceAt(startZone.Position);
+        var request = game.CameraHandler.CustomShowObject(AddCamera(), CameraPriority);
+        while (!request.IsBlendStarted) yield return null;
+        SoundManager.Instance.PlaySadFx(sadFx);
+        game.cinematicEffect.Activate();
+        rainParticleSystem.Play();
+        petOfferMovement.MoveIntoZone(targetZone);
+        double end = Clock.GameTime + LongestWalk;
+        while (petOfferMovement.IsMoving && Clock.GameTime < end)
+        {
+            rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = petOfferMovement.Position.X };
+            yield return null;
+        }
+        Settle();
+        yield return Wait.Seconds(PauseSeconds);
+        game.CameraHandler.CompleteShowObjectParams(request);
+        SoundManager.Instance.StopSadFx(sadFx);
+        game.cinematicEffect.Deactivate();
+        Propose();
+    }
+
+    /// <summary>In his corner, in the rain.</summary>
+    void Settle()
+    {
+        parent.Active = true;
+        petOfferMovement.Object.Parent = targetZone;
+        petOfferMovement.Object.LocalPosition = Vector3.Zero;
+        petOfferMovement.Object.LocalRotateTo(Vector3.Zero, TurnSeconds);
+        rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = targetZone.Position.X };
+        if (!rainParticleSystem.IsEmitting) rainParticleSystem.Play();
+        petProposalZone.TweenOpen();
+    }
+
+    /// <summary>Looks at the dog from the side on which he comes.</summary>
+    CameraShot AddCamera()
+    {
+        var camera = GameManager.Instance.CameraHandler.GetSampleCamera(petOfferMovement.Object);
+        camera.Object.EulerAngles = CameraAngles;
+        camera.FollowOffset = AboveDog - camera.Object.Forward * CameraDistance;
+        return camera;
+    }
+
+    /// <summary>The player's own dog takes the place of the stray.</summary>
+    void OnPetOfferGranted()
+    {
+        Popup.onPetOfferBought -= OnPetOfferGranted;
+        GameManager.Instance.petController.GetPetMovementController(Pets.Stray.Id)!.agent.PlaceAt(petOfferMovement.Position);
+        petOfferMovement.Object.Active = false;
+        rainParticleSystem.Stop();
+        petProposalZone.TweenClosed();
+        CoroutineExecuter.InvokeDelayedInGame(this, ClearingSeconds, () => parent.Active = false);
+    }
+}

@@ -1,0 +1,14 @@
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Leads into the wardrobe.</summary>
+public sealed class SkinChangeController : Singleton<SkinChangeController>
+{
+    public SkinChangePanel skinChangePanel = null!;
+
+    public bool isOpened => skinChangePanel.Object.Active;
+
+    public void GoToWardrobe() => skinChangePanel.Object.Active = true;
+}

@@ -1,0 +1,96 @@
+using PlovikStudio.IAP;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+using ZandrelIAP;
+using ZandrelSDK.DataModels;
+
+namespace _Game.Scripts;
+
+/// <summary>Whoever sells one product of the store.</summary>
+public interface IHasInAppPurchaseHandler
+{
+    ProductIDContainer ProductIdContainer { get; set; }
+    InAppPurchaseHandler InAppPurchaseHandler { get; set; }
+
+    void OnPurchaseSequenceStarted();
+
+    /// <summary>The player is back from the store, whatever he did there.</summary>
+    void OnPurchaseSequenceEnded();
+
+    void OnPurchaseSucceed();
+}
+
+/// <summary>
+/// What every button does that sells one product of the store. Made by its owner, which binds it and grants what is bought. It stops listening
+/// when the scene is left.
+/// </summary>
+public sealed class InAppPurchaseHandler
+{
+    string _productId = "";
+    IHasInAppPurchaseHandler? _owner;
+    bool _isListening;
+
+    public event Action? onPurchaseProcessStarted, onPurchaseProcessEnded;
+
+    /// <summary>None if the store doesn't have it.</summary>
+    public IAPProduct? Product { get; private set; }
+
+    /// <summary>A click would lead to the store.</summary>
+    public bool CanPurchase => Product is not null && !IAPManager.HasOngoingPurchaseProcess;
+
+    /// <summary>Binds it to an owner and the owner's product. The last binding counts.</summary>
+    public void SetProduct(IHasInAppPurchaseHandler owner, bool isListening)
+    {
+        _owner = owner;
+        _productId = owner.ProductIdContainer.productId;
+        if (isListening) ListenPurchases();
+        Product = IAPManager.Instance.GetProduct(_productId);
+        if (Product is null) Log.Warning($"The store has no product {_productId}.");
+    }
+
+    public string GetPriceString() => Product?.PriceString ?? "";
+
+    public void ListenPurchases()
+    {
+        if (_isListening) return;
+        _isListening = true;
+        SceneManager.onSceneChangeStarted += StopListeningPurchases;
+        IAPManager.Instance.OnPurchaseCompleted += OnBuySucceed;
+    }
+
+    public void StopListeningPurchases(SceneType left) => StopListeningPurchases();
+
+    public void StopListeningPurchases()
+    {
+        if (!_isListening) return;
+        _isListening = false;
+        SceneManager.onSceneChangeStarted -= StopListeningPurchases;
+        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnBuySucceed;
+    }
+
+    /// <summary>The button's click. The two words tell analytics where it came from.</summary>
+    public void InitiatePurchase(string eventCategory, string triggerEventKey)
+    {
+        if (!CanPurchase) return;
+        _owner!.OnPurchaseSequenceStarted();
+        onPurchaseProcessStarted.Raise();
+        IAPManager.Instance.Purchase(_productId, eventCategory, triggerEventKey, OnIAPWindowClosed);
+    }
+
+    void OnBuySucceed(IAPProduct product)
+    {
+        if (!product.Equals(Product)) return;
+        Main.Post(() =>
+        {
+            if (!_owner.IsAlive()) return;
+            _owner.OnPurchaseSucceed();
+            onPurchaseProcessEnded.Raise();
+        });
+    }
+
+    void OnIAPWindowClosed()
+    {
+        if (_owner.IsAlive()) _owner.OnPurchaseSequenceEnded();
+        onPurchaseProcessEnded.Raise();
+    }
+}

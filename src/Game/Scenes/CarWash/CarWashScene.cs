@@ -1,0 +1,100 @@
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
+public static class CarWashScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var yard = Premises.Create(Businesses.CarWash);
+        CarWashGround.Build(yard);
+        yield return 0.4f;
+        var roads = new CarWashRoads(yard);
+        var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
+        var spawners = Scenes.Create("Cars", yard, made => made.Add<CarSpawnManager>());
+        AddWashing(yard, roads, services.carWashingServiceHandler);
+        AddRepair(yard, roads, services.carRepairServiceHandler);
+        yield return 0.7f;
+        AddSelfService(yard, roads, services.carAutoWashingServiceHandler);
+        spawners.toiletCarSpawner.toiletHandler = AddRestStop(yard, roads, services.carToiletServiceHandler);
+        spawners.basicCarSpawner.carPrefabs = CarProps.Basic;
+        spawners.autoCarSpawner.carPrefabs = CarProps.Auto;
+        spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
+        spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
+        yield return 0.9f;
+        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
+        var offers = YardWindows.Add(yard);
+        YardWindows.AddHint(yard);
+        Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
+        {
+            controller.roadMap = roads.Map;
+            controller.carServiceManager = services;
+            controller.carSpawnManager = spawners;
+            controller.rewardedHandler = offers;
+            controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
+            controller.configSetter.upgradeCosts = CarWashUpgrades.All;
+            controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
+            controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;
+            controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
+            controller.interstitialHandler = PaceInterstitials(yard, GameManager.configs.carwashInterBuilding);
+            controller.ambientMusicHandler = new CarwashMusicHandler(
+                AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
+        });
+        yield return 1;
+    }
+
+    static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
+    {
+        CarWashGround.AddSign(yard, CarWashPlan.Washing);
+        (roads.Map.basicCar, var stops) = roads.Lay(CarWashPlan.Washing);
+        handler.carServices = WashingBays.Add(yard, stops);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
+    }
+
+    static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
+    {
+        (roads.Map.repairCar, var stops) = roads.Lay(CarWashPlan.Repair);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
+        handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
+    }
+
+    static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler)
+    {
+        (roads.Map.autoWashCar, var stops) = roads.Lay(CarWashPlan.SelfService);
+        handler.carServices = SelfServiceBays.Add(yard, stops);
+    }
+
+    static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
+    {
+        (roads.Map.toiletCar, var stops) = roads.Lay(CarWashPlan.RestStop);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
+        (handler.carServices, var toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        return toilets;
+    }
+
+    /// <summary>Without the building that the configuration names, nobody is ever interrupted.</summary>
+    static CarwashInterstitialHandler? PaceInterstitials(SceneObject yard, string firstBuilding)
+    {
+        var building = yard.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == firstBuilding);
+        if (building) return new(building);
+        Log.Error($"The car wash has no building \"{firstBuilding}\", after which advertisements would begin.");
+        return null;
+    }
+
+    static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)
+    {
+        var source = SoundSetup.AddMusic(controller.Object);
+        source.Clip = clip;
+        return source;
+    }
+}

@@ -1,0 +1,29 @@
+using _Game.Scripts;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>
+static class CarWashView
+{
+    /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
+    public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
+    {
+        shot.Correct = null; // the streets before and behind belong to the picture
+        shot.FollowOffset = null;
+        shot.Distance = CameraSetup.Offset.Length();
+        float middle = Businesses.CarWash.Origin.X;
+        return shot.Object.Add<CarwashCameraZoomer>(zoomer =>
+        {
+            zoomer.minX = middle + CarWashPlan.Left;
+            zoomer.maxX = middle + CarWashPlan.Right;
+            zoomer.minEuler = -CarWashPlan.CameraTurn;
+            zoomer.maxEuler = CarWashPlan.CameraTurn;
+            zoomer.distance = CarWashPlan.CameraDistance;
+            zoomer.pitch = CarWashPlan.CameraPitch;
+            zoomer.dutchPower = 15;
+            zoomer.targetTransform = player;
+        });
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.CarWashPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the bays in which cars are washed, each with its building.</summary>
+static class WashingBays
+{
+    const float NearDistance = 10.5f, NearPitch = 46, BarHeight = 3.9f, ZoneSeconds = 0.5f, OfferSize = 1.4f;
+
+    static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
+
+    public static CarWashingService[] Add(SceneObject yard, Point[] stops) =>
+        [.. Items.Select((item, i) => Add(item, i, yard, stops[i]))];
+
+    static CarWashingService Add(BuildingItem item, int number, SceneObject yard, Point stop)
+    {
+        CarWashingService? service = null;
+        MachineProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
+        {
+            var ground = bay.Marker("Ground", Vector3.Zero);
+            var locked = bay.Marker("Closed", Vector3.Zero);
+            CarWashBays.AddClosed(locked);
+            var floor = CarWashBays.AddWetFloor(ground);
+            var sign = ground.PutAt(YardThings.WetSign, WetSign, 180, name: "Sign");
+            var sound = bay.Add<SoundSource>(source => source.Loop = true);
+            var foamBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
+            var waterBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
+            var camera = AddCamera(bay);
+            return bay.Add<CarWashingService>(it =>
+            {
+                it.uniqueID = item.id;
+                it.servicePoint = stop;
+                it.feeUpgradeValues = CarWashUpgrades.WashingFee;
+                it.ground = ground;
+                it.lockedSetup = locked;
+                it.vcam = camera;
+                it.currencyStorage = CarWashBays.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
+                it.machineZone = PaymentProps.AddSnapZone<WashingServiceZone, CarWashingService>(bay.Marker("Zone", StepStart, new(0, 90, 0)), Icons.Hand, ZoneSeconds);
+                it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
+                it.basicMachine = SetUp(new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
+                it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
+            });
+
+            T SetUp<T>(T machine, bool isBetter) where T : WashingMachine
+            {
+                var gantry = CarWashBays.AddGantry(bay, number, isBetter);
+                gantry.Step.Active = false;
+                machine.gantry = gantry.Step;
+                machine.machineTransform = gantry.Step.Marker("Stand", new(0, -0.1f, 0), new(0, 90, 0));
+                machine.startPlace = StepStart;
+                machine.endPlace = StepEnd;
+                machine.scrubber = gantry.Scrubber;
+                machine.floor = floor;
+                machine.waterProgressUI = waterBar;
+                machine.machineAudioSource = sound;
+                machine.waterSound = SoundTable.FindLoop("car_water");
+                machine.washingProcessSign = new() { signTransform = sign };
+                return machine;
+            }
+        }), BuyZone, yard);
+        return service!;
+    }
+
+    static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
+    {
+        var place = bay.Marker("Offer", BetterMachine);
+        var zone = PaymentProps.AddSnapZone<PremiumMachineOfferZone, PremiumMachineOffer>(place.Marker("Zone", Vector3.Zero), Icons.Star, ZoneSeconds, OfferSize);
+        zone.particleSystem = AddGleam(12);
+        return place.Add<T>(offer =>
+        {
+            offer.offerZone = zone;
+            offer.premiumMachineParticle = AddGleam(40);
+        });
+
+        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).Add<ParticleBurst>(burst =>
+        {
+            burst.Look = Sparks.Gleam;
+            burst.Count = count;
+        });
+    }
+
+    static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>
+    {
+        made.LocalEulerAngles = new(NearPitch, 0, 0);
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.Follow = bay;
+            shot.Distance = NearDistance;
+            shot.FieldOfView = CameraLens;
+        });
+    });
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarEntranceQueue;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art;
+using Quenvar.Art.CarWash;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the barriers before the parts of the yard.</summary>
+static class YardGates
+{
+    const float ZoneSize = 1.4f, ZoneSeconds = 0.5f, Thickness = 0.3f;
+
+    /// <summary>From the middle of the lane to where the barrier's beam begins.</summary>
+    const float Side = 2.4f;
+
+    /// <summary>Everything that belongs to a barrier hangs on the object above it, so that it can come with its section.</summary>
+    public static CarBarrier Add(SceneObject yard, YardSection section, string key) => Scenes.Create($"{section.Name} gate", yard, place =>
+    {
+        place.LocalPosition = new(section.Gate!.Value, 0, CarWashPlan.Barriers);
+        var gate = CarWashBays.AddGate(place, section.Colour);
+        var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.GateMoney, key);
+        var zone = PaymentProps.AddSnapZone<CarBarrierZone, CarBarrier>(place.Marker("Zone", CarWashPlan.GateZone, new(0, -90, 0)), Icons.Hand, ZoneSeconds, ZoneSize);
+        var worker = place.Marker("Worker", CarWashPlan.GateZone, new(0, 215, 0));
+        var figure = Figure.On(worker, Cast.Cashier);
+        worker.Active = false;
+        return Scenes.Create("Barrier", place, made =>
+        {
+            made.LocalPosition = new(-Side, 0, 0);
+            var wall = made.Add<BoxCollider>(box =>
+            {
+                box.Center = new(Side, 0.5f, 0);
+                box.Size = new(CarWashPlan.LaneWidth, 1, Thickness);
+            });
+            return made.Add<CarBarrier>(it =>
+            {
+                it.uniqueID = key;
+                it.barrierTransform = gate.Boom;
+                it.closedBarrier = Gate.Closed;
+                it.openBarrier = Gate.Open;
+                it.redLight = gate.Red;
+                it.greenLight = gate.Green;
+                it.carBarrierZone = zone;
+                it.barrierCollider = wall;
+                it.currencyStorage = money;
+                it.entranceFeeValues = CarWashUpgrades.BarrierFee;
+                it.barrierWorker = worker;
+                it.workerAnimator = figure.Player;
+                it.barrierWorkerActivationParticle = place.Marker("Cheer", CarWashPlan.GateZone + Vector3.UnitY).Add<ParticleBurst>(burst =>
+                {
+                    burst.Look = Sparks.Gleam;
+                    burst.Count = 20;
+                });
+                it.sound = made.Add<SoundSource>();
+                it.openingSound = SoundTable.FindSound("BarrierOpen");
+                it.closingSound = SoundTable.FindSound("BarrierClose");
+                it.barrierWorkerOfferZone = Scenes.Create("Offer", made, offer => offer.Add<BarrierWorkerOfferZone>());
+            });
+        });
+    });
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Carpet.CarpetMachines;
+using Quenvar.Art;
+using Quenvar.Art.Carpet;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
+static class CarpetRig
+{
+    public static PlayerBrain AddBrain(SceneObject holder)
+    {
+        var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
+        [
+            Add<CarpetFoamerMachine>(holder, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.Dirty),
+            Add<CarpetWaterCleanerMachine>(holder, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.Foamed),
+            Add<CarpetVacuumMachine>(holder, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.Crawling),
+            Add<CarpetSprayMachine>(holder, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.Stained),
+            Add<CarpetRepairMachine>(holder, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.Torn),
+            Add<CarpetPaintMachine>(holder, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.Mended),
+        ]);
+        var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
+        brain.carpetCleaningMachineSelector = selector;
+        brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
+        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).Add<ParticleBurst>(burst =>
+        {
+            burst.Look = Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f };
+            burst.Count = 24;
+        });
+        return brain;
+    }
+
+    public static void AddStack(SceneObject holder, PlayerCharacter character)
+    {
+        var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
+        var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
+        cart.LocalPosition = new(0, -CarpetCart.Height, 0);
+        stack.OnStacked += () => cart.Active = stack.IsHolding;
+    }
+
+    static CarpetMachineTypeMatcher Add<T>(SceneObject holder, CarpetCleaningMachineType type, string sound, string layer) where T : CarpetCleaningMachine, new()
+    {
+        T machine = null!;
+        Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
+        {
+            it.cleaner = Cleaner.Build(made, type);
+            it.layersToClean = 1 << Layers.Add(layer);
+            it.audioSource = made.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindLoop(sound);
+                source.Loop = true;
+            });
+        }));
+        return new(type, machine);
+    }
+}

@@ -1,0 +1,38 @@
+using _Game.Scripts;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
+public static class CarpetScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var shop = Premises.Create(Businesses.Carpet);
+        var hall = CarpetHall.Build(shop);
+        yield return 0.3f;
+        CarpetStations.Add(shop);
+        yield return 0.5f;
+        CarpetCounters.AddCheckout(shop);
+        CarpetCounters.AddPickUp(shop);
+        CarpetCounters.AddStartingMoney(shop);
+        CarpetCustomers.Add(shop);
+        CarpetRooms.Add(shop, hall);
+        CarpetCustomers.Open(shop);
+        CarpetLesson.Add(shop);
+        yield return 0.9f;
+        Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
+        CarpetUpgrades.Add(shop);
+        CarpetStaff.Add(shop);
+        Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
+        {
+            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.interstitialHandler = new CarpetInterstitialHandler(shop.Find<Building>(Buildings.VipArea));
+        });
+        yield return 1;
+    }
+}

@@ -1,0 +1,174 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using Quenvar.Art;
+using Quenvar.Art.Carpet;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Where carpets are washed, and where the machines for it wait.</summary>
+static class CarpetStations
+{
+    const float StopSeconds = 0.4f, ClothHeight = 0.3f, BarHeight = 1.1f;
+    const int BugSpots = 28;
+
+    /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
+    static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
+
+    public static void Add(SceneObject shop)
+    {
+        var areas = Areas.Select(area => AddArea(shop, area.Item, area.Kind, area.Place)).ToList();
+        foreach (var (machine, place) in HallStands) AddStand(shop, machine, place);
+        Scenes.Create("CleanManager", shop, made => made.Add<CleanManager>(it =>
+        {
+            it.carpetAreas = areas;
+            it.vipCarpet = areas.Find(static area => area.isVip)!;
+            it.carpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new CarpetTextureData(design))];
+            it.vipCarpetTextureDatas = [new(CarpetLook.Golden)];
+            it.bugCarpetTextureDatas = [.. CarpetLook.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
+            it.repairCarpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new RepairTextureData(design))];
+        }));
+    }
+
+    static CarpetArea AddArea(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(shop, item, kind, place, (area, content) =>
+    {
+        area.isVip = kind == CarpetCustomerType.Vip;
+        area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
+        area.cleanFx = content.Marker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+    }, Vector3.Zero);
+
+    /// <summary>Comes with its room.</summary>
+    public static BugCarpetArea AddBugArea(SceneObject room) =>
+        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugArea, static (area, content) =>
+        {
+            area.bugTemplate = Bug;
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.Marker("Spot", new(
+                (i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f)).Add<BugSpot>())];
+            area.buggyFx = content.Marker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
+        });
+
+    /// <inheritdoc cref="AddBugArea"/>
+    public static RepairCarpetArea AddRepairArea(SceneObject room) =>
+        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairArea, static (_, _) => { });
+
+    /// <summary>What all kinds of stations have.</summary>
+    static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
+        where T : CarpetHolder, new() =>
+        MachineProps.Add<T>(item, place, 0, (station, content) =>
+        {
+            station.Object.Tag = "Carpet";
+            ZoneProps.AddTrigger(station.Object, Stations.Width, Stations.Depth);
+            station.carpetModel = Stations.Build(content, kind, CarpetLook.OfKind(kind));
+            station.paint = AddCloth(content, station.carpetModel);
+            station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
+            station.inputStorage = AddStorage<InputStorage>(content, "Input", Currencies.DirtyCarpets[(int)kind]);
+            station.outputStorage = AddStorage<OutputStorage>(content, "Output", Currencies.CleanCarpets[(int)kind]);
+            station.foamProgressUI = AddBar(content, Style.Yellow);
+            station.waterProgressUI = AddBar(content, Style.Blue);
+            station.doneProgressUI = AddReadySign(content);
+            station.isUnlocked = false;
+            build(station, content);
+        }, zone, shop);
+
+    /// <summary>Lets machines touch a carpet.</summary>
+    static CarpetPaint AddCloth(SceneObject content, LaidCarpet carpet)
+    {
+        var cloth = content.Marker("Cloth", default);
+        cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
+        return cloth.Add<CarpetPaint>(paint => paint.carpet = carpet);
+    }
+
+    /// <summary>A bar that floats above its place while there is something to show.</summary>
+    public static ProgressUI AddBar(SceneObject parent, Tone tone, float height = BarHeight, float z = 0.9f) => Scenes.Create("Progress", parent, made =>
+    {
+        made.LocalPosition = new(0, height, z);
+        UiImage fill = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            var panel = it.Add<WorldPanel>(panel =>
+            {
+                panel.IsBillboard = true;
+                panel.Size = new(200, 36);
+            });
+            var bar = Gauges.Bar(panel.Content, tone, "", 34);
+            bar.Ground.Box = Gauges.Dark;
+            bar.Ground.Fill();
+            fill = bar.Fill;
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = fill;
+        });
+    });
+
+    /// <summary>Says that the carpet can be taken.</summary>
+    static ProgressUI AddReadySign(SceneObject parent) => Scenes.Create("Ready", parent, made =>
+    {
+        made.LocalPosition = Rolled with { Y = BarHeight };
+        UiImage sign = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            var panel = it.Add<WorldPanel>(panel =>
+            {
+                panel.IsBillboard = true;
+                panel.Size = new(80);
+            });
+            sign = Labels.Tick(panel.Content).Ground;
+            sign.Place(Spot.Middle, 0, 0, 74, 74);
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = sign;
+        });
+    });
+
+    static readonly Template<Bug> Bug = new("Bug", static made =>
+    {
+        made.Layer = Layers.Add(BugCarpetArea.Crawling);
+        var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
+        return made.Add<Bug>(bug =>
+        {
+            bug.col = touched;
+            bug.models = [.. BugLook.Models.Select((_, i) => BugLook.Build(made.Marker("Look", default), i))];
+        });
+    });
+
+    /// <summary>Over what is dirty, and over what shines.</summary>
+    public static readonly ParticleLook
+        Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
+        Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
+
+    static T AddStorage<T>(SceneObject content, string name, Currency currency) where T : Storage, new()
+    {
+        var place = content.Marker(name, default);
+        return StorageProps.Add<T>(place, [place.Marker("Slot", Rolled, new(0, 90, 0))], currency, 1, new(Stations.Width, Stations.Depth), storage =>
+        {
+            storage.bypassUserCapacity = true;
+            storage.overrideQuitSave = true;
+        }, hasSign: false).NotForCustomers();
+    }
+
+    public static SceneObject AddStand(SceneObject shop, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", shop, made =>
+    {
+        made.LocalPosition = place;
+        var model = Stations.BuildStand(made, machine);
+        ZoneProps.AddTrigger(made, Stations.StandWidth, Stations.StandDepth);
+        var stand = made.Add<CarpetCleanerZone>(it =>
+        {
+            it.machineModel = model.Object;
+            it.carpetCleaningMachineType = machine;
+        });
+        made.Add<Zone>(zone =>
+        {
+            zone.actionStartDuration = StopSeconds;
+            zone.onZoneWaitComplete.Add(stand.OnZoneComplete);
+        });
+    });
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The carpet shop's camera, which comes near while a carpet is cleaned.</summary>
+static class CarpetView
+{
+    static readonly Vector3 Near = new(0, 13, -13);
+
+    public static CameraZoomer SetUp(CameraShot shot, SceneObject player) => shot.Object.Add<CarpetCameraZoomer>(zoomer =>
+    {
+        zoomer.carpetRotate = CameraSetup.Offset;
+        zoomer.nonZoomedVec = CameraSetup.Offset;
+        zoomer.zoomedVec = Near;
+        zoomer.zoomDuration = 0.5f;
+    });
+}

@@ -1,0 +1,47 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Lets the scene know how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
+static class LaundryProgress
+{
+    const string Shoes = "shoe_", ShoeRoom = "shoe_room", ShoeExpansion = "shoe_expansion", NextRoom = "next_room";
+
+    /// <summary>Needs all buildings below the laundry's root.</summary>
+    public static void Add(SceneObject laundry) => Scenes.Create("Progress", laundry, made =>
+    {
+        made.Add<BuildingController>(it => it.GetBuildings(laundry));
+        var buildings = laundry.FindAllInChildren<Building>(inactive: true);
+        var last = Find(NextRoom);
+        if (last) buildings.Remove(last);
+        AddGoal(LevelEndTypes.ShoeBuildingsCompleted, buildings.FindAll(IsForShoes));
+        AddGoal(LevelEndTypes.LaundryBuildingsCompleted, buildings.FindAll(building => !IsForShoes(building)));
+        made.Add<GameLevelHandler>(it =>
+        {
+            it.expandRoom = Find(Buildings.LaundryExpansion.id);
+            it.shoeRoom = Find(ShoeRoom);
+            it.shoeExpandRoom = Find(ShoeExpansion);
+        });
+        if (last) made.Add<LastNextRoomOpeningConditioner>(it =>
+        {
+            it.buildingToMakeAvailable = last;
+            it.buildingsToUnlock = buildings;
+        });
+
+        Building? Find(string id) => made.Find<BuildingController>()!.buildingsPerKey.GetValueOrDefault(id);
+
+        void AddGoal(LevelEndTypes type, List<Building> group)
+        {
+            if (group.Count > 0) made.Add<BuildingGroupChecker>(it =>
+            {
+                it.levelEndType = type;
+                it.buildings = group;
+            });
+        }
+    });
+
+    static bool IsForShoes(Building building) => building.buildingItem.id.StartsWith(Shoes, StringComparison.Ordinal);
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.SelfServicePlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The room in which people wash for themselves: its house, its machines and their roads.</summary>
+static class SelfServiceRoom
+{
+    const uint WallColour = 0xFFB7C9, FloorColour = 0xE3F5EE, PathColour = 0xE6E1F4;
+    const float Width = Right - Left, Depth = Back - Front, Doorway = LaundryPlan.Doorway;
+
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
+
+    public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
+    {
+        room.buildingObjects[0].hideObjects.Add(AddHouse(room.Object.Marker("House", -Middle)));
+        // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
+        var inside = content.Marker("Inside", -Middle);
+        inside.AddRoom(Middle, Width, Depth);
+        inside.AddFloor(new(Right, 0, Door), 0.8f, Doorway);
+        var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
+        var free = machines.FindAll(machine => machine.buildingItem.requires.Length == 0);
+        foreach (var machine in free) machine.isUnlocked = false;
+        room.Object.Add<IncludedBuildings>(it =>
+        {
+            it.owner = room;
+            it.included = [.. free];
+        });
+        AddRoads(inside, machines);
+        AddThings(inside);
+    }, zone: Zone - Middle, parent: laundry);
+
+    static SelfWashMachine AddMachine(SceneObject inside, PlovikStudio.ArcadeIdleSystem.Items.BuildingItem item, Vector3 place, int number) =>
+        SelfServiceProps.AddMachine(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
+            item.requires.Length > 0 ? new(0, 0, Standing) : null, inside);
+
+    static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
+    {
+        var start = AddRoad(inside, [Afar, new((Afar.X + Fork.X) / 2, 0, WayIn), Fork], MostWaiting, road =>
+        {
+            road.isSpawner = true;
+            road.customerTemplate = SelfServiceProps.Customer;
+            road.onboardingCustomerTemplate = SelfServiceProps.FirstCustomer;
+            road.firstSpawnPos = Vector3.Distance(Afar, Fork) - FirstCustomer;
+        });
+        var roads = new List<LaundrySelfServiceRoad> { start };
+        var stops = new List<SceneObject>();
+        foreach (var machine in machines)
+        {
+            var at = inside.ToLocal(machine.Position);
+            var way = machine.buildingObjects[0].openObjects[0].Marker("Roads", default);
+            way.Position = inside.Position;
+            way.Rotation = Quaternion.Identity;
+            var home = AddRoad(way, WayFrom(at), MostWaiting, road => road.isLastRoad = true);
+            machine.laundrySelfServiceRoad = AddRoad(way, WayTo(at), 1, road => road.connectedRoads = [home]);
+            stops.Add(machine.laundrySelfServiceRoad.Find<Spline>()!.Points[^1]);
+            start.connectedRoads.Add(machine.laundrySelfServiceRoad);
+            roads.AddRange([machine.laundrySelfServiceRoad, home]);
+        }
+        Scenes.Create("Roads", inside, made =>
+        {
+            var manager = made.Add<LaundrySelfServiceRoadManager>(it =>
+            {
+                it.maxFollowDistance = QueueGap;
+                it.customerRoads = roads;
+                it.stoppingCPs = stops;
+                it.buildingFeedbacks = made.Add<BuildingFeedbacks>(view =>
+                {
+                    view.availableCams = [CameraSetup.AddView(made)];
+                    view.dontLookAt = true;
+                });
+            });
+            foreach (var machine in machines) LaundryWiring.Listen(made, manager.stopPointReached, machine.OnCustomerReached);
+        });
+    }
+
+    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] way, int most, Action<LaundrySelfServiceRoad> setFields) =>
+        Scenes.Create("Road", parent, made =>
+        {
+            made.Add<Spline>(line =>
+            {
+                foreach (var point in way) line.Points.Add(made.Marker("Point", point));
+            });
+            return made.Add<LaundrySelfServiceRoad>(road =>
+            {
+                road.autoConfigMaxCustomerCount = false;
+                road.maxCustomerCount = most;
+                setFields(road);
+            });
+        });
+
+    /// <summary>Along the front, where nobody walks.</summary>
+    static void AddThings(SceneObject inside)
+    {
+        inside.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, WayIn), 90).Dyed(Palette.Rose);
+        foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
+            inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.6f)).Dyed(colour).Blocking(2, 0.7f);
+        foreach (float x in new[] { -18.8f, -15.2f })
+            inside.PutAt(SelfWasher.Basket, new(x, 0, Front + 0.6f)).Dyed(Palette.Rose);
+        foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
+            Greenery.PottedPlant(inside, x, z).Blocking(0.7f, 0.7f);
+        inside.PutAt(Supplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Dyed(Palette.Teal).Blocking(0.5f, 0.5f);
+    }
+
+    /// <summary>Returns what goes when it opens.</summary>
+    static SceneObject AddHouse(SceneObject house)
+    {
+        Grounds.Tiles(house, Left, Front, Columns, Rows, static (_, _) => FloorColour);
+        const int path = 17;
+        Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => PathColour);
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - WayIn, Doorway));
+        house.AddWall(new(Left, Front), new(Right, Front), WallColour);
+        house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);
+        for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        var curtain = house.Marker("Curtain", new(Right, 0, Door), new(0, 90, 0));
+        LockedRoom.Build(curtain, Palette.Rose, (new(Door - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        return curtain;
+    }
+}

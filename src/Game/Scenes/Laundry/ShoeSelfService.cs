@@ -1,0 +1,91 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.ShoePlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The part of the shoe room in which people wash their shoes themselves, and their line.</summary>
+static class ShoeSelfService
+{
+    const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
+    const float Width = Left - FarLeft, Depth = Back - Front, Street = 3.2f, Doorway = LaundryPlan.Doorway, Row = MachineRow, Standing = 1.45f;
+
+    static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
+
+    /// <param name="inside">The shoe room, open; everything stands where the plan of the laundry says.</param>
+    /// <param name="house">Its walls, which always show.</param>
+    public static Building Add(SceneObject inside, SceneObject house) => MachineProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, content) =>
+    {
+        room.buildingObjects[0].hideObjects.Add(AddHouse(house));
+        var place = content.Marker("Inside", -Middle);
+        place.AddRoom(Middle, Width, Depth);
+        place.AddFloor(new((Afar.X + Left) / 2 - 1, 0, Front - Street / 2), Left - Afar.X + 2, Street);
+        place.AddFloor(new(Left, 0, Door), 0.8f, Doorway);
+        place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
+        var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
+        var machines = SelfMachines.Select(each => ShoeProps.AddSelfMachine(
+            each.Item, new(each.X, 0, Row), pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();
+        machines[0].isUnlocked = false;
+        room.Object.Add<IncludedBuildings>(it =>
+        {
+            it.owner = room;
+            it.included = [machines[0]];
+        });
+        room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
+        {
+            it.selfmachs.AddRange(machines);
+            foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
+        });
+        AddLine(room, place, machines);
+    }, zone: LaterZone - Middle, parent: inside, zoneWidth: 1.6f);
+
+    static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
+    {
+        var line = Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
+        {
+            road.spawnPoint = Dot(made, Afar, 90);
+            road.exitPoint = Dot(made, Afar, -90);
+            foreach (var waiting in Line.Reverse())
+            {
+                var dot = Dot(made, waiting, 90);
+                Grounds.WaitingPlace(dot.Object.Marker("Mark", default), 0xFFE9A8, 0.45f);
+                road.roadDots.Add(dot);
+            }
+            foreach (var machine in Enumerable.Reverse(machines))
+                road.roadDots.Add(Dot(made, made.ToLocal(machine.Position) - new Vector3(0, 0, Standing), 0, machine));
+        }));
+        // Outside what opens, so that it notices the opening.
+        room.Object.Add<SelfCustomerController>(it =>
+        {
+            it.selfCustomerRoad = line;
+            it.customerTemplate = SelfServiceProps.ShoeCustomer(Currencies.DirtyPair, Currencies.CleanPair);
+            it.selfCustomerTutorial = new()
+            {
+                targetBuilding = room, tutorialSpawnPoint = place.Marker("First", Near, new(0, 90, 0)), tutorialCam = CameraSetup.AddView(room.Object),
+            };
+        });
+    }
+
+    static SelfRoadDot Dot(SceneObject parent, Vector3 at, float turn, Building? machine = null) => parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
+    {
+        dot.machine = machine;
+        dot.isMachineDot = machine;
+    });
+
+    /// <summary>Returns what goes when it opens.</summary>
+    static SceneObject AddHouse(SceneObject house)
+    {
+        Grounds.Tiles(house, FarLeft, Front, LaterColumns, Rows, static (_, _) => FloorColour);
+        house.AddWall(new(FarLeft, Back), new(FarLeft, Front), WallColour);
+        house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
+        house.AddFlowers(FarLeft, SelfWayIn - Doorway / 2, Front);
+        house.AddFlowers(SelfWayIn + Doorway / 2, Left, Front);
+        var curtain = house.Marker("Curtain", new(Left, 0, Door), new(0, 90, 0));
+        LockedRoom.Build(curtain, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        return curtain;
+    }
+}

@@ -1,0 +1,13 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Stands in for the whole game while there is a saved one that can't be opened.</summary>
+public static class LockedScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        FileWindows.CreateLocked();
+        yield return 1;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>How those are made who wash for themselves, and who wakes them.</summary>
+static class SelfServiceProps
+{
+    /// <summary>How near one has to come to a sleeper.</summary>
+    const float SlapReach = 1.2f;
+
+    /// <summary>Above all cameras that only follow the player.</summary>
+    const int LessonPriority = 10;
+
+    public static readonly Template<LaundrySelfServiceRoadController> Customer = new("Self-service customer", MakeCustomer);
+
+    /// <summary>Needs an offer and the roads on which customers come.</summary>
+    public static readonly Template<SlapperBrain> Slapper = new("Slapper", MakeSlapper);
+
+    /// <summary>Somebody who washes pieces of one kind into another at a machine of his own.</summary>
+    public static Template<ShoeSelfCustomerBrain> ShoeCustomer(Currency dirty, Currency clean) => new("Shoe customer", made =>
+    {
+        made.Add<NavAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);
+        PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeSelfCustomer);
+        var anchor = PeopleProps.AddLooks<CustomerAnimatorController>(made);
+        PeopleProps.AddStack<ShoeSelfCustomerStacker>(made, anchor, stack =>
+        {
+            stack.collectibleCurrencies = [dirty, clean];
+            stack.spawnItem = dirty.template;
+            stack.isRandomCapacity = true;
+            stack.minCapacity = stack.maxCapacity = 3;
+        });
+        return made.Add<ShoeSelfCustomerBrain>();
+    });
+
+    /// <summary>The same with a camera of his own, which the player follows until he stands at his machine.</summary>
+    public static readonly Template<LaundrySelfServiceRoadController> FirstCustomer = new("First self-service customer", made =>
+    {
+        var customer = MakeCustomer(made);
+        customer.tutorialCam = CameraSetup.AddView(made);
+        customer.tutorialCam.Follow = made;
+        customer.tutorialCam.Priority = LessonPriority;
+        customer.tutorialCam.Object.Add<CameraReleaser>();
+        return customer;
+    });
+
+    /// <summary>A coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.</summary>
+    public static SelfWashMachine AddMachine(BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        MachineProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
+        {
+            machine.washer = SelfWasher.Build(content.Marker("Washer", default), colour);
+            var drum = WorkTable.Slots(content, 2, 2, 0.3f, -0.1f);
+            machine.inputStorage = AddDrum<InputStorage>(content.Marker("Input", default), drum, Currencies.DirtyCloth);
+            machine.outputStorage = AddDrum<OutputStorage>(content.Marker("Output", default), drum, Currencies.CleanCloth);
+            machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
+            machine.progressUI = MachineProps.AddProgress(content, new(0, 2.1f, 0));
+            machine.currencyStorage = StorageProps.AddMoneyPile(content.Marker("Money", new(-1.7f, 0, 0.1f)));
+            machine.onUnlocked.Add(machine.OnSelfUnlock);
+            content.Add<NavBlocker>(blocker => blocker.Size = new(1.5f, 1.3f));
+        }, zone, parent);
+
+    static T AddDrum<T>(SceneObject place, List<SceneObject> slots, Currency currency) where T : Storage, new()
+    {
+        var drum = StorageProps.Add<T>(place, slots, currency, 0, new(1), it =>
+        {
+            it.isSelfMachine = true;
+            it.maxText = null;
+        });
+        drum.trigger!.Object.LocalPosition = new(0, 0, SelfServicePlan.Standing);
+        return drum;
+    }
+
+    static LaundrySelfServiceRoadController MakeCustomer(SceneObject customer)
+    {
+        PeopleProps.AddCharacter(customer, Characters.SelfCustomer, AIBrainType.SelfCustomer);
+        customer.Add<SplineFollower>(follower => follower.Enabled = false);
+        var hand = SlapHand.Build(customer);
+        var slap = customer.Add<SlapHandler>(it =>
+        {
+            it.slapParticle = customer.Marker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam);
+            it.slapAudio = customer.Add<SoundSource>(sound => sound.Clip = SoundTable.FindSound("Slap"));
+        });
+        var anchor = PeopleProps.AddLooks<LaundrySelfServiceCustomerAc>(customer, looks =>
+        {
+            looks.slapAnimator = hand;
+            looks.slapHandler = slap;
+        });
+        PeopleProps.AddStack<CustomerStacker>(customer, anchor, stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
+            stack.spawnItem = Pieces.DirtyCloth;
+            stack.isRandomCapacity = true;
+            stack.minCapacity = 14;
+            stack.maxCapacity = 17;
+        });
+        var sign = AddHelpSign(customer);
+        customer.Add<LaundrySelfCustomerBrain>(brain => brain.helpUI = sign);
+        return customer.Add<LaundrySelfServiceRoadController>(road =>
+        {
+            road.speed = Characters.Customer.movementSpeed;
+            road.Enabled = false;
+        });
+    }
+
+    static SceneObject AddHelpSign(SceneObject customer) => Scenes.CreateInactive("Help", customer, sign =>
+    {
+        sign.Tag = SelfServiceSlapper.Help;
+        sign.Add<SphereCollider>(it =>
+        {
+            it.Radius = SlapReach;
+            it.IsTrigger = true;
+        });
+        Snore.Build(sign.Marker("Head", new(0, Figure.SignHeight, 0))).Active = true;
+    });
+
+    static SlapperBrain MakeSlapper(SceneObject slapper)
+    {
+        slapper.Add<NavAgent>(agent => agent.Enabled = false);
+        slapper.Add<Body>();
+        slapper.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = 0.3f;
+            it.Height = 1.8f;
+        });
+        Figure.Below(slapper, Guests.Slapper).Object.Add<WorkerAnimationController>();
+        slapper.Add<SlapperCharacter>(it =>
+        {
+            it.characterItem = Characters.Slapper;
+            it.characterType = CharacterType.Helper;
+        });
+        return slapper.Add<SlapperBrain>();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using Quenvar.Engine;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Takes the price of a building from whoever stands on its sign. Owned by the building, which is told when all is paid.</summary>
+sealed class BuildingPayment(Building building)
+{
+    const string SpendLoop = "money_spend";
+
+    /// <summary>The part of a unit that is due but can't be taken yet.</summary>
+    float _payment;
+
+    bool _isRunning, _isHeard;
+
+    ref Cost Cost => ref building.persistData.cost;
+
+    /// <summary>Somebody has stood long enough.</summary>
+    public void Begin(DropZone zone)
+    {
+        if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
+        if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(building.SpendMoney(zone));
+        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) AdsManager.Instance.DisplayRewardedAd(OnAdvertisementEnded);
+    }
+
+    /// <summary>Takes whole units, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
+    public IEnumerator Spend(DropZone zone)
+    {
+        _isRunning = true;
+        try
+        {
+            while (!building.persistData.unlocked)
+            {
+                bool hasMoney = HasMoney();
+                PlaySound(hasMoney);
+                float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
+                if (hasMoney) _payment += Clock.Delta * Cost.amount / duration;
+                int due = (int)_payment;
+                _payment -= due;
+                yield return Wait.EndOfFrame;
+                if (!zone.isReady) yield break;
+
+                due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
+                if (due == 0) continue;
+                Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
+                BuildingReports.OnPaid(building.persistData);
+                if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
+                else building.UpdateZones();
+            }
+        }
+        finally
+        {
+            // Also when the building is switched off in the middle.
+            _isRunning = false;
+            building.SaveData();
+            PlaySound(false);
+        }
+    }
+
+    void PlaySound(bool isPaying)
+    {
+        if (isPaying == _isHeard || !SoundManager.Instance) return;
+        _isHeard = isPaying;
+        if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
+        else SoundManager.Instance.StopLoopingSound(SpendLoop);
+    }
+
+    /// <summary>What only costs advertisements has no currency.</summary>
+    bool HasMoney() => building.buildingItem.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
+
+    void OnAdvertisementEnded(bool isWatched)
+    {
+        if (!isWatched || !building) return;
+        Cost.paidRewardAmount++;
+        if (Cost.RemainingRewardAmount <= 0) building.UnlockByPlayer();
+        else building.UpdateZones();
+        building.SaveData();
+    }
+}

@@ -1,0 +1,79 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.BuildingSystem;
+
+/// <summary>
+/// A building that is paid in several currencies at once. Whoever owns the scene resolves it, after setting its price, and says when it is on
+/// offer; the rest its sign does.
+/// </summary>
+public class Building : Component, IHasCurrencyPayment, IBuilding
+{
+    const float Distance = 35, FocusSeconds = 1.2f;
+    const int Priority = 25;
+
+    public PaymentHolder paymentHolder = new();
+    public PaymentZone paymentZone = null!;
+
+    /// <summary>Its name for analytics and listeners.</summary>
+    public string buildingKey = "";
+
+    /// <summary>All is paid.</summary>
+    public readonly WiredEvent onUnlocked = new();
+
+    public WiredEvent onSetAvailable { get; } = new();
+
+    public virtual PaymentZone PaymentZone => paymentZone;
+    public virtual IPaymentHolder PaymentHolder => paymentHolder;
+    public virtual bool IsUnlocked => paymentHolder.isUnlocked;
+    public virtual bool IsAvailable => paymentHolder.isAvailable;
+    public virtual WiredEvent OnUnlocked => onUnlocked;
+    public virtual SceneObject LockedTransform => Object;
+    public virtual string BuildingKey => buildingKey;
+
+    public virtual void Resolve()
+    {
+        paymentHolder.ResolveDependencies();
+        paymentZone.ResolveDependencies(this);
+        if (paymentHolder.isUnlocked) SetInactive();
+        else paymentHolder.OnUnlocked += OnPaymentCompleted;
+        foreach (var part in Object.FindAllInChildren<IInitializedByBuilding>()) part.BuildingLoaded(this);
+    }
+
+    public void SetAvailable()
+    {
+        paymentHolder.SetAvailable();
+        onSetAvailable.Raise();
+    }
+
+    /// <summary>Unlocks it without a payment.</summary>
+    public void SetUnlocked()
+    {
+        paymentHolder.SetUnlocked();
+        InvokeBuildingUnlocked();
+    }
+
+    /// <summary>Shows its sign.</summary>
+    public void SetActive() => paymentZone.Object.Active = true;
+
+    public void SetInactive() => paymentZone.Object.Active = false;
+
+    public virtual void MakeBuildingAvailableWithCamera()
+    {
+        var camera = GameManager.Instance.CameraHandler.GetSampleCamera(Object);
+        camera.FollowOffset = null;
+        camera.Distance = Distance;
+        GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: SetAvailable);
+    }
+
+    public virtual void InvokeBuildingUnlocked() => BuildingEvents.onBuildingUnlocked.Raise(this);
+
+    void OnPaymentCompleted()
+    {
+        paymentHolder.OnUnlocked -= OnPaymentCompleted;
+        onUnlocked.Raise();
+        InvokeBuildingUnlocked();
+        if (AnalyticsManager.Instance && SceneController.Instance)
+            AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", "money", "no_level");
+    }
+}

@@ -1,0 +1,186 @@
+using System.Collections;
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.BuildingSystem;
+
+/// <summary>
+/// The sign on which a price of several currencies is paid, for as long as somebody stands there. Hidden until its building is on offer;
+/// resolved once by the owner.
+/// </summary>
+public sealed class PaymentZone : Zone, IForSale
+{
+    const string SpendLoop = "money_spend";
+    const float PopSeconds = 0.35f, TweenSeconds = 0.55f;
+
+    /// <summary>One for each currency that it can show.</summary>
+    public List<CurrencyGroup> currencyGroups = [];
+
+    /// <summary>How much of all is paid.</summary>
+    public UiImage fillImage = null!;
+
+    readonly Dictionary<string, CurrencyGroup> _currencyGroupDict = [];
+    IPaymentHolder _paymentHolder = null!;
+    Routine? _payment;
+    bool _isHeard;
+
+    /// <summary>What is left of the price, in units of all its currencies.</summary>
+    public int? Price
+    {
+        get
+        {
+            int total = 0;
+            foreach (var cost in _paymentHolder.UnlockCost)
+                if (_paymentHolder.GetLeftAmount(cost.currencyID, out int left)) total += left;
+            return total > 0 ? total : null;
+        }
+    }
+
+    /// <summary>Of every currency there is enough.</summary>
+    bool IForSale.CanPay
+    {
+        get
+        {
+            foreach (var cost in _paymentHolder.UnlockCost)
+            {
+                if (!_paymentHolder.GetLeftAmount(cost.currencyID, out int left) || left == 0) continue;
+                if (!IdleInventory.Instance.GetCurrencyByID(cost.currencyID, out var currency) || !IdleInventory.CanBuy(currency, left)) return false;
+            }
+            return true;
+        }
+    }
+
+    public void ResolveDependencies(IHasCurrencyPayment owner)
+    {
+        _paymentHolder = owner.PaymentHolder;
+        foreach (var group in currencyGroups)
+        {
+            _currencyGroupDict.Add(group.currencyID, group);
+            group.currencyGroup.Active = _paymentHolder.UnlockCost.Exists(cost => cost.currencyID == group.currencyID);
+            group.checkMark.Object.Active = false;
+        }
+        UpdateText();
+        onZoneEnter.Add(OnZoneEnter);
+        onZoneExit.Add(StopPaying);
+        Object.Active = _paymentHolder.IsAvailable;
+        if (!_paymentHolder.IsAvailable) _paymentHolder.OnSetAvailable += PaymentHolderOnOnSetAvailable;
+        _paymentHolder.OnUnlocked += CloseZone;
+    }
+
+    /// <summary>Shows what is left of each currency, and a tick where nothing is.</summary>
+    public void UpdateText()
+    {
+        foreach (var cost in _paymentHolder.UnlockCost)
+        {
+            if (!_currencyGroupDict.TryGetValue(cost.currencyID, out var group)) continue;
+            _paymentHolder.GetLeftAmount(cost.currencyID, out int left);
+            group.currencyText.Text = left.ToKiloFormat();
+            if (left <= 0) group.checkMark.Object.Active = true;
+        }
+        fillImage.FillAmount = _paymentHolder.Progress;
+    }
+
+    public void TweenOpen() => Open(TweenSeconds);
+
+    public void TweenClosed()
+    {
+        fillImage.FillAmount = 0;
+        Close(TweenSeconds);
+    }
+
+    public void SetClosed()
+    {
+        fillImage.FillAmount = 0;
+        Tweens.Kill(Object);
+        Object.Active = false;
+    }
+
+    protected override void OnDisable()
+    {
+        StopPaying();
+        base.OnDisable();
+    }
+
+    void OnZoneEnter()
+    {
+        if (_payment is not { IsOver: false } && _paymentHolder.CanPay) _payment = StartRoutine(Pay());
+    }
+
+    IEnumerator Pay()
+    {
+        while (true)
+        {
+            bool stands = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
+            if (stands && !_paymentHolder.CanPay) break;
+            PlaySound(stands);
+            if (stands)
+            {
+                _paymentHolder.OnPayTick();
+                UpdateText();
+            }
+            yield return null;
+        }
+        PlaySound(false);
+    }
+
+    void StopPaying()
+    {
+        _payment?.Stop();
+        _payment = null;
+        PlaySound(false);
+    }
+
+    void PlaySound(bool isPaying)
+    {
+        if (isPaying == _isHeard || !SoundManager.Instance) return;
+        _isHeard = isPaying;
+        if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
+        else SoundManager.Instance.StopLoopingSound(SpendLoop);
+    }
+
+    /// <summary>All is paid.</summary>
+    void CloseZone()
+    {
+        Object.Active = true;
+        Close(PopSeconds);
+    }
+
+    void PaymentHolderOnOnSetAvailable()
+    {
+        _paymentHolder.OnSetAvailable -= PaymentHolderOnOnSetAvailable;
+        Open(PopSeconds);
+    }
+
+    void Open(float seconds)
+    {
+        Tweens.Kill(Object);
+        Object.Active = true;
+        this.ScaleTo(1, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    void Close(float seconds)
+    {
+        Tweens.Kill(Object);
+        this.ScaleTo(0, seconds).Ease(Ease.InBack).OnComplete(() =>
+        {
+            Reset();
+            Object.Active = false;
+        });
+    }
+
+    /// <summary>What a sign shows of one currency.</summary>
+    public sealed class CurrencyGroup
+    {
+        public string currencyID = "";
+
+        /// <summary>Shown if the price has the currency.</summary>
+        public SceneObject currencyGroup = null!;
+
+        public UiImage checkMark = null!;
+        public UiText currencyText = null!;
+    }
+}

@@ -1,0 +1,12 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Keeps its object where another one is, without turning with it. Works after all movement.</summary>
+[Order(-10)]
+public sealed class PlayerFollower : Component
+{
+    public SceneObject player = null!;
+
+    protected override void OnLateFrame() => Position = player.Position;
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A customer who walks by himself from place to place, each of which he keeps until he has the next one. Comes from the pool; whoever keeps
+/// the line gives him his places, the last of which is the way out.
+/// </summary>
+public abstract class LineCustomerBrain<TDot> : CharacterBrain, IMovingCharacter, INavmeshUser, IHasCustomerStacker where TDot : LineDot
+{
+    const float TurnTime = 0.5f, UsualStopDistance = 0.5f;
+    const int AvoidancePriority = 52;
+
+    CustomerModelSelector? _customerModelSelector;
+
+    /// <summary>Where he stands or walks to.</summary>
+    public TDot? Dot { get; private set; }
+
+    /// <summary>He is on his way out.</summary>
+    public bool IsLeaving { get; protected set; }
+
+    public bool IsMoving => true;
+    public SceneObject Transform => Object;
+    public Vector3 AppliedMovementVector => Vector3.Zero;
+    public override Action<Vector3>? OnMovementTick { get; set; }
+    public Action<float>? OnSpeedChange { get; set; }
+    public float AnimationSpeed { get; set; } = 1;
+    public NavAgent Agent { get; private set; } = null!;
+    public CustomerStacker CustomerStacker { get; set; } = null!;
+
+    public virtual bool IsDestinationReach =>
+        Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+
+    public override void ResolveDependencies()
+    {
+        Agent = Find<NavAgent>()!;
+        Agent.Priority = AvoidancePriority;
+        ResolveAnimatorDependencies();
+        _customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        Character.LoadData();
+        CustomerStacker = (CustomerStacker)Stacker!;
+        CustomerStacker.ResolveDependencies();
+    }
+
+    /// <summary>Another customer, with another look and a new load.</summary>
+    public virtual void OnSpawn()
+    {
+        if (_customerModelSelector) _customerModelSelector.PickRandom();
+        CustomerStacker.CollectInStart();
+        Agent.StopDistance = UsualStopDistance;
+    }
+
+    public virtual void OnDespawn()
+    {
+        FreeDot();
+        IsLeaving = false;
+        CustomerStacker.Clear();
+        CustomerStacker.InitFields();
+    }
+
+    public virtual void SetDot(TDot dot)
+    {
+        FreeDot();
+        Dot = dot;
+        dot.isOccupied = true;
+    }
+
+    /// <summary>Sets off to his place.</summary>
+    public virtual void Movement()
+    {
+        Tweens.Kill(Object);
+        Agent.GoTo(Dot!.Position);
+        aiState = AIState.Run;
+        OnMovementTick.Raise(Vector3.One);
+    }
+
+    protected override void OnCreate() => ResolveDependencies();
+
+    protected override void OnFrame()
+    {
+        if (aiState != AIState.Run || !IsDestinationReach) return;
+        if (!IsLeaving)
+        {
+            Stop();
+            return;
+        }
+        OnDespawn();
+        Pool.Return(this);
+    }
+
+    protected override void OnDisable() => Tweens.Kill(Object);
+
+    /// <summary>He is there, and turns as the place does.</summary>
+    protected virtual void Stop()
+    {
+        Agent.DropPath();
+        Tweens.Kill(Object);
+        Object.RotateTo(Dot!.Rotation, TurnTime).OnComplete(OnRotateComplete);
+        aiState = AIState.Idle;
+        OnMovementTick.Raise(Vector3.Zero);
+    }
+
+    /// <summary>He stands as he should and begins with what he came for.</summary>
+    protected virtual void OnRotateComplete() { }
+
+    void FreeDot()
+    {
+        if (Dot) Dot.isOccupied = false;
+        Dot = null;
+    }
+}

@@ -1,0 +1,18 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A place that one customer at a time walks to and stands on, facing as it does.</summary>
+public abstract class LineDot : Component
+{
+    /// <summary>Somebody stands there, or is on his way.</summary>
+    public bool isOccupied;
+
+    /// <summary>Marks the place for whoever builds the scene; nobody else sees it.</summary>
+    public SceneObject? model;
+
+    protected override void OnCreate()
+    {
+        if (model) model.Active = false;
+    }
+}

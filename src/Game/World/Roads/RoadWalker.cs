@@ -1,0 +1,142 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Lets a customer follow its road: keeps the distance to the one in front, stops where the road says so and goes on to the next road at the
+/// end. The road manager starts it; whoever serves the customer at a stop sends it on.
+/// </summary>
+public abstract class RoadWalker : Component
+{
+    const float SpeedTolerance = 0.1f;
+
+    static readonly Wait Retry = Wait.Seconds(1);
+
+    /// <summary>Units a second along the road.</summary>
+    public float speed = 3;
+
+    /// <summary>True when the customer has come to a stop, false when somebody sends it on.</summary>
+    public Action<bool>? onStop;
+
+    /// <summary>True when the customer is held up, false when it goes on.</summary>
+    public Action<bool>? onMovementChange;
+
+    FootRoadManager _manager = null!;
+    bool _isInitialized;
+
+    public SplineFollower Follower { get; private set; } = null!;
+
+    /// <summary>The road it is on, if any.</summary>
+    public FootRoad? Road { get; set; }
+
+    /// <summary>Whom it follows; set by the road manager.</summary>
+    public RoadWalker? InFront { get; set; }
+
+    /// <summary>It waits at a stop, or at the end of a road for room on the next.</summary>
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Called for every new customer, also one from the pool.</summary>
+    public virtual void Initialize(FootRoadManager manager)
+    {
+        _manager = manager;
+        _isInitialized = true;
+        IsPaused = false;
+        Follower.OnPointPassed = ControlCp;
+        Follower.OnEndReached = _ => StartRoutine(GoOn());
+        Follower.Speed = speed;
+        Follower.Play();
+        Follower.Enabled = Enabled = true;
+    }
+
+    /// <summary>It is gone, from wherever it was.</summary>
+    public virtual void OnDespawn()
+    {
+        if (!_isInitialized) return;
+        _isInitialized = false;
+        LeaveRoad();
+    }
+
+    /// <summary>From now on something else moves it.</summary>
+    public void LeaveRoad()
+    {
+        IsPaused = Enabled = Follower.Enabled = false;
+        Follower.OnPointPassed = null;
+        Follower.OnEndReached = null;
+        StopAllRoutines();
+        if (Road) _manager.DequequeCustomer(this);
+    }
+
+    public void ResumeCustomerMovement()
+    {
+        if (Road) Report(Road, isStopped: false);
+        Follower.Play();
+        IsPaused = false;
+    }
+
+    protected override void OnCreate() => Follower = Find<SplineFollower>()!;
+
+    protected override void OnFrame()
+    {
+        bool isHeld = IsPaused || (InFront && InFront.Follower.Distance - Follower.Distance < _manager.maxFollowDistance);
+        if (isHeld ? Follower.Speed == 0 : MathF.Abs(Follower.Speed - speed) <= SpeedTolerance) return;
+        onMovementChange.Raise(isHeld);
+        Follower.Speed = isHeld ? 0 : speed;
+    }
+
+    /// <summary>What others hear of a stop.</summary>
+    protected abstract object Describe(FootRoad road, bool isStopped);
+
+    /// <summary>The last road is over.</summary>
+    protected abstract void GoHome();
+
+    void Report(FootRoad road, bool isStopped)
+    {
+        onStop.Raise(isStopped);
+        _manager.stopPointReached.Raise(Describe(road, isStopped));
+    }
+
+    void ControlCp(SplineMove move)
+    {
+        if (IsPaused || Road == null || !_manager.ControlCp(move.Point)) return;
+        IsPaused = true;
+        Follower.Pause();
+        Report(Road, isStopped: true);
+    }
+
+    IEnumerator GoOn()
+    {
+        while (IsPaused) yield return null;
+        if (Road == null) yield break;
+        FootRoad? next = null;
+        while (!Road.isLastRoad && (next = TryGetEmptySpline(Road)) == null) yield return Retry;
+        _manager.DequequeCustomer(this);
+        if (next) _manager.EnqueueCustomer(this, next);
+        else GoHome();
+    }
+
+    /// <summary>The emptiest road to go on to. Without one the customer waits.</summary>
+    FootRoad? TryGetEmptySpline(FootRoad road)
+    {
+        FootRoad? choice = null;
+        int best = int.MaxValue;
+        foreach (var connected in road.connectedRoads)
+        {
+            if (connected.CurrentRoadState == FootRoad.RoadState.Full || !connected.Object.ActiveInScene) continue;
+            if (!connected.isBridge) Consider(connected, connected.currentCustomerCount);
+            else
+                foreach (var behind in connected.connectedRoads)
+                {
+                    int score = connected.currentCustomerCount + behind.currentCustomerCount + 1;
+                    if (behind.maxCustomerCount >= score) Consider(connected, score);
+                }
+        }
+        IsPaused = choice == null;
+        return choice;
+
+        void Consider(FootRoad candidate, int score)
+        {
+            if (score < best) (choice, best) = (candidate, score);
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+/// <summary>What the player gets beside his customers' money, and what he has reached.</summary>
+public sealed class EarningTests : GameRun
+{
+    public enum Answer { Collect, Close, Watch, Quit }
+
+    [Theory]
+    [InlineData(59, 1, Answer.Collect, 0)]
+    [InlineData(90, 1, Answer.Collect, 100)]
+    [InlineData(90, 1, Answer.Close, 100)]
+    [InlineData(90, 1, Answer.Watch, 300)]
+    [InlineData(90, 1, Answer.Quit, 100)]
+    [InlineData(60 * 30, 5, Answer.Collect, 10 * 3 * 100)]
+    public void Time_away_pays_whatever_the_player_does_with_the_offer(int minutes, int level, Answer answer, int money)
+    {
+        Start();
+        WalkTheFirstStep();
+        PersistManager.Instance.GameLevel = level;
+        var left = World.Now;
+        Restart();
+        World.Now = left.AddMinutes(minutes);
+        Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+        World.Run(2);
+        var offer = Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
+        Assert.Equal(money > 0, offer.popup.state == Popup.State.Showing);
+        if (answer == Answer.Close) offer.popup.closeButton!.onClick.Raise();
+        else if (answer == Answer.Watch) offer.onRewardComplete.Raise();
+        else if (answer == Answer.Collect && money > 0) World.Tap("COLLECT");
+        if (answer != Answer.Quit) World.Run(4);
+        Restart();
+        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        Assert.Equal(money, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void All_money_is_collected_at_once_and_paid_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        var offer = Scenes.FindFirst<GetAllMoneyOffer>()!;
+        var pile = offer.cStorages[0];
+        Pay(59);
+        Assert.False(offer.container.Active);
+        Pay(1);
+        Assert.True(offer.container.Active);
+        offer.RealizeCollectedMoney();
+        World.Run(4);
+        Assert.Equal((300, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));
+
+        void Pay(int notes)
+        {
+            pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, notes, ProduceMethod.JumpOut, 0.3f, 5));
+            World.Run(8);
+        }
+    }
+
+    [Fact]
+    public void A_prize_is_given_whole_and_what_is_for_good_stays()
+    {
+        Start();
+        WalkTheFirstStep();
+        var prize = new OfferPrize
+        {
+            offerKey = "test", laundryMoney = 500, diamonds = 7, tickets = 2, isAddingWorker = true, isBoostingWorker = true, hasPet = true, petId = "none such",
+        };
+        GameManager.configs.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
+        prize.SetConfigs();
+        World.Expect("Giving the pet none such");
+        prize.GrantPrize(default);
+        World.Run(3);
+        Assert.Equal((500, 9, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal((2, 1), (Scenes.FindAll<LaundryWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
+        Assert.All(Scenes.FindAll<LaundryWorkerBrain>(), worker => Assert.True(((IHasWorkerBoost)worker).IsSpeedBoostApplied));
+    }
+
+    [Fact]
+    public void The_next_room_is_counted_down_to_its_day()
+    {
+        Start();
+        WalkTheFirstStep();
+        GameManager.configs.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
+        var timer = Scenes.Create("Next room", null, made => made.Add<NextRoomTimer>(it =>
+        {
+            it.text = Looks.Text(made, "", Style.Body);
+            it.fx = Scenes.CreateInactive("Fx", made, _ => { });
+        }));
+        World.Step();
+        Assert.Equal("1 D, 2 H, 3 M, 4 S", timer.text.Text);
+        World.Now = World.Now.AddDays(2);
+        World.Run(1);
+        Assert.True(timer.fx.Active);
+        timer.Object.Active = false;
+        timer.Object.Active = true;
+        World.Step();
+        Assert.False(timer);
+    }
+
+    [Fact]
+    public void The_last_room_opens_when_nothing_is_left_to_reach()
+    {
+        Start();
+        WalkTheFirstStep();
+        var finished = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name =>
+        {
+            if (name.Contains("game_finish")) finished.Add(name[(name.LastIndexOf(':') + 1)..]);
+        };
+        var item = new BuildingItem { id = "last", cost = new() { currency = Currencies.Money } };
+        var room = MachineProps.Add<Building>(item, new(0, 0, 40), 0, (_, _) => { }, Vector3.Zero);
+        room.persistData.available = false;
+        Scenes.Create("Last", null, made => made.Add<LastNextRoomOpeningConditioner>(it => it.buildingToMakeAvailable = room));
+        World.Step();
+        foreach (var goal in Enum.GetValues<LevelEndTypes>())
+            if (goal is not (LevelEndTypes.CarpetBuildingsCompleted or LevelEndTypes.CarpetUpgradesCompleted))
+                GameEndController.Instance.SetComplete(goal);
+        Assert.False(room.IsAvailable);
+        GameEndController.Instance.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
+        Assert.True(room.IsAvailable);
+        Assert.Equal(["laundry", "shoe"], finished);
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
+    }
+}

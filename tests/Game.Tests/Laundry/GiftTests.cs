@@ -1,0 +1,101 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.UI;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>What the laundry gives away, in the whole game: everything that was promised arrives, and once.</summary>
+public sealed class GiftTests : GameRun
+{
+    [Fact]
+    public void A_mystery_box_that_is_paid_for_cannot_be_left_without_its_prize_and_comes_again()
+    {
+        Open();
+        GameManager.configs.cheatedMysteryItems = [new() { RewardType = RewardType.Money, Value = 700 }];
+        var offers = LaundryManager.Instance.rewardOfferManager!;
+        var box = Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!;
+        offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
+        World.Run(2);
+        Ui.CloseTop();
+        box.SpinSlowly(false);
+        Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
+        box.OnClaimButtonTapped();
+        World.Run(4);
+        Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, Player.mysteryBoxCheatCount));
+        var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
+        Assert.True(World.RunUntil(() => place.ActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+    }
+
+    [Fact]
+    public void Whoever_rides_already_draws_no_ride()
+    {
+        Open();
+        GameManager.configs.rewardQualityLevelChances = new() { [100] = QualityLevel.Moderate, [101] = QualityLevel.Low };
+        GameManager.configs.mysteryRewardItems = new()
+        {
+            [QualityLevel.Low] = [new() { RewardType = RewardType.Money }], [QualityLevel.Moderate] = [new() { RewardType = RewardType.Broom }],
+        };
+        Assert.Equal(RewardType.Broom, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, false).RewardType);
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(RewardOfferType.Broom, false, 60);
+        Assert.Equal(RewardType.Money, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, false).RewardType);
+    }
+
+    [Fact]
+    public void There_is_one_present_a_day_and_days_without_one_are_left_out()
+    {
+        Open();
+        GameManager.configs.dailyRewards = new()
+        {
+            [1] = new() { Value = 10 },
+            [3] = new() { RewardType = RewardType.Diamond, Value = 2 },
+            [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
+        };
+        var gifts = Scenes.FindFirst<DailyRewardController>()!;
+        // After a clock that was wrong it takes a day, not years.
+        Player.nextDailyRewardDate = Clock.Now.AddYears(2);
+        for (int day = 0; day < 4; day++)
+        {
+            World.Now += TimeSpan.FromHours(25);
+            gifts.Open();
+            gifts.OnClaimButtonClicked();
+            gifts.OnClaimButtonClicked();
+            World.Run(1);
+            Assert.True(Ui.CloseTop());
+            World.Run(2);
+        }
+        Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
+        Assert.True(LaundryManager.Instance.workerManager.superWorker!.IsWorking);
+    }
+
+    [Fact]
+    public void A_free_worker_is_offered_once_there_is_floor_and_the_lesson_is_over()
+    {
+        Start();
+        WalkTheFirstStep();
+        var helpers = Scenes.FindFirst<RewardedButtons>()!;
+        EasyTutorial.Instance.IsTutorialCompleted = true;
+        World.Run(60);
+        Assert.DoesNotContain(helpers.rewardedButtons, button => button.buttonObj.ActiveInScene);
+
+        helpers.expandRoom!.persistData.unlocked = true;
+        helpers.OnBuildingUnlocked(helpers.expandRoom);
+        Assert.True(World.RunUntil(() => helpers.rewardedButtons[0].buttonObj.ActiveInScene, 31));
+        helpers.rewardedButtons[0].OnButtonClicked();
+        Assert.True(World.RunUntil(() => IdleInventory.WorkerCount > 0, 10));
+        Assert.NotNull(HireCoolDowns.EndOf(Characters.WorkerClean.id));
+        // The next turn is that of the other kind.
+        Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.ActiveInScene, 40));
+    }
+
+    void Open()
+    {
+        Start();
+        WalkTheFirstStep();
+        World.Run(1);
+    }
+}

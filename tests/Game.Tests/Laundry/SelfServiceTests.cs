@@ -1,0 +1,121 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>A whole game with people who wash for themselves, every second of whom falls asleep.</summary>
+public sealed class SelfServiceTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
+    readonly HeadlessWorld _world;
+
+    public SelfServiceTests()
+    {
+        _world = new(folder: _folder);
+        SleeperRoom.Open();
+        Assert.True(_world.RunUntil(() => Scenes.FindFirst<LaundrySelfCustomerBrain>(), 20));
+    }
+
+    static List<LaundrySelfCustomerBrain> Customers => Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers;
+
+    [Fact]
+    public void The_first_customer_holds_the_stick_until_he_is_at_his_machine_and_the_player_can_wake_sleepers()
+    {
+        Assert.False(InputManager.Instance.joystick!.Enabled);
+        Assert.True(_world.RunUntil(() => PersistManager.Instance.IsSelfCustomerOnBoardingDone, 15));
+        Assert.True(InputManager.Instance.joystick.Enabled);
+
+        for (int swing = 0; swing < 3; swing++)
+        {
+            Assert.True(_world.RunUntil(() => Customers.Exists(customer => customer.isStuck), 30));
+            var sleeper = Customers.Find(customer => customer.isStuck)!;
+            _world.Run(3);
+            Assert.True(sleeper.isStuck);
+            var player = GameManager.Instance.PlayerMovement;
+            player.agent.PlaceAt(sleeper.Position - Vector3.UnitZ);
+            _world.Run(0.1f);
+            Assert.Equal(swing % 2, GameManager.Instance.lastSlapAnimation);
+            sleeper.PlaySlap(true); // one at a time
+            Assert.Equal(swing % 2, GameManager.Instance.lastSlapAnimation);
+
+            Assert.True(_world.RunUntil(() => !sleeper.isStuck, 1));
+            var road = sleeper.Find<LaundrySelfServiceRoadController>()!;
+            Assert.True(road.IsPaused);
+            Assert.True(_world.RunUntil(() => !road.IsPaused, 1.5f));
+            Assert.False(sleeper.helpUI.Active);
+            player.agent.PlaceAt(new(6, 0, -4));
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_hired_for_it_wakes_one_after_the_other_and_goes_home_in_between()
+    {
+        var slapper = Scenes.FindFirst<SlapperBrain>()!;
+        var home = slapper.Position;
+        Assert.True(_world.RunUntil(() => Customers.Count(customer => customer.isStuck) == 2, 60));
+        Assert.Equal(home, slapper.Position);
+
+        var woken = new List<LaundrySelfCustomerBrain>();
+        LaundrySelfCustomerBrain.onHelped += woken.Add;
+        var sleepers = Customers.FindAll(customer => customer.isStuck);
+        slapper.rewardOffer.Reward();
+        Assert.True(_world.RunUntil(() => woken.Count == 1, 10));
+        Assert.True(_world.RunUntil(() => Vector3.Distance(home, slapper.Position) < 0.3f, 5));
+        Assert.True(_world.RunUntil(() => woken.Count == 2, 10));
+        Assert.Equal(sleepers, woken);
+    }
+
+    [Fact]
+    public void Those_who_wash_alone_move_up_get_everything_back_and_pay()
+    {
+        var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.Position = new(3, 0, 3)));
+        var machine = MachineProps.Add<ShoeSelfMachine>(Buildings.WashingMachine, new(0, 0, 3), 180, (it, content) =>
+        {
+            it.inputStorage = StorageProps.Add<InputStorage>(content.Marker("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
+            it.outputStorage = StorageProps.Add<OutputStorage>(content.Marker("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));
+            it.craftingPoint = it.resourcesSpawnPoint = it.moneyFirePos = content;
+            it.currencyStorage = pile;
+        });
+        var line = Scenes.Create("Line", null, made => made.Add<SelfCustomerController>(it =>
+        {
+            it.customerTemplate = SelfServiceProps.ShoeCustomer(Currencies.DirtyCloth, Currencies.CleanCloth);
+            it.selfCustomerRoad = made.Add<SelfCustomerRoad>(road =>
+            {
+                road.spawnPoint = Dot(new(-6, 0, -3));
+                road.exitPoint = Dot(new(9, 0, -4));
+                road.roadDots = [Dot(new(-3, 0, -3)), Dot(new(-1.5f, 0, -3)), Dot(new(0, 0, 1.2f), machine)];
+            });
+
+            SelfRoadDot Dot(Vector3 at, Building? used = null) => made.Marker("Place", at).Add<SelfRoadDot>(dot =>
+            {
+                dot.machine = used;
+                dot.isMachineDot = used;
+            });
+        }));
+        line.StartSpawning();
+        Assert.True(_world.RunUntil(() => line.WaitingCustomers.Count == 2, 10));
+        var (first, second) = (machine.currentCustomer!, line.WaitingCustomers.Peek());
+
+        Assert.True(_world.RunUntil(() => first.IsLeaving, 30));
+        Assert.Equal(3, first.CustomerStacker.allResItems.Count(piece => piece.currency == Currencies.CleanCloth));
+        Assert.Equal(second, machine.currentCustomer);
+        Assert.DoesNotContain(second, line.WaitingCustomers);
+        Assert.True(_world.RunUntil(() => second.IsLeaving, 30));
+        _world.Run(2);
+        Assert.Equal(2 * 3 * GameManager.configs.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
+    }
+
+    public void Dispose()
+    {
+        _world.Dispose();
+        Directory.Delete(_folder, true);
+    }
+}

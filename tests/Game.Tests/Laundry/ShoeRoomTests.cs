@@ -1,0 +1,80 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+public sealed class ShoeRoomTests : EconomyWorld
+{
+    [Fact]
+    public void A_customer_who_stays_on_the_roads_gives_at_one_stop_and_waits_at_the_next()
+    {
+        var input = StorageProps.Add<InputStorage>(At(4), [At(4)], Currencies.DirtyCloth, 9, new(2));
+        var output = StorageProps.Add<OutputStorage>(At(9), [At(9)], Currencies.CleanCloth, 9, new(2));
+        var road = Scenes.Create("Road", null, made =>
+        {
+            var way = made.Add<Spline>();
+            way.Points.AddRange([At(0), At(4), At(9), At(14)]);
+            return made.Add<CustomerRoad2>(it => it.isLastRoad = true);
+        });
+        var roads = Scenes.Create("Roads", null, made => made.Add<RoadManager2>(it =>
+        {
+            it.customerRoads = [road];
+            it.stoppingCPs = [road.Spline.Points[1], road.Spline.Points[2]];
+        }));
+        World.Step();
+        var walker = roads.CreateCustomer(road, Customer, 0)!;
+        var customer = walker.Find<ShoeCustomer>()!;
+
+        Assert.True(World.RunUntil(() => walker.IsPaused, 5));
+        Assert.True(World.RunUntil(() => !walker.IsPaused, 5));
+        Assert.Equal((0, 3), (customer.CustomerStacker.allResItems.Count, input.items.Count + input.ArrivingCount));
+
+        Assert.True(World.RunUntil(() => walker.IsPaused, 5));
+        output.BuildStorage(2);
+        World.Run(5);
+        Assert.Equal((true, 2), (walker.IsPaused, customer.CustomerStacker.allResItems.Count));
+        output.BuildStorage(2);
+        Assert.True(World.RunUntil(() => !customer.Object.Active, 6));
+        Assert.Single(output.items);
+    }
+
+    [Fact]
+    public void The_washer_sleeps_only_after_a_long_rest()
+    {
+        var guy = Scenes.Create("Guy", null, made => made.Add<ShoeGuy>(it =>
+        {
+            it.figure = Figure.Below(made, Cast.Worker(0));
+            it.sleepActivationDuration = 2;
+        }));
+        for (int i = 0; i < 6; i++)
+        {
+            guy.SetWashing(i % 2 == 0);
+            World.Run(1.5f);
+            Assert.NotEqual(ShoeGuy.WashingGuyStates.Sleep, guy.CurrentWashingGuyState);
+        }
+        World.Run(1);
+        Assert.Equal(ShoeGuy.WashingGuyStates.Sleep, guy.CurrentWashingGuyState);
+    }
+
+    static readonly Template<LaundryCustomerRoadController> Customer = new("Shoe customer", made =>
+    {
+        PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeCustomer);
+        made.Add<SplineFollower>();
+        PeopleProps.AddStack<PickyCustomerStacker>(made, made, stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
+            stack.spawnItem = Pieces.DirtyCloth;
+            stack.isRandomCapacity = true;
+            stack.minCapacity = stack.maxCapacity = 3;
+        });
+        made.Add<ShoeCustomer>();
+        return made.Add<LaundryCustomerRoadController>();
+    });
+
+    static SceneObject At(float x) => Scenes.Create("Place", build: made => made.Position = new(x, 0, 0));
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public class PetTests : GameRun
+{
+    const string Dog = "Dog2";
+
+    static PetController Pets => GameManager.Instance.petController;
+
+    static float Distance => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, GameManager.Instance.PlayerTransform.Position);
+
+    /// <summary>It keeps up with a running player, strolls near one who stands, comes along to other places, and is there the next day.</summary>
+    [Fact]
+    public void A_pet_stays_with_its_owner()
+    {
+        Start();
+        WalkTheFirstStep();
+        Pets.Activate(Dog);
+        InventoryController.Instance.SaveData();
+        World.Stick = new(0, -1);
+        World.Run(3);
+        Assert.InRange(Distance, 0, 2.5f);
+        World.Stick = default;
+        World.Run(12);
+        Assert.InRange(Distance, 0.8f, 4);
+
+        Visit(SceneType.SceneSelection);
+        Assert.InRange(Distance, 0, 4);
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal(Dog, Pets.currentPet?.id);
+        Assert.InRange(Distance, 0, 2.5f);
+    }
+
+    /// <summary>Whoever leaves while the dog is still on his way finds him waiting; once he is taken home, nobody waits there any more.</summary>
+    [Fact]
+    public void A_stray_dog_waits_until_he_is_taken_home()
+    {
+        Start("""{ "services": { "store": { "answers": ["done"] } } }""");
+        WalkTheFirstStep();
+        var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
+        Assert.False(Story.parent.Active);
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!.UnlockBuildingWithSave();
+        Assert.True(World.RunUntil(() => Story.parent.Active, 30));
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.True(Story.parent.Active);
+        Assert.Equal(Popup.State.Hidden, proposal.state);
+
+        Story.Propose();
+        World.Run(1);
+        proposal.OnBuyButtonClicked();
+        Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !Story.parent.Active, 5));
+        Assert.Equal(Popup.State.Hidden, proposal.state);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.False(Story.parent.Active);
+    }
+
+    /// <summary>Locked, then shown by the camera once its condition is met, then for sale, and never again once it is paid.</summary>
+    [Fact]
+    public void The_pet_salon_comes_on_offer_once_and_is_sold_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
+
+        IdleInventory.persistentBuildings[Salon.prerequisiteBuildingKey].unlocked = true;
+        VisitAgain();
+        Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
+        Assert.True(World.RunUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10));
+        VisitAgain();
+        Assert.Equal((false, true), ((bool)Salon.LockGroup, Salon.paymentZone.Object.Active));
+
+        var room = Scenes.FindFirst<PetGroomingMapRoom>()!;
+        Assert.DoesNotContain(room.furniture, piece => piece.Active);
+        Salon.paymentHolder.Pay("money", 25_000);
+        Salon.paymentHolder.Save();
+        World.Run(1);
+        Assert.All(room.furniture, piece => Assert.True(piece.Active));
+        VisitAgain();
+        Assert.Equal((true, false), (Salon.IsUnlocked, Salon.paymentZone.Object.Active));
+    }
+
+    static PetGroomingBuilding Salon => Scenes.FindFirst<PetGroomingBuilding>()!;
+
+    static PetOfferHandler Story => Scenes.FindFirst<PetOfferHandler>()!;
+
+    void VisitAgain() => Visit(SceneType.Laundry, SceneType.SceneSelection);
+}

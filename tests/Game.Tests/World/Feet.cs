@@ -1,0 +1,31 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>Somebody who walks wherever he is put, and then stands.</summary>
+sealed class Feet : Component, IZoneInteractor
+{
+    Vector3 _last;
+
+    public bool IsMoving { get; private set; }
+    public SceneObject Transform => Object;
+    public bool IsSnappable => false;
+
+    public static Feet At(Vector3 place) => Scenes.Create("Feet", null, made =>
+    {
+        made.Position = place;
+        made.Add<Body>();
+        made.Add<SphereCollider>();
+        return made.Add<Feet>();
+    });
+
+    public void MoveTowardsZone(Vector3 position) { }
+
+    protected override void OnPhysicsStep()
+    {
+        IsMoving = Position != _last;
+        _last = Position;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.BuildingSystem;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Services;
+using ZandrelIAP;
+using ZandrelSDK;
+using ZandrelSDK.DataModels;
+
+namespace Quenvar.Tests;
+
+/// <summary>Buildings that are paid in several currencies or in the store, in the whole game.</summary>
+public sealed class PaymentTests : GameRun
+{
+    const int Money = 2000;
+
+    static readonly Vector3 Place = new(0, 0, 200);
+
+    [Fact]
+    public void Each_currency_is_paid_in_the_same_time_while_somebody_stands()
+    {
+        Enter();
+        var building = Build(new Cost("money", 1200), new Cost("diamond", 5));
+        var heard = new List<string>();
+        building.onUnlocked.Add(() => heard.Add("own"));
+        BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
+        IdleInventory.EarnMoney(Money);
+        IdleInventory.EarnMoney(4, Currencies.Diamond);
+        var feet = Feet.At(Place + new Vector3(3, 0, 0));
+        World.Run(0.1f);
+        Assert.Equal(Money, IdleInventory.TotalMoney);
+
+        feet.Position = Place;
+        World.Run(0.12f);
+        Assert.InRange(IdleInventory.TotalMoney, Money - 1199, Money - 100);
+        feet.Position = Place + new Vector3(3, 0, 0);
+        World.Run(0.1f);
+        int left = IdleInventory.TotalMoney;
+        World.Run(1);
+        Assert.Equal(left, IdleInventory.TotalMoney);
+
+        feet.Position = Place;
+        World.Run(1);
+        Assert.Equal((Money - 1200, 0, false), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, building.IsUnlocked));
+        IdleInventory.EarnMoney(1, Currencies.Diamond);
+        feet.Position = Place + new Vector3(3, 0, 0);
+        World.Run(0.1f);
+        feet.Position = Place;
+        World.Run(1);
+        Assert.Equal(["own", "vault"], heard);
+        Assert.False(building.paymentZone.Object.Active);
+    }
+
+    /// <summary>The process dies between two regular saves of what was paid.</summary>
+    [Fact]
+    public void A_killed_game_has_lost_nothing_that_was_paid()
+    {
+        Enter();
+        IdleInventory.EarnMoney(Money);
+        World.Run(6);
+        Build(new Cost("money", 1200)).paymentHolder.OnPayTick();
+        int paid = Money - IdleInventory.TotalMoney;
+        Assert.InRange(paid, 1, 1199);
+        World.Run(6);
+        string saves = Folders.Saves, copy = saves + "-copy";
+        CopyFolder(saves, copy);
+        World.Dispose();
+        Directory.Delete(saves, true);
+        Directory.Move(copy, saves);
+
+        Enter();
+        Assert.Equal(Money, IdleInventory.TotalMoney + Build(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
+    }
+
+    [Fact]
+    public void What_the_store_sold_once_stays_bought()
+    {
+        Enter("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
+        var building = BuildForStore();
+        foreach (bool isSold in new[] { false, true })
+        {
+            for (int press = 0; press < 2; press++) building.OnBuyButtonClicked();
+            Assert.True(building.activityIndicator.Active);
+            World.Run(1);
+            Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
+        }
+        World.Dispose();
+        Enter();
+        Assert.True(BuildForStore().IsUnlocked);
+    }
+
+    void Enter(string settings = PlainSettings)
+    {
+        Start(settings);
+        Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
+        GameManager.configs.dropZoneSpendDuration = 0.2f;
+    }
+
+    static Building Build(params Cost[] price)
+    {
+        var building = Scenes.Create("Vault", null, made =>
+        {
+            made.Position = Place;
+            return made.Add<Building>(it =>
+            {
+                it.buildingKey = it.paymentHolder.saveID = "vault";
+                it.paymentHolder.unlockCost.AddRange(price);
+                it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", default), Currencies.Money, Currencies.Diamond);
+            });
+        });
+        building.Resolve();
+        building.SetAvailable();
+        return building;
+    }
+
+    static NonconsumableBuilding BuildForStore()
+    {
+        const string id = "com.plovikstudio.quenvar.vault";
+        OutsideServices.Current.Store!.Products = [new(id, ProductKind.Lasting, 1, "Vault")];
+        Zandrel.IAPAdapter!.SetProducts([new IAPProduct(id, IAPProductType.NonConsumable)]);
+        var building = Scenes.Create("Vault", null, made => made.Add<NonconsumableBuilding>(it =>
+        {
+            it.buildingKey = "vault";
+            it.productIdContainer = new(id, IAPProductType.NonConsumable, false, "vault");
+            it.activityIndicator = Scenes.CreateInactive("Waiting", made);
+            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(made.Marker("Sign", Place), Icons.Cart, 1);
+        }));
+        building.ResolveDependencies();
+        return building;
+    }
+
+    static void CopyFolder(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (string file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>Roads without any business around them, each a straight line.</summary>
+public sealed class RoadTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+    readonly Roads _roads = Scenes.Create("Roads", null, made => made.Add<Roads>(it => it.maxFollowDistance = 0.5f));
+
+    [Theory]
+    [InlineData(new[] { 0, 0 }, 0)]
+    [InlineData(new[] { 2, 1 }, 1)]
+    [InlineData(new[] { 5, 1 }, 1)]
+    [InlineData(new[] { 5, 5 }, -1)]
+    public void Customers_go_on_to_the_emptiest_road(int[] crowds, int chosen)
+    {
+        var ways = crowds.Select(crowd => Fill(Add(2), crowd)).ToList();
+        var walker = Walk(Add(1, ways));
+        _world.Run(1);
+        Assert.Equal(chosen, ways.IndexOf((Road?)walker.Road!));
+        if (chosen >= 0) return;
+
+        Assert.True(walker.IsPaused);
+        _roads.DequequeCustomer(ways[1].customers[0]);
+        _world.Run(1.1f);
+        Assert.Equal(ways[1], walker.Road);
+    }
+
+    [Fact]
+    public void A_bridge_is_only_taken_if_there_is_room_behind_it()
+    {
+        var behind = Fill(Add(2), 5);
+        var bridge = Add(1, [behind]);
+        bridge.isBridge = true;
+        var detour = Fill(Add(2), 4);
+        Assert.Equal(detour, Next());
+
+        _roads.DequequeCustomer(behind.customers[0]);
+        _roads.DequequeCustomer(behind.customers[0]);
+        Assert.Equal(bridge, Next());
+
+        FootRoad? Next()
+        {
+            var walker = Walk(Add(1, [bridge, detour]));
+            _world.Run(0.5f);
+            var next = walker.Road;
+            _roads.DequequeCustomer(walker);
+            return next;
+        }
+    }
+
+    [Fact]
+    public void Whoever_stops_holds_those_behind_until_he_is_sent_on()
+    {
+        var road = Add(4);
+        _roads.stoppingCPs = [road.Spline.Points[1]];
+        var (first, second) = (Walk(road), Walk(road));
+        var stops = new List<bool>();
+        first.onStop += stops.Add;
+        _world.Run(3);
+        Assert.Equal([true], stops);
+        Assert.Equal(2, first.Follower.Distance, 0.01f);
+        Assert.InRange(second.Follower.Distance, 1.4f, 1.55f);
+
+        first.ResumeCustomerMovement();
+        _world.Run(0.3f);
+        Assert.Equal([true, false], stops);
+        Assert.True(second.Follower.Distance > 1.7f);
+    }
+
+    public void Dispose() => _world.Dispose();
+
+    Road Add(float length, List<Road>? next = null)
+    {
+        var road = Scenes.Create("Road", null, made =>
+        {
+            var way = made.Add<Spline>();
+            for (int i = 0; i < 3; i++) way.Points.Add(Scenes.Create("Point", made, point => point.LocalPosition = new(0, 0, i * length / 2)));
+            return made.Add<Road>(it =>
+            {
+                it.Roads = _roads;
+                it.connectedRoads = [.. next ?? []];
+            });
+        });
+        _world.Step();
+        return road;
+    }
+
+    /// <summary>With people who stay.</summary>
+    Road Fill(Road road, int count)
+    {
+        for (int i = 0; i < count; i++) Walk(road).Enabled = false;
+        foreach (var walker in road.customers) walker.Follower.Enabled = false;
+        return road;
+    }
+
+    Walker Walk(Road road)
+    {
+        var walker = Scenes.Create("Walker", null, made =>
+        {
+            made.Add<SplineFollower>();
+            return made.Add<Walker>();
+        });
+        walker.Initialize(_roads);
+        _roads.EnqueueCustomer(walker, road);
+        return walker;
+    }
+
+    sealed class Roads : FootRoadManager;
+
+    sealed class Road : FootRoad
+    {
+        public FootRoadManager Roads = null!;
+
+        protected override FootRoadManager Manager => Roads;
+
+        protected override void CreateCustomer(float position) { }
+    }
+
+    sealed class Walker : RoadWalker
+    {
+        protected override object Describe(FootRoad road, bool isStopped) => this;
+
+        protected override void GoHome() => OnDespawn();
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what can be paid.</summary>
+sealed class CarWashBot : Bot
+{
+    const float ThinkSeconds = 0.4f;
+
+    /// <summary>How much further it goes for a job for each second that this has waited.</summary>
+    const float Patience = 0.5f;
+
+    const int WorthAWalk = 25;
+
+    readonly Guide _guide = new();
+    readonly Dictionary<Vector3, double> _since = [];
+    CarWashCount? _count;
+    Vector3? _goal;
+    double _nextThought;
+    bool _hasAsked;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Hold(Key.Space, false);
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (SceneController.activeSceneType != SceneType.Carwash)
+        {
+            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
+            _hasAsked = true;
+            return;
+        }
+        (_count ??= new()).Look();
+        if (SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
+        {
+            hands.Stick = default;
+            hands.Hold(Key.Space);
+            return;
+        }
+        if (Clock.GameTime >= _nextThought)
+        {
+            _nextThought = Clock.GameTime + ThinkSeconds;
+            var here = GameManager.Instance.PlayerTransform.Position;
+            var offers = Offers().ToList();
+            var jobs = offers.Count > 0 ? offers : [.. Jobs()];
+            foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
+            foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
+            if (_goal is not { } goal || !jobs.Contains(goal))
+                _goal = jobs.Count > 0 ? jobs.MaxBy(job => (Clock.GameTime - _since[job]) * Patience - Vector3.Distance(job, here)) : null;
+        }
+        if (_goal is { } place) _guide.Lead(hands, place);
+        else hands.Stick = default;
+    }
+
+    /// <summary>Where something can be bought right now.</summary>
+    static IEnumerable<Vector3> Offers() =>
+        from building in Scenes.FindAll<Building>()
+        where building.dropZone && building.dropZone.CanPay
+        select building.dropZone!.Position;
+
+    static IEnumerable<Vector3> Jobs()
+    {
+        foreach (var barrier in Scenes.FindAll<CarBarrier>())
+            if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
+        foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())
+            if (task is not Toilet && task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
+        bool hasPaper = Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding;
+        foreach (var toilet in Scenes.FindAll<Toilet>())
+            if (!toilet.IsFullPotentially) yield return hasPaper ? toilet.toiletPaperZone.Position : Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
+        foreach (var spot in Scenes.FindAll<CurrencyStorage>())
+            if (spot.moneyAmount >= WorthAWalk && !spot.isCollecting) yield return spot.Position;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Keeps the car wash's books: which cars were served, what was earned and bought, and how the traffic went.</summary>
+sealed class CarWashCount
+{
+    readonly TrafficWatch _traffic = new();
+    readonly Dictionary<CarService.ServiceType, int> _served = [];
+    readonly double _since = Clock.GameTime;
+    int _wallet = Money, _earned;
+
+    public CarWashCount()
+    {
+        foreach (var bay in Scenes.FindAll<CarService>(inactive: true)) bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
+        IdleInventory.onMoneyChange += CountMoney;
+        BuildingEvents.onBuildingUnlocked += building =>
+            Console.WriteLine($"bought\t{building.BuildingKey}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+    }
+
+    public IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("cars_washed", Served(CarService.ServiceType.CarWash)), ("cars_repaired", Served(CarService.ServiceType.CarRepair)),
+        ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
+        ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
+        ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
+    ];
+
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+
+    /// <summary>Called once a frame.</summary>
+    public void Look() => _traffic.Look();
+
+    int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
+
+    void CountMoney()
+    {
+        _earned += Math.Max(0, Money - _wallet);
+        _wallet = Money;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using Quenvar.Art.CarWash;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Watches all cars of the car wash: how many came, were served and left, which ones touched each other in view, and how long any of them has
+/// stood outside its bay.
+/// </summary>
+sealed class TrafficWatch
+{
+    /// <summary>Cars may stand inside one another in the tunnels.</summary>
+    const float InView = CarWashPlan.HillFoot + 1;
+
+    const float HalfWidth = 0.95f, Moved = 0.05f;
+
+    readonly Dictionary<Car, (Vector3 Place, double Since)> _stands = [];
+    readonly HashSet<(Car, Car)> _touching = [];
+    readonly Dictionary<CarService.ServiceType, int> _gone = [];
+
+    public int Touches { get; private set; }
+
+    /// <summary>Seconds that a car has stood on the road, at most.</summary>
+    public float LongestStand { get; private set; }
+
+    public int Alive => _stands.Count;
+
+    public int Gone(CarService.ServiceType kind) => _gone.GetValueOrDefault(kind);
+
+    /// <summary>Called once a frame.</summary>
+    public void Look()
+    {
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        foreach (var car in cars)
+        {
+            if (!_stands.TryGetValue(car, out var stand))
+            {
+                car.onDespawn += Leave;
+                stand = (car.Position, Clock.GameTime);
+            }
+            bool isServed = car.CarService && Vector3.Distance(car.CarService.ServicePoint.Position, car.Position) < 1;
+            if (isServed || Vector3.Distance(car.Position, stand.Place) > Moved) stand = (car.Position, Clock.GameTime);
+            _stands[car] = stand;
+            if (Clock.GameTime - stand.Since > LongestStand) LongestStand = (float)(Clock.GameTime - stand.Since);
+        }
+        for (int i = 0; i < cars.Count; i++)
+            for (int j = 0; j < i; j++)
+            {
+                if (!Touch(cars[i], cars[j])) _touching.Remove((cars[i], cars[j]));
+                else if (_touching.Add((cars[i], cars[j])))
+                {
+                    Touches++;
+                    if (Touches < 20) Console.WriteLine($"touch\t{cars[i].RequiredServiceType}{cars[i].Pathwalker.PathStart} {cars[i].Position - Businesses.CarWash.Origin}\t{cars[j].RequiredServiceType}{cars[j].Pathwalker.PathStart} {cars[j].Position - Businesses.CarWash.Origin}");
+                }
+            }
+    }
+
+    void Leave(Car car)
+    {
+        car.onDespawn -= Leave;
+        _stands.Remove(car);
+        _touching.RemoveWhere(pair => pair.Item1 == car || pair.Item2 == car);
+        _gone[car.RequiredServiceType] = Gone(car.RequiredServiceType) + 1;
+    }
+
+    /// <summary>Whether their rectangles on the ground meet: they do unless one of their four axes has a gap.</summary>
+    static bool Touch(Car a, Car b)
+    {
+        if (Vector3.DistanceSquared(a.Position, b.Position) > 25) return false;
+        if (MathF.Abs(a.Position.X - Businesses.CarWash.Origin.X) > InView || MathF.Abs(b.Position.X - Businesses.CarWash.Origin.X) > InView) return false;
+        var way = b.Position - a.Position;
+        foreach (var axis in new[] { a.Object.Forward, a.Object.Right, b.Object.Forward, b.Object.Right })
+            if (MathF.Abs(Vector3.Dot(way, axis)) > Reach(a, axis) + Reach(b, axis)) return false;
+        return true;
+    }
+
+    static float Reach(Car car, Vector3 axis) =>
+        MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarLook>()!.Model.Length / 2 + MathF.Abs(Vector3.Dot(car.Object.Right, axis)) * HalfWidth;
+}

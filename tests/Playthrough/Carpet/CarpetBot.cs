@@ -1,0 +1,181 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art.Carpet;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money and buys the cheapest thing on offer.</summary>
+/// <param name="money">What he brings along.</param>
+sealed class CarpetBot(int money = 0) : Bot
+{
+    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f, SwapSeconds = 45;
+
+    readonly Guide _guide = new();
+    readonly Shopper _shopper = new();
+    readonly Dictionary<(CarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
+    CarpetCount? _count;
+    Vector3? _goal;
+    Offer? _offer;
+    CarpetHolder? _work;
+    Vector2 _heading;
+    Vector3 _last;
+    double _nextThought, _nextTurn;
+    bool _hasAsked;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    CarpetPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+
+    PlayerCarpetStack Stack => (PlayerCarpetStack)Brain.Stacker!;
+
+    CarpetCleaningMachineType Machine => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (SceneController.activeSceneType != SceneType.Carpet)
+        {
+            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carpet);
+            _hasAsked = true;
+            return;
+        }
+        if (_count is null)
+        {
+            _count = new();
+            if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarpetMoney);
+        }
+        _count.Look();
+        if (hands.IsTapping) return;
+        if (Clock.RealTime >= _nextThought)
+        {
+            _nextThought = Clock.RealTime + ThinkSeconds;
+            Think();
+        }
+        if (Shopper.OpenWindow is var window && window)
+        {
+            if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
+        }
+        else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
+        else if (_goal is { } goal) _guide.Lead(hands, goal);
+    }
+
+    void Think()
+    {
+        if (_work && !_work.hasCarpet)
+            foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
+        _work = null;
+        _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
+        _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
+        if (_goal is null && !_work) _goal = Serve();
+    }
+
+    static IEnumerable<Offer> Offers()
+    {
+        foreach (var building in Scenes.FindAll<Building>())
+            if (!building.IsUnlocked && building.IsAvailable && building.dropZone)
+                yield return new(building.persistData.cost.RemainingAmount, building.dropZone.Position);
+        var room = CarpetManager.Instance.upgradeRoom;
+        if (!room.IsUnlocked) yield break;
+        foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)
+            if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
+    }
+
+    static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
+        ? pile.Position : null;
+
+    /// <summary>What has waited longest, but rather with what he has in hand.</summary>
+    Vector3? Clean()
+    {
+        var waiting = Scenes.FindAll<CarpetHolder>().FindAll(station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
+        foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
+        _work = waiting.MinBy(station =>
+            _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
+        if (!_work) return null;
+        if (_work.WantedMachine == Machine) return _work.Position;
+        return Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!.Position;
+    }
+
+    /// <summary>What he carries, to where it is wanted.</summary>
+    Vector3? Bring() => Scenes.FindAll<InputStorage>().Find(storage =>
+        !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && storage.HasCurrency(Stack.ownedCurrencies))
+        is var place && place ? place.trigger!.Position : null;
+
+    /// <summary>Clean carpets first.</summary>
+    Vector3? Fetch()
+    {
+        var full = Scenes.FindAll<OutputStorage>().FindAll(storage => storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0
+            && (storage.bypassUserCapacity ? Stack.resourceItems.ContainsKey(storage.currencies[0]) : IsWanted(storage) && !Stack.IsHolding));
+        return full.MaxBy(storage => storage.bypassUserCapacity ? 1 : 0) is var best && best ? best.trigger!.Position : null;
+    }
+
+    /// <summary>Somebody waits, and there is a place for his carpet.</summary>
+    static Vector3? Fill() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
+        && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.ActiveInScene) ? Serve() : null;
+
+    static bool IsWanted(OutputStorage pile) =>
+        Scenes.FindAll<CarpetHolder>().Exists(station => station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
+
+    static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
+
+    /// <summary>Heads for the nearest spot that isn't done, as far as the machine before him isn't past it yet.</summary>
+    void Scrub(PlayerHands hands, CarpetHolder station)
+    {
+        hands.Stick = _heading;
+        if (Clock.RealTime < _nextTurn) return;
+        _nextTurn = Clock.RealTime + TurnSeconds;
+        var player = GameManager.Instance.PlayerTransform;
+        if (Vector3.Distance(player.Position, _last) < 0.1f)
+        {
+            // Something is in the way: round it.
+            _heading = new(-_heading.Y, _heading.X);
+            _nextTurn += TurnSeconds;
+            _last = default;
+            return;
+        }
+        _last = player.Position;
+        var carpet = station.carpetModel;
+        var (me, spot) = (carpet.Sheet.ToLocal(player.Position), carpet.Sheet.ToLocal(player.Position + player.Forward * Cleaners.Reach));
+        Vector2? best = null;
+        float least = float.MaxValue;
+        foreach (var at in station is BugCarpetArea ? Pests(carpet.Sheet) : Leftovers(carpet.Layer))
+        {
+            float far = Vector2.Distance(at, new(spot.X, spot.Z));
+            if (Vector2.Distance(at, new(me.X, me.Z)) < Cleaners.Reach * 0.8f) far += 3;
+            if (far < least) (best, least) = (at, far);
+        }
+        if (best is not { } goal) return;
+        var way = goal - new Vector2(me.X, me.Z);
+        _heading = way.Length() < Cleaners.Reach * 0.8f ? -way.Normalized() : way.Normalized();
+        hands.Stick = _heading;
+    }
+
+    /// <summary>Bugs, or else the corners that have to be sprayed.</summary>
+    static IEnumerable<Vector2> Pests(SceneObject sheet)
+    {
+        var bugs = Scenes.FindAll<Bug>().FindAll(static bug => !bug.MovementLock);
+        foreach (var bug in bugs)
+            if (sheet.ToLocal(bug.Position) is var at) yield return new(at.X, at.Z);
+        if (bugs.Count > 0) yield break;
+        foreach (float x in new[] { -1.5f, 1.5f }) yield return new(x, MathF.Sin((float)Clock.GameTime));
+    }
+
+    static IEnumerable<Vector2> Leftovers(PaintLayer layer)
+    {
+        for (int row = 2; row < layer.Rows; row += 4)
+            for (int column = 2; column < layer.Columns; column += 4)
+            {
+                var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.Looks, PaintLayer.Looks);
+                int done = layer.Source == CarpetSurfaces.Wet ? shares[CarpetSurfaces.Wet] + shares[CarpetSurfaces.Clean] : shares[layer.Source];
+                if (done <= 127) yield return (new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows) - new Vector2(0.5f)) * layer.Size;
+            }
+    }
+}

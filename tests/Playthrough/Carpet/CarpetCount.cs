@@ -1,0 +1,85 @@
+using System.Globalization;
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets that are left behind when the
+/// player goes elsewhere are written off, as the shop forgets them.
+/// </summary>
+sealed class CarpetCount
+{
+    readonly HashSet<CarpetCustomerBrain> _here = [];
+    readonly double _since = Clock.GameTime;
+
+    int _served, _earned, _in, _out, _wallet;
+
+    public CarpetCount()
+    {
+        _wallet = IdleInventory.TotalCarpetMoney;
+        IdleInventory.onMoneyChange += CountMoney;
+        BuildingEvents.onBuildingUnlocked += building => Note(building.BuildingKey);
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += upgrade =>
+            Note($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}");
+        SceneManager.onSceneChangeStarted += _ => WriteOff();
+    }
+
+    public IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _in), ("carpets_out", _out), ("carpets_in_play", CountCarpets()),
+        ("couches_cleaned", 0),
+    ];
+
+    /// <summary>Called once a frame.</summary>
+    public void Look()
+    {
+        var controller = CarpetCustomerController.Instance;
+        if (controller == null) return;
+        foreach (var place in controller.carpetCustomerRoad.Object.Children)
+        {
+            var customer = place.Active ? place.Find<CarpetCustomerBrain>() : null;
+            if (customer == null || customer.carpetRoadDot == null) continue;
+            bool isLeaving = customer.carpetRoadDot.carpetLineDotType == CarpetLineDotType.EndDot;
+            if (!isLeaving && _here.Add(customer)) _in++;
+            else if (isLeaving && _here.Remove(customer))
+            {
+                _served++;
+                _out++;
+            }
+        }
+    }
+
+    /// <summary>Those that lie open on a station are no pieces.</summary>
+    int CountCarpets()
+    {
+        int open = Scenes.FindAll<CarpetHolder>().Count(station => station.hasCarpet);
+        var taken = new HashSet<ResourceItem>();
+        foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
+            if (!_here.Contains(customer)) taken.UnionWith(customer.IdleStack.allResItems);
+        return open + Scenes.FindAll<ResourceItem>().Count(piece =>
+            (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !taken.Contains(piece));
+    }
+
+    void WriteOff()
+    {
+        _in -= CountCarpets();
+        _here.Clear();
+    }
+
+    void CountMoney()
+    {
+        int now = IdleInventory.TotalCarpetMoney;
+        _earned += Math.Max(0, now - _wallet);
+        _wallet = now;
+    }
+
+    void Note(string id) =>
+        Console.WriteLine($"bought\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.BuildingSystem;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Services;
+using ZandrelIAP;
+using ZandrelSDK;
+using ZandrelSDK.DataModels;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Buildings that are paid in several currencies or in the store, a lock that goes, and a changing room that comes.</summary>
+static class PaymentRoom
+{
+    const int Columns = 13, Rows = 10;
+
+    static readonly ProductIDContainer Product = new("com.plovikstudio.quenvar.gallery_rocket", IAPProductType.NonConsumable, false, "gallery_rocket");
+
+    /// <summary>The signs, in the order in which they can be used.</summary>
+    public static readonly Vector3[] Signs = [new(-4.5f, 0, -1.6f), new(0, 0, -1.6f), new(4.5f, 0, -1.6f), new(-6.3f, 0, 2.4f)];
+
+    public static void Open() => StandIn.Open("Payments", Build);
+
+    static IEnumerable<float> Build(SceneRoot scene)
+    {
+        StandIn.AddFloor(Columns, Rows);
+        StandIn.AddController(Currencies.Money);
+        OpenStore();
+        GameManager.configs.isDressingRoomActive = true;
+        GameManager.configs.dropZoneSpendDuration = 2;
+        yield return 0.5f;
+        var first = AddBuilding("gallery_box", Signs[0], new("money", 1500), new("diamond", 5));
+        AddDressingRoom(first.Object);
+        var second = AddBuilding("gallery_trophy", Signs[1], new Cost("money", 400));
+        var third = AddFromStore(Signs[2]);
+        Later.Game(0, () => Begin(first, second, third));
+        yield return 1;
+    }
+
+    /// <summary>Once all is there and on.</summary>
+    static void Begin(Building first, Building second, NonconsumableBuilding third)
+    {
+        first.Resolve();
+        second.Resolve();
+        third.ResolveDependencies();
+        var padlock = Pool.Take(PaymentProps.Lock, second.Object.Marker("Lock", new(0, 1.6f, 3)));
+        padlock.ApplyLockGroupSettings(PaymentProps.LockSettings("Buy the first one first"));
+        padlock.SetOpen();
+        first.onUnlocked.Add(() =>
+        {
+            padlock.TweenClose();
+            second.SetAvailable();
+        });
+        first.SetAvailable();
+        IdleInventory.EarnMoney(2000);
+        IdleInventory.EarnMoney(5, Currencies.Diamond);
+    }
+
+    static void OpenStore()
+    {
+        OutsideServices.Current.Store!.Products = [new(Product.productId, ProductKind.Lasting, 1.99m, "A box for real money")];
+        Zandrel.IAPAdapter!.SetProducts([new IAPProduct(Product.productId, Product.iapProductType)]);
+    }
+
+    static Building AddBuilding(string id, Vector3 sign, params Cost[] price) => Scenes.Create(id, null, made =>
+    {
+        made.LocalPosition = sign;
+        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxModel.Closed, new(0, 0, 3)));
+        var building = made.Add<Building>(it =>
+        {
+            it.buildingKey = id;
+            it.paymentHolder.saveID = id;
+            it.paymentHolder.unlockCost.AddRange(price);
+            it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", Vector3.Zero), Currencies.Money, Currencies.Diamond);
+        });
+        building.onUnlocked.Add(() => content.Active = true);
+        return building;
+    });
+
+    static NonconsumableBuilding AddFromStore(Vector3 sign) => Scenes.Create("From the store", null, made =>
+    {
+        made.LocalPosition = sign;
+        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxModel.Closed, new(0, 0, 3)));
+        var building = made.Add<NonconsumableBuilding>(it =>
+        {
+            it.buildingKey = "gallery_rocket";
+            it.productIdContainer = Product;
+            it.activityIndicator = Scenes.CreateInactive("Waiting", made);
+            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(made.Marker("Sign", Vector3.Zero), Icons.Cart, 1);
+        });
+        building.onUnlocked.Add(() => content.Active = true);
+        return building;
+    });
+
+    static void AddDressingRoom(SceneObject parent) => Scenes.Create("Changing room", parent, made =>
+    {
+        made.Position = Signs[3];
+        made.Add<DressingRoom>(room =>
+        {
+            room.dressingRoomTransform = made.Marker("Room", new(0, 0, 1.4f));
+            room.tweenTransforms = [room.dressingRoomTransform.PutAt(Furniture.Lockers, Vector3.Zero, 180)];
+            room.defaultWall = made.Marker("Wall", new(0, 0, 1.4f));
+            room.defaultWall.PutAt(Greenery.Planter, Vector3.Zero);
+            room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(made.Marker("Sign", Vector3.Zero), Icons.Shirt, 1);
+        });
+    });
+}
+
+/// <summary>Pays on one sign after the other.</summary>
+sealed class PaymentBot : Bot
+{
+    const float Stay = 2.5f;
+
+    int _next;
+    float _stood;
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("reached", _next), ("unlocked", Scenes.FindAll<IBuilding>().Count(building => building.IsUnlocked))];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping || hands.Tap("TAKE IT")) return;
+        if (!Walk(hands, GameManager.Instance.PlayerTransform, PaymentRoom.Signs[_next])) return;
+        _stood += Clock.Delta;
+        if (_stood < Stay) return;
+        _stood = 0;
+        _next++;
+    }
+}

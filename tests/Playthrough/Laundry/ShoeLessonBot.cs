@@ -1,0 +1,53 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Somebody who has just earned enough for the shoe room: buys it and then follows the arrows.</summary>
+sealed class ShoeLessonBot : Bot
+{
+    readonly Guide _guide = new();
+    readonly HashSet<SceneObject> _goals = [];
+    readonly DeskCount _count = new(Currencies.CleanPair);
+    Building? _room;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("goals", _goals.Count), ("done", EasyTutorial.Instance.IsTutorialCompleted ? 1 : 0), ("served", _count.Served)];
+
+    /// <summary>All places that the arrows have pointed at.</summary>
+    public int Goals => _goals.Count;
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!_room) _room = Prepare();
+        if (!_room) return;
+        _count.Look();
+        var arrow = GameManager.Instance.arrowLooker.target;
+        if (!_room.IsUnlocked) _guide.Lead(hands, _room.dropZone!.Position);
+        else if (arrow)
+        {
+            _goals.Add(arrow);
+            _guide.Lead(hands, arrow.Position with { Y = 0 });
+        }
+    }
+
+    /// <summary>Everything is there that must be bought before.</summary>
+    static Building? Prepare()
+    {
+        var all = Scenes.FindAll<Building>();
+        var room = all.Find(building => building.buildingItem == Buildings.ShoeRoom);
+        if (!room) return null;
+        PersistManager.Instance.IsOnboardingDone = true;
+        GameManager.Instance.arrowLooker.Object.Active = false;
+        foreach (var item in new[] { Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Band, Buildings.WashingMachine2 })
+            all.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
+        IdleInventory.EarnMoney(Buildings.ShoeRoom.cost.amount);
+        return room;
+    }
+}
