@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
 /// can do grows with upgrades.
 /// </summary>
-public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman
+public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer
 {
     const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
     const int NearCamera = 6;
@@ -17,7 +17,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
     const float Amplitude = 0.3f, Frequency = 0.5f, PushAmplitude = 0.22f, PushFrequency = 0.07f;
 
-    public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!;
+    public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
 
     public readonly MoneyCollector moneyCollector = new();
 
@@ -34,6 +34,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public override float ForwardSpeed => _mapSpeed;
     public float MaxCleaningSpeed { get; private set; }
     public float RepairPower { get; private set; }
+    public float FixPower { get; private set; }
 
     public override void ResolveDependencies()
     {
@@ -64,6 +65,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         _mapSpeed = movementSpeeds.GetCurrentValue();
         MaxCleaningSpeed = washPowers.GetCurrentValue();
         RepairPower = repairPowers.GetCurrentValue();
+        FixPower = fixPowers.GetCurrentValue();
         ChangeSpeed();
     }
 
@@ -145,7 +147,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     protected override void OnFrame() => InvokeTick();
 
-    IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers];
+    IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
 
     void TellWashing(bool isWashing)
     {

@@ -84,12 +84,8 @@ public sealed class SelfServiceTests : IDisposable
             it.craftingPoint = it.resourcesSpawnPoint = it.moneyFirePos = content;
             it.currencyStorage = pile;
         });
-        var room = MachineProps.Add<Building>(Buildings.LockerRoom, new(0, 0, 9), 0, (_, _) => { });
-        room.UnlockBuilding();
         var line = Scenes.Create("Line", null, made => made.Add<SelfCustomerController>(it =>
         {
-            it.selfCustomerTutorial.targetBuilding = room;
-            it.selfCustomerTutorial.tutorialCam = made.Marker("Camera", default).Add<CameraShot>();
             it.customerTemplate = SelfServiceProps.ShoeCustomer(Currencies.DirtyCloth, Currencies.CleanCloth);
             it.selfCustomerRoad = made.Add<SelfCustomerRoad>(road =>
             {

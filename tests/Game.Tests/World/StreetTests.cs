@@ -114,7 +114,7 @@ public sealed class StreetTests : IDisposable
         star.rewardPopupZone.onRewardComplete.Raise();
         star.rewardPopupZone.onRewardComplete.Raise();
         Assert.True(_world.RunUntil(() => queue.waitingCustomers.Contains(star), 10));
-        Assert.Equal((brought, 124), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
+        Assert.Equal((brought, 125), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
         Assert.True(queue.waitingCustomers.IndexOf(star) > 0);
 
         queue.MakeCustomerOut();

@@ -90,7 +90,9 @@ static class YardRoom
     static void AddSelfWashing(SceneObject yard, int number)
     {
         float x = CarWashPlan.SelfService.Bays[number];
-        var cabin = CarWashBays.AddSelfService(CarWashBays.At(yard, x));
+        var bay = CarWashBays.At(yard, x);
+        CarWashBays.AddSelfServiceFloor(bay);
+        var cabin = SelfWashCabin.Build(bay, CarWashPlan.SelfService.Colour);
         AddMoney(yard, new Vector3(x, 0, 0) + CarWashPlan.SelfMoney, 4);
         if (number == 1)
         {

@@ -18,6 +18,8 @@ sealed class DeskCount(Currency awaited)
 
     CustomerManager? _queue;
     CustomerRoad2? _road;
+    VipCustomers? _stars;
+    bool _hasStar;
 
     public int Served { get; private set; }
     public int In { get; private set; }
@@ -46,6 +48,7 @@ sealed class DeskCount(Currency awaited)
             _queue = Scenes.FindAll<CustomerManager>().Find(queue => queue.cleanItem == awaited);
             _road = _queue ? Scenes.FindAll<CustomerRoad2>().Find(road => road.customerManager == _queue) : null;
             if (!_queue || !_road) return;
+            _stars = Scenes.FindAll<VipCustomers>().Find(stars => stars.customerManager == _queue);
         }
         foreach (var walker in _road.customers)
         {
@@ -54,9 +57,9 @@ sealed class DeskCount(Currency awaited)
             _gone.Remove(customer);
             In += customer.CustomerStacker.CollectCapacity;
         }
-        // Stars don't come over the road.
+        CountStar();
         foreach (var place in _queue.cashDeskPoints)
-            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting) && !_arriving.Remove(waiting)) In += waiting.CustomerStacker.CollectCapacity;
+            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
         foreach (var customer in _inRow)
         {
             if (_queue.cashDeskPoints.Exists(place => place.customerInside == customer)) continue;
@@ -66,5 +69,13 @@ sealed class DeskCount(Currency awaited)
             Out += customer.CustomerStacker.CollectCapacity;
             break;
         }
+    }
+
+    /// <summary>They don't come over the road.</summary>
+    void CountStar()
+    {
+        bool isHere = _stars && _stars.isSpawned;
+        if (isHere && !_hasStar) In += _stars!.FindInChildren<LaundryVipCustomerBrain>()!.CustomerStacker.CollectCapacity;
+        _hasStar = isHere;
     }
 }

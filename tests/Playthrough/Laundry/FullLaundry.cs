@@ -24,6 +24,10 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
         if (_count is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
         _count = new();
         PersistManager.Instance.IsOnboardingDone = true;
+        var guide = LaundryTutorialManager.Instance;
+        guide.onBoardingDash.ActivateOnBoarding(false);
+        foreach (var arrow in guide.arrowList) arrow.Active = false;
+        GameManager.Instance.arrowLooker.Object.Active = false;
         BuyAll();
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean, Characters.WorkerShoe })
             for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);

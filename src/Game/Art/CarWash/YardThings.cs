@@ -36,6 +36,11 @@ public static class YardThings
                 .At(i * 0.5f - 0.35f, 0.018f, i % 2 * 0.3f - 0.36f).Lathe((0, 0.004f), (0.26f - i * 0.04f, 0));
     });
 
+    /// <summary>Held up over what is being mended.</summary>
+    public static readonly MeshData LargeWrench = Shape.Model(wrench => wrench.Paint(Palette.Metal, 0.6f).At(0, -0.1f, 0).Box(0.2f, 0.9f, 0.12f, 0.05f)
+        .At(0, -0.55f, 0).Ball(0.17f, 0.6f).At(-0.17f, 0.42f, 0, 0, 0, 0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f)
+        .At(0.17f, 0.42f, 0, 0, 0, -0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f), stands: false);
+
     public static readonly MeshData Cone = Shape.Model(cone => cone.Paint(0xFF8038).At(0, 0.05f, 0).Box(0.52f, 0.1f, 0.52f, 0.04f, 1)
         .At(0, 0.22f, 0).Lathe((0.17f, 0.13f), (0.22f, -0.13f)).Paint(Palette.White).At(0, 0.43f, 0).Lathe((0.12f, 0.09f), (0.17f, -0.08f))
         .Paint(0xFF8038).At(0, 0.62f, 0).Lathe((0, 0.12f), (0.05f, 0.12f), (0.12f, -0.1f)));

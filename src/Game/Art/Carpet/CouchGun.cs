@@ -4,14 +4,11 @@ using Quenvar.Engine;
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// Sprays foam or water on couches from a tank on the back of whoever stands at its own place and faces +z. Its owner says where the jet
-/// goes; it flows in every frame while there is a target.
+/// What sprays foam or water on couches, held by whoever stands at its own place and faces +z, with a tank on his back. Its owner lets it
+/// spray.
 /// </summary>
-public sealed class CouchGun : Component
+public static class CouchGun
 {
-    const int Beads = 15;
-    const float Pace = 2.2f, Arch = 0.35f;
-
     static Vector3 Grip => Cleaners.Grip;
 
     static readonly MeshData Gun = Shape.Model(gun => gun
@@ -22,52 +19,38 @@ public sealed class CouchGun : Component
         .Paint(Dye.Main, 1, 0.5f).At(0, Grip.Y + 0.2f, Grip.Z + 0.06f).Ball(0.13f).At(0, 0.9f, -0.3f).Capsule(0.2f, 0.26f)
         .Paint(Palette.White).At(0, 0.9f, -0.3f).Cylinder(0.21f, 0.1f, 0.02f).At(0, 1.26f, -0.3f).Ball(0.08f));
 
-    static readonly MeshData Bead = new Shape(0.6f).Paint(Dye.Main, 1, 0.5f).Ball(0.5f).Build(false);
+    /// <summary>A piece of a stream that flows along y.</summary>
+    static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(false);
 
-    readonly SceneObject[] _beads = new SceneObject[Beads];
-    float _flow;
+    static readonly ParticleLook
+        Foam = new(Spark.Puff) { Colours = [0xFFFFFF, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, Life = 0.5f, Speed = 3.1f, Scatter = 0.35f,
+            Radius = 0.05f, Gravity = 1.5f },
+        Splash = new(Spark.Drop) { Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, Life = 0.5f, Speed = 1.7f, Scatter = 1.1f,
+            Radius = 0.12f, Gravity = 6 };
 
-    /// <summary>A place in the world, or none.</summary>
-    public Vector3? Target
+    /// <summary>Returns where it sprays from.</summary>
+    public static SceneObject Build(SceneObject place, bool isWater)
     {
-        get;
-        set
-        {
-            if (field.HasValue != value.HasValue)
-                foreach (var bead in _beads) bead.Active = value.HasValue;
-            field = value;
-            if (value.HasValue) Enabled = true;
-        }
+        place.Put(Gun, name: "Gun").Dyed(isWater ? 0x4DBDF2u : 0xFF9CC8u);
+        return place.Marker("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
     }
 
-    public SceneObject Nozzle { get; private set; } = null!;
+    /// <summary>Flies forwards.</summary>
+    public static ParticleBurst AddFoam(SceneObject place) => place.Marker("Foam", default, new(84, 0, 0)).AddStream(Foam, 55);
 
-    public static CouchGun Build(SceneObject place, bool isWater) => place.Add<CouchGun>(gun =>
+    /// <summary>Where a stream hits.</summary>
+    public static ParticleBurst AddSplash(SceneObject place) => place.Marker("Splash", default).AddStream(Splash, 34);
+
+    /// <summary>Where foam bursts.</summary>
+    public static ParticleBurst AddBurst(SceneObject place) => place.Marker("Burst", default).Add<ParticleBurst>(burst =>
     {
-        uint colour = isWater ? 0x4DBDF2u : 0xFF9CC8u;
-        place.Put(Gun, name: "Gun").Dyed(colour);
-        gun.Nozzle = place.Marker("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
-        for (int i = 0; i < Beads; i++)
-        {
-            gun._beads[i] = place.Put(Bead, name: "Bead");
-            gun._beads[i].Dyed(isWater ? i % 3 == 0 ? 0xC6EEFFu : 0x6CCBF8u : i % 3 == 0 ? 0xFFD3E8u : 0xFFF5FAu);
-            gun._beads[i].Active = false;
-        }
+        burst.Look = Splash;
+        burst.Count = 9;
     });
 
-    protected override void OnFrame()
+    /// <summary>A hidden stream of so many pieces, to be laid end to end.</summary>
+    public static SceneObject AddWater(SceneObject place, int pieces) => Scenes.CreateInactive("Water", place, stream =>
     {
-        if (Target is not { } target) Enabled = false;
-        else if (Sight.Has(Position))
-        {
-            _flow = (_flow + Clock.Delta * Pace) % 1;
-            var from = Nozzle.Position;
-            for (int i = 0; i < Beads; i++)
-            {
-                float along = (i + _flow) / Beads;
-                _beads[i].Position = Vector3.Lerp(from, target, along) + new Vector3(0, MathF.Sin(along * MathF.PI) * Arch, 0);
-                _beads[i].LocalScale = new(0.13f + along * 0.16f);
-            }
-        }
-    }
+        for (int i = 0; i < pieces; i++) stream.Put(Gush, name: "Gush").Dyed(i % 3 == 0 ? 0xB6E8FFu : 0x6CCBF8u);
+    });
 }

@@ -1,10 +1,11 @@
+using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
 /// A couch in one of three lengths that gets clean on the road. Its model hangs turned below the couch's own object, so that people stand
-/// before the seat; lumps of foam are the model's only children. Its owner says how dirty and how soapy the cloth is, and shows the lumps.
+/// before the seat; lumps of foam are the model's only children. Its owner says where foam and water come, and shows the lumps.
 /// </summary>
 public sealed class CouchLook : Component
 {
@@ -13,7 +14,15 @@ public sealed class CouchLook : Component
 
     public const int Rows = 3;
 
+    /// <summary>What the cloth can look like from place to place.</summary>
+    public const int Dirty = 0, Foamed = 1, Clean = 2, Wet = 3;
+
     const uint Mud = CarpetColours.Mud, Soap = 0xEAF6FF;
+
+    /// <summary>Of a dab, as a share of a cell: neighbours run into each other.</summary>
+    const float DabRadius = 1.05f, Softness = 0.35f;
+
+    const float DrySpeed = 1.4f, FlashSeconds = 0.45f;
 
     /// <summary>Cells from end to end, and the cloth.</summary>
     static readonly (int Columns, uint Cloth)[] Kinds = [(4, 0xFFC23A), (6, 0x4FB9E8), (8, 0xFF6F61)];
@@ -23,22 +32,29 @@ public sealed class CouchLook : Component
     static readonly MeshData Lump = Shape.Model(foam => foam.Paint(Palette.White, 0.3f, 0.12f).At(0, 0, 0).Ball(0.25f, 0.8f)
         .Paint(0xF1F8FF, 0.3f, 0.12f).At(0.16f, 0.05f, 0.08f).Ball(0.17f, 0.9f).At(-0.15f, 0.06f, -0.06f).Ball(0.16f, 0.9f), stands: false);
 
+    PaintLayer _cloth = null!;
     uint _colour;
 
     public SceneObject Model { get; private set; } = null!;
 
-    /// <summary>From 0, clean, to 1.</summary>
+    /// <summary>How grubby all of it looks, from 0, clean, to 1.</summary>
     public float Dirt { get; set { field = value; Colour(); } }
 
-    /// <summary>From 0, dry, to 1.</summary>
+    /// <summary>How soapy all of it looks, from 0, dry, to 1.</summary>
     public float Foam { get; set { field = value; Colour(); } }
 
+    public static int Columns(int seats) => Kinds[seats - 1].Columns;
+
+    /// <param name="place">Its own object.</param>
     /// <param name="seats">One to three.</param>
     public static CouchLook Build(SceneObject place, int seats) => place.Add<CouchLook>(couch =>
     {
         var (columns, cloth) = Kinds[seats - 1];
-        couch.Model = place.Put(Models[seats - 1] ??= Couch(columns, seats), yaw: 180, name: "Model");
+        couch.Model = PutClean(place, seats, 180);
         couch._colour = cloth;
+        couch._cloth = new(columns * Cell, Rows * Cell);
+        couch.Model.Find<MeshView>()!.Surface = new(couch._cloth,
+            new(((Rgba)0x6B5138).Fade(0.3f), Stains: 0.32f), new(((Rgba)0x6B5138).Fade(0.3f), Foam: 1), SurfaceLook.Plain, new(Rgba.Clear, Wet: 1));
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < columns; column++)
             {
@@ -47,16 +63,59 @@ public sealed class CouchLook : Component
                 couch.Model.Put(Lump, (column - (columns - 1) / 2f) * Cell, high, (row - 1) * Cell, column * 73 + row * 131,
                     0.9f + (column * 5 + row * 3) % 4 * 0.1f, "Foam").Active = false;
             }
-        couch.Dirt = 1;
+        couch.Soil();
     });
 
-    void Colour()
+    /// <summary>Only the model, as it looks at home.</summary>
+    public static SceneObject PutClean(SceneObject place, int seats, float yaw = 0)
     {
-        uint Seen(uint colour) => Palette.Mix(colour, Soap, Foam * 0.55f);
-        // Clean cloth swallows its stains.
-        Model.Dyed(Seen(Palette.Mix(_colour, Mud, Dirt * 0.42f)), Seen(Palette.Mix(Palette.Mix(_colour, Palette.White, 0.55f), Mud, Dirt * 0.5f)),
-            Seen(Palette.Mix(_colour, 0x5E4636, Dirt)));
+        var (columns, cloth) = Kinds[seats - 1];
+        return place.Put(Models[seats - 1] ??= Couch(columns, seats), yaw: yaw, name: "Model").Dyed(cloth, Paler(cloth));
     }
+
+    /// <summary>Dirty all over.</summary>
+    public void Soil()
+    {
+        Tweens.Kill(this);
+        _cloth.Source = Dirty;
+        _cloth.Clear();
+        Dirt = 1;
+        Foam = 0;
+    }
+
+    /// <summary>Lets a look spread from a place in the world until it fills a cell.</summary>
+    public void Spread(Vector3 place, int look, float seconds)
+    {
+        var local = Model.ToLocal(place);
+        var middle = new Vector2(local.X, local.Z);
+        Tween.To(this, static () => 0f, radius =>
+        {
+            _cloth.Source = look;
+            _cloth.Stroke(middle, middle, radius, radius * Softness);
+        }, Cell * DabRadius, seconds).OnComplete(() => Enabled = true);
+    }
+
+    /// <summary>Flashes white all over for a moment.</summary>
+    public void Flash()
+    {
+        var view = Model.Find<MeshView>()!;
+        view.Override(Material.Emission, 0.7f);
+        Tween.To(view, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
+            .Ease(Ease.InQuad);
+    }
+
+    /// <summary>Dries while anything is wet.</summary>
+    protected override void OnFrame()
+    {
+        if (_cloth.Covered(Wet) > 0) _cloth.Settle(Wet, Clean, Clock.Delta * DrySpeed);
+        else Enabled = false;
+    }
+
+    void Colour() => Model.Dyed(Seen(_colour), Seen(Paler(_colour)));
+
+    uint Seen(uint colour) => Palette.Mix(Palette.Mix(colour, Mud, Dirt * 0.12f), Soap, Foam * 0.12f);
+
+    static uint Paler(uint cloth) => Palette.Mix(cloth, Palette.White, 0.55f);
 
     static MeshData Couch(int columns, int seats) => Shape.Model(couch =>
     {
@@ -75,11 +134,6 @@ public sealed class CouchLook : Component
                 .Paint(Dye.Trim, 1, 0.1f).At(x, 0.72f, -0.135f, 0, MathF.PI / 2 - 0.18f).Lathe((0, 0.03f), (0.07f, 0));
             for (int dot = 0; dot < 6; dot++)
                 couch.At(x + (dot % 3 - 1) * seat * 0.3f, 0.561f, dot / 3 * 0.34f + 0.04f + dot % 2 * 0.1f).Lathe((0, 0.004f), (0.045f, 0));
-            foreach (var (dx, z, size) in new[] { (-0.16f, 0.32f, 0.17f), (0.2f, 0.02f, 0.13f) })
-                couch.Paint(Dye.Extra, 1, 0.05f).At(x + dx, 0.562f, z, 0.6f + i).Lathe((0, 0.006f), (size, 0));
         }
-        foreach (int side in Clay.Sides)
-            couch.At(side * (width / 2 - 0.14f), 0.702f, side * 0.24f + 0.08f).Lathe((0, 0.006f), (0.1f, 0))
-                .At(side * width * 0.2f, 1.02f, -0.45f, 0, -0.1f).Lathe((0, 0.006f), (0.11f, 0));
     });
 }

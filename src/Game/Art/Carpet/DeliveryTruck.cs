@@ -53,9 +53,8 @@ public sealed class DeliveryTruck : Component
         RollingWheels.Mount(place, Wheels, WheelRadius, 1.45f, -1.4f);
         truck.Load = place.Marker("Load", new(0, Floor + 0.18f, BoxMiddle));
         // A couch on the roof, turned to us, says what it is for.
-        var sign = CouchLook.Build(place.Marker("Sign", new(0, Floor + BoxHeight + 0.08f, BoxMiddle)), 3);
-        sign.Dirt = 0;
-        sign.Object.LocalScale = new(0.7f);
-        sign.Object.Rotation = Quaternion.Identity;
+        var sign = place.Marker("Sign", new(0, Floor + BoxHeight + 0.08f, BoxMiddle));
+        sign.Rotation = Quaternion.Identity;
+        CouchLook.PutClean(sign, 3, 180).LocalScale = new(0.7f);
     });
 }

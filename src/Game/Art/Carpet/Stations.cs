@@ -46,11 +46,11 @@ public static class Stations
         return Cleaner.Build(place.Marker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
     }
 
-    /// <summary>Returns the gun that waits there, on a post of its own.</summary>
-    public static CouchGun BuildGunStand(SceneObject place, bool isWater)
+    /// <summary>What a machine for couches waits on. Returns where it lies, as whoever takes it would hold it.</summary>
+    public static SceneObject BuildGunStand(SceneObject place, bool isWater)
     {
         place.Put(Pad, name: "Stand").Dyed(isWater ? 0x6FD0F5u : 0xFF9CC8u);
         place.Put(Post, 0, 0.05f, 0.1f, name: "Post");
-        return CouchGun.Build(place.Marker("Gun", new(0, 0.05f, 0.4f), new(0, 180, 0)), isWater);
+        return place.Marker("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
     }
 }

@@ -21,6 +21,7 @@ public sealed class CarpetCleanerZone : Component
     public void OnZoneComplete()
     {
         if (zoneLock) return;
+        _brain.playerCouchCleaningHandler.UnequipAllMachines();
         _brain.CarpetCleaningMachineSelector.ChangeMachine(_hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
         Show(!_hasMachine1);
     }

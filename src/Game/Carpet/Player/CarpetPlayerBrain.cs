@@ -15,6 +15,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Shown during the boost.</summary>
     public SceneObject? speedBoostBoots;
 
+    /// <summary>Which of the machines for couches he has.</summary>
+    public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
+
     /// <summary>Shows what an upgrade does to him.</summary>
     public readonly CarpetUpgradeFxPopper carpetUpgradeFxPopper = new();
 
@@ -31,6 +34,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         base.ResolveDependencies();
         _playerCarpetHandler.ResolveDependencies(this);
+        playerCouchCleaningHandler.ResolveDependencies(this);
         carpetUpgradeFxPopper.ResolveDependencies();
     }
 

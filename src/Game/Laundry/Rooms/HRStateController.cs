@@ -16,10 +16,8 @@ public sealed class HRStateController : Component
     /// <summary>The staff room.</summary>
     public Building building = null!;
 
+    /// <summary>Without it the room waits until somebody else offers it.</summary>
     public bool checkMoney = true;
-
-    /// <summary>Stands there while the player is waited for.</summary>
-    public SceneObject? destroy;
 
     static IdleEvents Events => IdleInventory.Instance.events;
 
@@ -32,15 +30,13 @@ public sealed class HRStateController : Component
 
     protected override void OnStart()
     {
-        bool isOffered = building.IsAvailable;
-        if (!isOffered && GameManager.configs.isSecondMachinesOrdered)
+        if (building.IsAvailable) Scenes.Destroy(this);
+        else if (!GameManager.configs.isSecondMachinesOrdered)
         {
-            if (checkMoney) Events.onMoneyChange.Add(ControlState);
-            return;
+            building.SetAvailable();
+            Scenes.Destroy(this);
         }
-        Scenes.Destroy(destroy);
-        if (!isOffered) building.MakeAvailable();
-        Scenes.Destroy(this);
+        else if (checkMoney) Events.onMoneyChange.Add(ControlState);
     }
 
     protected override void OnDestroy()

@@ -19,7 +19,8 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
     /// <summary>Seconds between two customers.</summary>
     public float spawnCoolDown = 2;
 
-    public readonly SelfCustomerTutorial selfCustomerTutorial = new();
+    /// <summary>Shows the first customer.</summary>
+    public SelfCustomerTutorial? selfCustomerTutorial;
 
     /// <summary>Those in the line, whoever came first first.</summary>
     public readonly Queue<ShoeSelfCustomerBrain> WaitingCustomers = new();
@@ -48,11 +49,11 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
     }
 
     /// <summary>He hurries, as the camera waits for him.</summary>
-    public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial.tutorialSpawnPoint, Hurry);
+    public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial!.tutorialSpawnPoint, Hurry);
 
     protected override void OnStart()
     {
-        if (!selfCustomerTutorial.ResolveDependencies(this)) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
+        if (selfCustomerTutorial?.ResolveDependencies(this) != true) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
     }
 
     protected override void OnDisable() => _isSpawning = false;

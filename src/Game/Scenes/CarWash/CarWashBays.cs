@@ -58,11 +58,7 @@ static class CarWashBays
         bay.PutAt(YardThings.Paints, Paints, 90, name: "Paints"),
     ];
 
-    public static SelfWashCabin AddSelfService(SceneObject bay)
-    {
-        AddFloor(bay, 0x8FEBD6);
-        return SelfWashCabin.Build(bay, SelfService.Colour);
-    }
+    public static void AddSelfServiceFloor(SceneObject bay) => AddFloor(bay, 0x8FEBD6);
 
     /// <summary>Three stalls with all that belongs to them; also gives the roll that turns while paper is made.</summary>
     public static (ToiletStall[] Stalls, Turning Mill) AddRestStop(SceneObject yard)

@@ -13,5 +13,6 @@ static class CarWashPeople
         brain.movementSpeeds = CarWashUpgrades.Speeds;
         brain.washPowers = CarWashUpgrades.WashPowers;
         brain.repairPowers = CarWashUpgrades.RepairPowers;
+        brain.fixPowers = CarWashUpgrades.FixPowers;
     });
 }

@@ -29,7 +29,7 @@ public static class CarWashScene
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
         T[] AddBays<T>(CarWays way) where T : CarService, new() => [.. way.Bays.Select((bay, i) => Scenes.Create("Bay", yard, made => made.Add<T>(it => it.servicePoint = bay)))];
         services.carWashingServiceHandler.carServices = WashingBays.Add(yard, ways[0].Bays);
-        services.carAutoWashingServiceHandler.carServices = AddBays<AutoWashingService>(ways[2]);
+        services.carAutoWashingServiceHandler.carServices = SelfServiceBays.Add(yard, ways[2].Bays);
         services.carToiletServiceHandler.carServices = AddBays<ToiletParkingService>(ways[3]);
         services.carWashingServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
         services.carRepairServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");

@@ -12,7 +12,8 @@ public sealed class CouchRoom
 {
     const uint FloorColour = 0xFFE6CF, RoadColour = 0x9AA0C4;
 
-    public List<CouchGun> Guns { get; } = [];
+    /// <summary>Where the machines for couches are taken: for foam, and for water.</summary>
+    public List<SceneObject> GunStands { get; } = [];
     public CouchRoad Road { get; private set; } = null!;
 
     /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
@@ -41,9 +42,8 @@ public sealed class CouchRoom
         Taker = AddTruck(1);
         foreach (var stand in new[] { FoamGun, WaterGun })
         {
-            var gun = place.Marker("Stand", stand);
-            Guns.Add(Stations.BuildGunStand(gun, isWater: stand == WaterGun));
-            room.scaleObjects.Add(gun);
+            GunStands.Add(place.Marker("Stand", stand));
+            room.scaleObjects.Add(GunStands[^1]);
         }
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));

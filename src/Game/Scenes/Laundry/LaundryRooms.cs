@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
@@ -20,6 +21,8 @@ static class LaundryRooms
         content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
         Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
         room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
+        room.isAvailable = false;
+        room.Object.Add<HRStateController>(it => it.building = room);
     }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
     /// <summary>Lockers, where the player changes into something better.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
+using Quenvar.Art.Laundry;
 using Quenvar.Content;
 using Quenvar.Engine;
 using static Quenvar.Places.SelfServicePlan;
@@ -32,6 +33,7 @@ static class SelfServiceRoom
             it.included = [.. free];
         });
         AddRoads(inside, machines);
+        AddThings(inside);
     }, zone: Zone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, PlovikStudio.ArcadeIdleSystem.Items.BuildingItem item, Vector3 place, int number) =>
@@ -92,6 +94,19 @@ static class SelfServiceRoom
                 setFields(road);
             });
         });
+
+    /// <summary>Along the front, where nobody walks.</summary>
+    static void AddThings(SceneObject inside)
+    {
+        inside.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, WayIn), 90).Dyed(Palette.Rose);
+        foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
+            inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.6f)).Dyed(colour).Blocking(2, 0.7f);
+        foreach (float x in new[] { -18.8f, -15.2f })
+            inside.PutAt(SelfWasher.Basket, new(x, 0, Front + 0.6f)).Dyed(Palette.Rose);
+        foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
+            Greenery.PottedPlant(inside, x, z).Blocking(0.7f, 0.7f);
+        inside.PutAt(Supplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Dyed(Palette.Teal).Blocking(0.5f, 0.5f);
+    }
 
     /// <summary>Returns what goes when it opens.</summary>
     static SceneObject AddHouse(SceneObject house)

@@ -58,9 +58,10 @@ static class ShoeSelfService
         {
             it.selfCustomerRoad = line;
             it.customerTemplate = SelfServiceProps.ShoeCustomer(Currencies.DirtyPair, Currencies.CleanPair);
-            it.selfCustomerTutorial.targetBuilding = room;
-            it.selfCustomerTutorial.tutorialSpawnPoint = place.Marker("First", Near, new(0, 90, 0));
-            it.selfCustomerTutorial.tutorialCam = CameraSetup.AddView(room.Object);
+            it.selfCustomerTutorial = new()
+            {
+                targetBuilding = room, tutorialSpawnPoint = place.Marker("First", Near, new(0, 90, 0)), tutorialCam = CameraSetup.AddView(room.Object),
+            };
         });
     }
 

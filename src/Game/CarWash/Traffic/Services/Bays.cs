@@ -18,5 +18,4 @@ public abstract class WaitingService : CarService
     IEnumerator Serve() { yield return Wait.Seconds(seconds * Rng.Float(0.5f, 1.5f)); CompleteCarService(); }
 }
 
-public sealed class AutoWashingService : WaitingService { public override ServiceType CarServiceType => ServiceType.AutoCarWash; }
 public sealed class ToiletParkingService : WaitingService { public override ServiceType CarServiceType => ServiceType.Toilet; }

@@ -39,7 +39,18 @@ public sealed class CarRepairServiceHandler : CarServiceHandler<CarRepairService
 
 public sealed class CarToiletServiceHandler : CarServiceHandler<ToiletParkingService>;
 
-public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>;
+/// <summary>The machines of self-service share one count to the next breakdown.</summary>
+public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>
+{
+    public AutoWashMaintenanceHandler AutoWashMaintenanceHandler { get; } = new();
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        foreach (var service in carServices) service.SetMaintenanceHandler(AutoWashMaintenanceHandler);
+        AutoWashMaintenanceHandler.ResolveDependencies();
+    }
+}
 
 /// <summary>Owns the handlers of all kinds of bays. Wired by the scene's controller before the first bay loads.</summary>
 public sealed class CarServiceManager : Component

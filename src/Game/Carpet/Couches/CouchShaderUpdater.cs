@@ -1,0 +1,55 @@
+using Quenvar.Art.Carpet;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Lets the colour of a whole couch follow how much of it is foamed and rinsed. Owned by the couch; runs on its ticks while there is a way to go.</summary>
+public sealed class CouchShaderUpdater
+{
+    const float Speed = 5, Near = 0.02f;
+
+    public CouchLook look = null!;
+
+    Couch _couch = null!;
+
+    public void ResolveDependencies(Couch couch) => _couch = couch;
+
+    public void OnFoam()
+    {
+        _couch.onTick -= UpdateFoamingShader;
+        _couch.onTick += UpdateFoamingShader;
+    }
+
+    public void OnWater()
+    {
+        _couch.onTick -= UpdateWateringShader;
+        _couch.onTick += UpdateWateringShader;
+    }
+
+    public void SetShadersToDirty()
+    {
+        _couch.onTick -= UpdateFoamingShader;
+        _couch.onTick -= UpdateWateringShader;
+        look.Dirt = 1;
+        look.Foam = 0;
+    }
+
+    public void UpdateFoamingShader()
+    {
+        look.Foam = Approach(_couch.GetProgressState(CouchCleanableSpot.States.Foamed), out bool isThere);
+        if (isThere) _couch.onTick -= UpdateFoamingShader;
+    }
+
+    public void UpdateWateringShader()
+    {
+        look.Foam = look.Dirt = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
+        if (isThere) _couch.onTick -= UpdateWateringShader;
+    }
+
+    float Approach(float target, out bool isThere)
+    {
+        float foam = look.Foam + (target - look.Foam) * Math.Clamp(Speed * Clock.Delta, 0, 1);
+        isThere = MathF.Abs(foam - target) <= Near;
+        return foam;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Data;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>What comes and goes in the laundry, and who stays, in the whole game.</summary>
+public sealed class OfferTests : GameRun
+{
+    static RewardOfferManager Offers => LaundryManager.Instance.rewardOfferManager!;
+
+    static List<RewardOffer> Visible => [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.ActiveInScene)];
+
+    static LaundryPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+
+    [Fact]
+    public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
+    {
+        Open(frame: 1 / 30f);
+        var late = new HashSet<RewardOfferType>();
+        for (int second = 0; second < 25 * 60; second++)
+        {
+            World.Run(1);
+            Assert.InRange(Visible.Count, 0, 2);
+            Assert.All(Visible, offer => Assert.InRange(Vector3.Distance(offer.content.Position, Brain.Position), 1, 8));
+            if (second > 15 * 60) late.UnionWith(Visible.Select(offer => offer.type));
+        }
+        Assert.True(late.Count > 4, string.Join(" ", late));
+    }
+
+    [Fact]
+    public void What_is_taken_goes_at_once_and_comes_again_but_who_works_stays()
+    {
+        Open();
+        var bag = Take(RewardOfferType.MoneyBag);
+        Assert.False(bag.content.ActiveInScene);
+        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == GameManager.configs.moneyBagEarnValueLevel1, 5));
+        Assert.True(World.RunUntil(() => bag.content.ActiveInScene, 300));
+
+        var helper = Take(RewardOfferType.SuperWorker);
+        Assert.Equal((true, false), (helper.content.ActiveInScene, helper.rewardPopupZone.Object.ActiveInScene));
+        Assert.True(World.RunUntil(() => !helper.content.ActiveInScene, GameManager.configs.superWorkerTimer + 20));
+    }
+
+    [Fact]
+    public void Nobody_is_offered_a_second_ride_and_the_next_one_is_another()
+    {
+        Open();
+        var first = Take(RewardOfferType.Hoverboard);
+        Assert.True(Brain.IsOnRideable);
+        while (Brain.IsOnRideable)
+        {
+            World.Run(1);
+            Assert.DoesNotContain(Visible, offer => offer.isRideable);
+        }
+        Assert.True(World.RunUntil(() => Visible.Exists(offer => offer.isRideable), GameManager.configs.rideableRepeatTime + 10));
+        Assert.NotSame(first, Visible.Find(offer => offer.isRideable));
+    }
+
+    [Fact]
+    public void A_cashier_can_be_tried_once_and_hired_for_good()
+    {
+        Open();
+        var cashier = Scenes.FindFirst<AICashierBrain>()!;
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        cashier.rewardOffer.Reward();
+        Assert.True(World.RunUntil(() => Collects(pile), 10));
+        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.ActiveInScene, GameManager.configs.cashierDemoDuration + 10));
+        Assert.False(Collects(pile));
+
+        Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
+        Assert.True(World.RunUntil(() => Collects(pile), 10));
+        // The repair of the file that he stands in keeps him.
+        SaveStore.FailNextWrite();
+        Offers.SaveData();
+        Restart();
+        WalkTheFirstStep();
+        cashier = Scenes.FindFirst<AICashierBrain>()!;
+        Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.ActiveInScene));
+        Assert.True(Collects(Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0]));
+        Assert.All(Offers.persistData.Values, seen => Assert.True(seen.didCamTransitionShown));
+    }
+
+    bool Collects(CurrencyStorage pile)
+    {
+        pile.BuildStorage(1);
+        World.Run(0.2f);
+        return pile.items.Count == 0;
+    }
+
+    RewardOffer Take(RewardOfferType type)
+    {
+        var offer = Offers._rewardOffers[type];
+        Assert.True(World.RunUntil(() => offer.content.ActiveInScene, 300));
+        offer.rewardPopupZone.popup.Show();
+        World.Run(1);
+        offer.rewardPopupZone.RewardButtonClick();
+        return offer;
+    }
+
+    /// <summary>After the first lesson, with cards that are always ready.</summary>
+    void Open(float frame = 1 / 60f)
+    {
+        Start(frame: frame);
+        WalkTheFirstStep();
+        AdsManager.isSkippingRewardedAd = true;
+        PersistManager.Instance.IsOnboardingDone = true;
+        GameManager.Instance.onOnboardingDone.Raise();
+    }
+}

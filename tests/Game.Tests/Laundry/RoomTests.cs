@@ -1,0 +1,89 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>The rooms beside the laundry, in the whole game.</summary>
+public sealed class RoomTests : GameRun
+{
+    [Fact]
+    public void Arrows_lead_through_the_first_pair_and_customers_leave_in_clean_shoes()
+    {
+        Start();
+        var player = new ShoeLessonBot();
+        Assert.True(World.RunUntil(() =>
+        {
+            player.Play(World);
+            return EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
+        }, 90));
+        Assert.Equal(5, player.Goals);
+
+        var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.Worn(cut, isClean: true)).ToList();
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
+        Assert.True(World.RunUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
+            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[Slot.Shoes]!)), 60));
+    }
+
+    [Fact]
+    public void With_all_rooms_open_nothing_is_lost_and_people_serve_themselves()
+    {
+        const int framesPerSecond = 30;
+        Start(frame: 1f / framesPerSecond);
+        var laundry = new FullLaundry();
+        for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
+        {
+            laundry.Play(World);
+            World.Step();
+        }
+        var figures = laundry.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
+        Assert.Equal(figures["garments_in"], figures["garments_out"] + figures["garments_in_play"]);
+        Assert.Equal(figures["pairs_in"], figures["pairs_out"] + figures["pairs_in_play"]);
+        Assert.InRange(figures["pairs_out"], 300, 800);
+        Assert.InRange(figures["self_served"], 80, 400);
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_show_still_gets_all_that_comes_with_the_room()
+    {
+        Start();
+        Enter();
+        Find(Buildings.ShoeRoom).UnlockBuildingWithSave();
+        World.Run(6);
+        Find(Buildings.ShoeDesk).ErasePersistData();
+        World.Run(6);
+        Restart();
+        Enter();
+        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(Find(item).IsUnlocked));
+    }
+
+    [Fact]
+    public void The_staff_room_may_have_to_wait_for_some_money()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
+        GameManager.configs.isSecondMachinesOrdered = true;
+        Enter();
+        Assert.False(Find(Buildings.StaffRoom).IsAvailable);
+        IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
+        Assert.False(Find(Buildings.StaffRoom).IsAvailable);
+        IdleInventory.EarnMoney(1);
+        Assert.True(Find(Buildings.StaffRoom).IsAvailable);
+    }
+
+    void Enter()
+    {
+        Assert.True(World.RunUntil(() => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
+        World.Run(0.5f);
+    }
+
+    static Building Find(BuildingItem item) => Scenes.FindAll<Building>(inactive: true).Single(building => building.buildingItem == item);
+}
