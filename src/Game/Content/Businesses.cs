@@ -23,7 +23,7 @@ public static class Businesses
         },
         Carpet = new(SceneType.Carpet, "carpet")
         {
-            Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start,
+            Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start, House = Buildings.CarpetHouse,
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
@@ -35,7 +35,7 @@ public static class Businesses
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Doors = static all => all.fadeHandler,
-            Brain = CarWashPeople.AddBrain, Camera = CarWashView.SetUp,
+            Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashView.SetUp,
         },
         Map = new(SceneType.SceneSelection, "map")
         {

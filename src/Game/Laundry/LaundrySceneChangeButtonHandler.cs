@@ -12,8 +12,12 @@ public sealed class LaundrySceneChangeButtonHandler
 
     public void Resolve(LaundrySceneController controller)
     {
-        if (PersistManager.Instance.IsOnboardingDone) return;
         _sceneChangeButton = GlobalButtonController.Instance.SceneChangeButton;
+        if (PersistManager.Instance.IsOnboardingDone)
+        {
+            _sceneChangeButton.SceneChangerExclamationAnimator.TryToInit();
+            return;
+        }
         _laundrySceneController = controller;
         _sceneChangeButton.activityHandler.SetDisabled(controller.InstanceId);
         Tutorial.onLaundryBoardingDone += OnLaundryBoardingDone;
@@ -22,7 +26,9 @@ public sealed class LaundrySceneChangeButtonHandler
 
     void OnLaundryBoardingDone()
     {
-        if (GameManager.configs.hasSceneChanger) Release();
+        if (!GameManager.configs.hasSceneChanger) return;
+        Release();
+        _sceneChangeButton.SceneChangerExclamationAnimator.TryToInit();
     }
 
     void OnSceneChangeStarted(SceneType left)

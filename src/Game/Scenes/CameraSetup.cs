@@ -18,9 +18,19 @@ static class CameraSetup
 
     public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
     {
+        MarkSight(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
         made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business))];
     }));
+
+    /// <summary>What the camera looks at, for scenery that would hide it.</summary>
+    static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
+    {
+        made.Tag = Fader.Camera;
+        made.Add<PlayerFollower>(follower => follower.player = player);
+        made.Add<Body>();
+        made.Add<SphereCollider>(it => it.Radius = 0.2f);
+    });
 
     /// <summary>A camera that can be sent to look at something.</summary>
     public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
@@ -30,6 +40,18 @@ static class CameraSetup
         {
             shot.FollowOffset = ViewOffset;
             shot.FieldOfView = Lens;
+        });
+    });
+
+    /// <summary>A camera that somebody raises for a moment. Looks down like all others.</summary>
+    /// <param name="fromTarget">Where it stands, seen from what it is to follow; without that it stands where it is put.</param>
+    public static CameraShot AddView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
+    {
+        made.LocalEulerAngles = new(Pitch, 0, 0);
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = Lens;
+            if (fromTarget is { } offset) shot.FollowOffset = offset;
         });
     });
 

@@ -68,7 +68,7 @@ public sealed class SceneChangeTests : GameRun
         WalkTheFirstStep();
         World.Run(1);
         Heard.Clear();
-        SceneManager.Instance.ChangeScene(SceneType.Carwash);
+        SceneManager.Instance.ChangeScene(SceneType.Zandrel);
         Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(5);

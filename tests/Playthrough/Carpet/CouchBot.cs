@@ -18,21 +18,25 @@ sealed class CouchBot : Bot
 
     readonly CouchHand _couches = new();
     CouchPathHandler? _line;
+    SceneController? _left;
     int _visits;
+
+    /// <summary>The room is his, and the first couch on its way.</summary>
+    public bool IsAtWork => _line;
 
     public override IEnumerable<(string Name, float Value)> Figures => [("couches_cleaned", _couches.Cleaned)];
 
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging || SceneController.Instance == _left) return;
         if (_visits < 2)
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.
-            if (_visits == 1 && SceneController.activeSceneType != SceneType.Carpet) return;
             if (_visits == 1)
                 foreach (var room in Before) Find(room).UnlockBuildingWithSave();
             _visits++;
+            _left = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);
             return;
         }

@@ -28,6 +28,9 @@ public sealed class CarpetArea : LaidCarpetHolder
     /// <summary>For precious carpets.</summary>
     public bool isVip;
 
+    /// <summary>A carpet is under foam everywhere.</summary>
+    public event Action? onFoamed;
+
     public override CarpetCleaningMachineType WantedMachine => carpetAreaStates switch
     {
         CarpetAreaStates.Dirty => CarpetCleaningMachineType.FoamerMachine,
@@ -91,6 +94,7 @@ public sealed class CarpetArea : LaidCarpetHolder
         cleanFx.Flow(true);
         paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         carpetAreaStates = CarpetAreaStates.Foamed;
+        onFoamed.Raise();
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         paint.Finish();

@@ -49,6 +49,9 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public void SendTutorialDoneEvent(SceneType scene) =>
         EventPusher.PushFirebaseEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 
+    /// <summary>A step of the carpet shop's lesson.</summary>
+    public void SendCarpetTutorialEvent(string step) => SendClearly($"carpet:tutorial:other:other:{step}", "");
+
     /// <summary>A business, or with "global" the whole game, is finished.</summary>
     public void SendGameEndEvent(string venue) => SendClearly($"global:other:other:game_finish:{venue}", $"global_other_other_game_finish_{venue}");
 

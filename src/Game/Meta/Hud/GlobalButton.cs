@@ -1,4 +1,5 @@
 using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Utilities;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -51,10 +52,32 @@ public abstract class GlobalButton : Component
 }
 
 /// <summary>Leads to the map.</summary>
-public sealed class SceneChangeButton : GlobalButton;
+public sealed class SceneChangeButton : GlobalButton
+{
+    public SceneChangerExclamationAnimator sceneChangerExclamationAnimator = null!;
+    public MiniMapSelectionOnboarding miniMapSelectionOnboarding = null!;
+
+    public SceneChangerExclamationAnimator SceneChangerExclamationAnimator => sceneChangerExclamationAnimator;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        miniMapSelectionOnboarding.Resolve(this);
+        onButtonClicked.Add(sceneChangerExclamationAnimator.OnButtonClick);
+    }
+}
 
 /// <summary>Opens the player's upgrades, in businesses that have them.</summary>
-public sealed class UpgradeButton : GlobalButton;
+public sealed class UpgradeButton : GlobalButton
+{
+    public UpgradeExclamationAnimator upgradeExclamationAnimator = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        upgradeExclamationAnimator.Resolve(this);
+    }
+}
 
 /// <summary>Where the rules of the scenes find the global buttons. Lives in the managers scene.</summary>
 public sealed class GlobalButtonController : Singleton<GlobalButtonController>

@@ -23,6 +23,7 @@ public static class CarpetScene
         CarpetCustomers.Add(shop);
         CarpetRooms.Add(shop, hall);
         CarpetCustomers.Open(shop);
+        CarpetLesson.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgrades.Add(shop);

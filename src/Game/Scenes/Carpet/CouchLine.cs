@@ -62,27 +62,16 @@ static class CouchLine
             it.moneyJumpStartPos = Mark("Till", 3, 1.2f);
             it.couchTutorial = new()
             {
-                arrowController = line.Add<TutorialArrowController>(arrows =>
-                {
-                    arrows.verticalArrow = GuideProps.AddArrow(line, default);
-                    arrows.cam = AddView(line, null);
-                    arrows.camOffset = View;
-                }),
+                arrowController = GuideProps.AddPointers(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
-                tutorialCam = AddView(line, View),
+                tutorialCam = CameraSetup.AddView(line, View),
             };
         }));
         return room;
     }
 
     static readonly Vector3 View = new(0, 15, -15);
-
-    static CameraShot AddView(SceneObject parent, Vector3? fromTarget) => parent.Marker("View", default, new(CameraSetup.Pitch, 0, 0)).Add<CameraShot>(shot =>
-    {
-        shot.FieldOfView = CameraSetup.Lens;
-        if (fromTarget is { } offset) shot.FollowOffset = offset;
-    });
 
     static T Drive<T>(DeliveryTruck model, T truck) where T : CouchTruck
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.UIElements;
@@ -183,11 +184,14 @@ public static class HeadsUp
 
     static void CreateGlobalButtons(SceneObject column)
     {
-        var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP");
+        var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP", (button, tile) =>
+        {
+            button.sceneChangerExclamationAnimator = tile.Press.Object.Add<SceneChangerExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
+            button.miniMapSelectionOnboarding = CreateMapHint(tile);
+        });
         map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
-        // Held closed for good, until there is something to see on the map.
-        map.activityHandler.SetDisabled(map.InstanceId);
-        var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE");
+        var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE", (button, tile) =>
+            button.upgradeExclamationAnimator = tile.Press.Object.Add<UpgradeExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object));
         Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
         {
             it.sceneChangeButton = map;
@@ -195,11 +199,34 @@ public static class HeadsUp
         }));
     }
 
-    static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption) where T : GlobalButton, new()
+    static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption, Action<T, TileParts> addHints) where T : GlobalButton, new()
     {
-        var tile = Keys.Tile(column, icon, caption).Press.Named(typeof(T).Name);
-        var activator = tile.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Rect);
-        return tile.Object.Add<T>(it => it._buttonActivator = activator);
+        var tile = Keys.Tile(column, icon, caption);
+        tile.Press.Named(typeof(T).Name);
+        var activator = tile.Press.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Press.Rect);
+        return tile.Press.Object.Add<T>(it =>
+        {
+            it._buttonActivator = activator;
+            addHints(it, tile);
+        });
+    }
+
+    /// <summary>A hand that comes from the left, and the darkness in which only the button is left.</summary>
+    static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
+    {
+        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Left, -84, 0, 130, 130);
+        hand.Rect.Turn = -90;
+        hand.Object.Active = false;
+        var layer = Looks.Layer("Map hint", Windows.FloaterOrder - 1).Object;
+        var night = Looks.Box(layer, new BoxLook(Style.Ink)).Fill();
+        night.TakesPointer = true;
+        night.Object.Active = false;
+        return layer.Add<MiniMapSelectionOnboarding>(it =>
+        {
+            it.onboardingHand = hand.Rect;
+            it.overlay = night;
+            it.frontCanvas = layer;
+        });
     }
 
     static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>

@@ -26,6 +26,7 @@ public static class LaundryScene
         yield return 0.7f;
         var shoeRoom = ShoeRoom.Add(laundry);
         SelfServiceRoom.Add(laundry);
+        LoungeRoom.Add(laundry);
         var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
@@ -43,6 +44,7 @@ public static class LaundryScene
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>();
         LaundryProgress.Add(laundry);
+        CarpetPromise.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);
@@ -54,7 +56,7 @@ public static class LaundryScene
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
-            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;
     }

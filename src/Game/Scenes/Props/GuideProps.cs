@@ -14,7 +14,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what leads a new player: arrows around him and on the screen, and a line and arrows in the laundry.</summary>
 static class GuideProps
 {
-    const float RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
+    const float Lowered = -1.5f, RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
 
     /// <summary>From the player to the arrow on the floor: far enough for his body not to hide it.</summary>
     const float Ahead = 1.8f;
@@ -22,7 +22,7 @@ static class GuideProps
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     const string Obstacle = "Obstacle";
 
-    static readonly Vector3 ViewOffset = new(0, 14, -14);
+    static readonly Vector3 ViewOffset = new(0, 14, -14), NearView = new(0, 15, -15);
 
     /// <summary>For the managers scene, once the player is there.</summary>
     public static void AddPlayersGuide(GameManager manager)
@@ -111,6 +111,14 @@ static class GuideProps
                 shot.FieldOfView = Lens;
             });
         });
+    });
+
+    /// <summary>What a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
+    public static TutorialArrowController AddPointers(SceneObject lesson) => lesson.Add<TutorialArrowController>(it =>
+    {
+        it.verticalArrow = Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, new(0, Lowered, 0)).Active = true);
+        it.cam = CameraSetup.AddView(lesson);
+        it.camOffset = NearView;
     });
 
     /// <summary>Hovers over a place; hidden until it is needed.</summary>

@@ -1,0 +1,31 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>Draws the eye to the way to the map until it has been used once. Called by the laundry's rule for that button, and by the button.</summary>
+public sealed class SceneChangerExclamationAnimator : ExclamationAnimator
+{
+    const string Known = "exc";
+
+    /// <summary>The button is known by now.</summary>
+    public bool animLock;
+
+    public void TryToInit()
+    {
+        if (Preferences.GetInt(Known) == 1) StopAnimate();
+        else StartAnimate();
+    }
+
+    public void OnButtonClick()
+    {
+        animLock = true;
+        Preferences.SetInt(Known, 1);
+        Preferences.Flush();
+        StopAnimate();
+    }
+
+    public override void StartAnimate()
+    {
+        if (!animLock) base.StartAnimate();
+    }
+}

@@ -1,0 +1,53 @@
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Connects the lesson of the first carpet with what happens in the shop.</summary>
+static class CarpetLesson
+{
+    /// <summary>Needs the whole hall.</summary>
+    public static void Add(SceneObject shop) => Scenes.Create("Lesson", shop, made =>
+    {
+        var station = shop.Find<CarpetArea>(Buildings.CarpetArea1);
+        var checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
+        var pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
+        var lesson = made.Add<CarpetTutorial>(it =>
+        {
+            it.tutorialArrowController = GuideProps.AddPointers(made);
+            it.firstMoney = shop.FindInChildren<StartingMoney>(inactive: true)!;
+            it.carpetCustomerController = shop.FindInChildren<CarpetCustomerController>(inactive: true)!;
+            var stands = shop.FindAllInChildren<CarpetCleanerZone>(inactive: true);
+            it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
+            it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
+            it.firstCarpetArea = station.dropZone!.Object;
+            it.firstCarpetAreaDup = Mark();
+            it.firstCarpetAreaDup2 = Mark();
+            it.firstCarpetAreaDup3 = Mark();
+            it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
+            it.checkoutSnapZone = checkout.scalerZone.Object;
+            it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
+            it.carpetPickUp = pickUp.checkOutInputStorage.trigger!.Object;
+            it.carpetPickUpMoney = pickUp.currencyStorage.Object;
+        });
+        ((StartingMoney)lesson.firstMoney).onFirstMoneyTaken.Add(lesson.OnFirstMoneyTaken);
+        station.onUnlocked.Add(() => lesson.OnFirstCarpetAreaUnlocked(station));
+        checkout.checkOutInputStorage.onAddItem.Add(_ => lesson.OnFirstCustomerServed());
+        checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnFirstCarpetTaken());
+        station.inputStorage.onAddItem.Add(_ => lesson.OnFirstCarpetAreaFilled());
+        station.onFoamed += lesson.OnFoamingFinished;
+        station.onHasCarpetStateChanged += () =>
+        {
+            if (!station.hasCarpet) lesson.OnCarpetWaterCleaningCompleted();
+        };
+        station.outputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetTakenFromCarpetArea());
+        pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetPickedUpByCustomer());
+        pickUp.currencyStorage.onTakeItem.Add(_ => lesson.OnCarpetPickUpMoneyTaken());
+
+        SceneObject Mark() => made.Marker("Station", station.Position - made.Position);
+    });
+}
