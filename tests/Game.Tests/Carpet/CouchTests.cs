@@ -3,6 +3,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Game;
 using Quenvar.Engine;
 using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
@@ -19,8 +20,8 @@ public sealed class CouchTests : IDisposable
     public CouchTests()
     {
         _world = new(folder: _folder);
-        CouchHall.Open();
-        Play(() => Line.CurrentCouch, 40);
+        GameProgram.Start();
+        Play(() => _bot.IsAtWork && Line.CurrentCouch, 40);
     }
 
     static CouchPathHandler Line => Scenes.FindFirst<CouchPathHandler>()!;
@@ -31,7 +32,7 @@ public sealed class CouchTests : IDisposable
     public void The_player_is_led_through_the_first_couch_and_each_pays_and_is_followed_by_the_next()
     {
         var first = Couch;
-        int paid = 0;
+        int paid = IdleInventory.TotalCarpetMoney;
         for (int i = 0; i < 4; i++)
         {
             var couch = Couch;
