@@ -82,7 +82,11 @@ public static class Buildings
         BugArea = Carpets("bug_area", "Bug hunt", Free),
         RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
         RepairArea = Carpets("repair_area", "Repairs", Free),
-        CouchRoom = Carpets("couch_room", "Couches", 1500, RepairRoom);
+        CarpetSelfService = Carpets("carpet_self_service", "Self-service", 1000, RepairRoom),
+        SelfMachine1 = SelfCleaner("self_machine_1", Free),
+        SelfMachine2 = SelfCleaner("self_machine_2", 1800, CarpetSelfService),
+        SelfMachine3 = SelfCleaner("self_machine_3", 3000, SelfMachine2),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem
@@ -124,6 +128,10 @@ public static class Buildings
 
     static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
         Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+
+    /// <summary>Its seconds are the speed at which it washes.</summary>
+    static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
+        Add(id, "Carpet machine", Icons.Washer, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
     static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
     {

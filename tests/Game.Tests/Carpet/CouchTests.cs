@@ -1,9 +1,9 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
+using Quenvar.Game;
 using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
 
@@ -19,7 +19,7 @@ public sealed class CouchTests : IDisposable
     public CouchTests()
     {
         _world = new(folder: _folder);
-        CouchHall.Open();
+        GameProgram.Start();
         Play(() => Line.CurrentCouch, 40);
     }
 
@@ -31,14 +31,15 @@ public sealed class CouchTests : IDisposable
     public void The_player_is_led_through_the_first_couch_and_each_pays_and_is_followed_by_the_next()
     {
         var first = Couch;
-        int paid = 0;
+        int due = 0, paid = 0;
+        Line.currencyStorage.onAddItem.Add(_ => paid++);
         for (int i = 0; i < 4; i++)
         {
             var couch = Couch;
             Play(() => couch.CouchState == CouchStates.Clean, 40);
             Play(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-            paid += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * GameManager.configs.carpetMoneyValue;
-            Assert.Equal(paid, IdleInventory.TotalCarpetMoney + Line.currencyStorage.totalMoneyInside);
+            due += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey];
+            Assert.Equal(due, paid);
         }
         Assert.IsType<SingleCouch>(first);
         _world.Run(5);

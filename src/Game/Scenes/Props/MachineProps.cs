@@ -146,9 +146,8 @@ public static class MachineProps
     }
 
     /// <summary>A bar over a machine, hidden until it works.</summary>
-    public static ProgressUI AddProgress(SceneObject place, Vector3 at)
+    public static ProgressUI AddProgress(SceneObject place, Vector3 at, Tone? tone = null, float width = 150, float height = 26)
     {
-        const float width = 150, height = 26;
         UiImage fill = null!;
         var content = Scenes.CreateInactive("Progress", place, made =>
         {
@@ -158,7 +157,7 @@ public static class MachineProps
                 it.IsBillboard = true;
                 it.Size = new(width, height);
             });
-            var gauge = Gauges.Bar(panel.Content, Style.Green, height: height);
+            var gauge = Gauges.Bar(panel.Content, tone ?? Style.Green, height: height);
             gauge.Ground.Fill();
             gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
             fill = gauge.Fill;
