@@ -42,19 +42,38 @@ static class Shaders
         }
         """;
 
-    /// <summary>Plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones.</summary>
+    /// <summary>How values differ between the pixels of each square of four: drivers compute those together, so this is nearly free.</summary>
+    const string Differences = """
+        #extension GL_ARB_derivative_control : enable
+        #ifdef GL_ARB_derivative_control
+        #define ACROSS(value) dFdxFine(value)
+        #define ALONG(value) dFdyFine(value)
+        #else
+        #define ACROSS(value) dFdx(value)
+        #define ALONG(value) dFdy(value)
+        #endif
+
+        """;
+
+    /// <summary>
+    /// Plain looks at the shadow map: on a software renderer eight are no dearer than two smoothed ones. The four pixels of a square share theirs,
+    /// each looking in other directions than its neighbours. Edges are as soft as the map is coarse.
+    /// </summary>
     const string Shadowed = """
-        uniform sampler2D shadows; uniform vec2 spread;
-        const vec2 spots[8] = vec2[](vec2(1.0, 0.2), vec2(-0.2, 1.0), vec2(-1.0, -0.2), vec2(0.2, -1.0), vec2(0.3, 0.5), vec2(-0.5, 0.3), vec2(-0.3, -0.5), vec2(0.5, -0.3));
+        uniform sampler2D shadows;
+        float reached(vec3 at, vec2 spot) { return step(at.z, texture(shadows, at.xy + spot).r); }
         float sunshine(vec3 at) {
-            float lit = 0.0;
-            for (int i = 0; i < LOOKS; i++) lit += step(at.z, texture(shadows, at.xy + spots[i] * spread).r);
-            return lit / float(LOOKS);
+            vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), side = 0.5 - odd;
+            bool isLevel = odd.x == odd.y; vec2 way = vec2(0.007, 0.00525) * side.y;
+            float lit = reached(at, (isLevel ? vec2(1.0, 0.2) : vec2(-0.2, 1.0)) * way);
+            if (LOOKS > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
+            lit += ACROSS(lit) * side.x;
+            return lit + ALONG(lit) * side.y;
         }
 
         """;
 
-    static string WithLooks(int looks) => $"#define LOOKS {Math.Clamp(looks, 1, 8)}\n{Shadowed}";
+    static string WithLooks(int looks) => $"{Differences}#define LOOKS {looks}\n{Shadowed}";
 
     public static string LitPixel(int looks) => WithLooks(looks) + """
         in vec3 bright; in vec4 dark; in vec3 inSun; in vec2 shine; out vec4 pixel;
@@ -62,6 +81,33 @@ static class Shaders
             float lit = sunshine(inSun), gloss = max(shine.x, 0.0);
             gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * shine.y;
             pixel = vec4(mix(dark.rgb, bright, lit) + gloss, dark.a + gloss);
+        }
+        """;
+
+    /// <summary>As <see cref="Lit"/>, for ground that faces up and whose normals count slabs.</summary>
+    public const string Paved = Placed + """
+        uniform vec3 air;
+        out vec4 bright; out vec3 dark; out vec3 inSun; out vec2 slab;
+        vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
+        void main() {
+            vec3 at = placed(vec4(position, 1)), base = paint.rgb * paint.rgb;
+            float veil = clamp(dot(fog, vec4(at, 1)), 0.0, 1.0);
+            bright = vec4(seen(base * (sky + sunlight * sun.y), veil), main0.a);
+            dark = seen(base * sky, veil);
+            inSun = (toSun * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
+            slab = normal.xz;
+            gl_Position = toPicture * vec4(at, 1);
+        }
+        """;
+
+    /// <summary>Neighbours differ a little, and a joint is never thinner than a pixel.</summary>
+    public static string PavedPixel(int looks) => WithLooks(looks) + """
+        in vec4 bright; in vec3 dark; in vec3 inSun; in vec2 slab; out vec4 pixel;
+        void main() {
+            vec2 from = abs(fract(slab) - 0.5), pixels = 1.0 / max(fwidth(slab), 0.0001), joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
+            float odd = fract(dot(floor(slab), vec2(0.5)));
+            vec3 tone = (1.0 - odd * vec3(0.04, 0.06, 0.06)) * (1.0 - max(joint.x, joint.y) * vec3(0.15, 0.17, 0.18));
+            pixel = vec4(mix(dark, bright.rgb, sunshine(inSun)) * tone, bright.a);
         }
         """;
 
@@ -266,15 +312,22 @@ static class Shaders
         """;
 
     /// <summary>
-    /// Mixes each pixel with its neighbour across an edge. A picture as large as the window is read pixel by pixel, which is the fastest; any
-    /// other one smoothly.
+    /// Mixes each pixel with its neighbour across an edge. Two of its four neighbours are read; the other two belong to its own square of four
+    /// pixels. A picture as large as the window is read pixel by pixel, which is the fastest; any other one smoothly.
     /// </summary>
-    public static string Smooth(bool isScaled) => $"#define LOOK(x, y) {(isScaled ? "texture(picture, at * (1.0 + vec2(x, y) / gl_FragCoord.xy))" : "texelFetch(picture, here + ivec2(x, y), 0)")}.rgb\n" + """
+    public static string Smooth(bool isScaled) => Differences
+        + $"#define LOOK(off) {(isScaled ? "texture(picture, at * (1.0 + vec2(off) / gl_FragCoord.xy))" : "texelFetch(picture, here + off, 0)")}.rgb\n" + """
         in vec2 at; out vec4 pixel; uniform sampler2D picture;
         float light(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)); }
         void main() {
             ivec2 here = clamp(ivec2(gl_FragCoord.xy), ivec2(1), textureSize(picture, 0) - 2);
-            vec3 m = LOOK(0, 0), n = LOOK(0, 1), s = LOOK(0, -1), e = LOOK(1, 0), w = LOOK(-1, 0);
+            vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), inwards = (1.0 - 2.0 * odd) * vec2(ACROSS(odd.x), ALONG(odd.y));
+            vec3 m = LOOK(ivec2(0)), e = LOOK(ivec2(-inwards.x, 0)), n = LOOK(ivec2(0, -inwards.y));
+        #ifdef GL_ARB_derivative_control
+            vec3 w = m + ACROSS(m) * inwards.x, s = m + ALONG(m) * inwards.y;
+        #else
+            vec3 w = LOOK(ivec2(inwards.x, 0)), s = LOOK(ivec2(0, inwards.y));
+        #endif
             float lm = light(m), ln = light(n), ls = light(s), le = light(e), lw = light(w);
             float range = max(lm, max(max(ln, ls), max(le, lw))) - min(lm, min(min(ln, ls), min(le, lw)));
             float way = abs(ln + ls - 2.0 * lm) - abs(le + lw - 2.0 * lm);

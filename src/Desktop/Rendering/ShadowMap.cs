@@ -10,7 +10,10 @@ sealed partial class ShadowMap : IDisposable
 {
     const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
     const int DepthBits = 0x100;
-    const float Ceiling = 3, Farthest = 100, Margin = 2, Softness = 0.08f;
+    const float Ceiling = 3, Farthest = 100, Margin = 2;
+
+    /// <summary>Width for height; the shaders know it.</summary>
+    const float Shape = 0.75f;
 
     readonly int _width, _height;
     readonly (uint Target, uint Map) _resting, _moving;
@@ -18,7 +21,7 @@ sealed partial class ShadowMap : IDisposable
 
     public ShadowMap(int height)
     {
-        _width = height * 3 / 4;
+        _width = (int)(height * Shape);
         _height = height;
         _resting = Create();
         _moving = Create();
@@ -26,9 +29,6 @@ sealed partial class ShadowMap : IDisposable
 
     public uint Map { get; private set; }
     public Matrix4x4 ToSun { get; private set; }
-
-    /// <summary>How far the edge of a shadow spreads, in parts of the map.</summary>
-    public Vector2 Spread { get; private set; }
 
     /// <summary>Whether the kept map still holds all that the camera sees.</summary>
     public bool Covers(in Lens lens, Vector3 toSun)
@@ -82,21 +82,32 @@ sealed partial class ShadowMap : IDisposable
         return (target, map);
     }
 
-    /// <summary>Turned like the camera, with a margin for it to move in, and in steps of whole texels so that edges do not jump when it has left that.</summary>
+    /// <summary>
+    /// Its long side lies along that of the picture. With a margin for the camera to move in, and in steps of whole texels so that edges do not
+    /// jump when it has left that.
+    /// </summary>
     void Fit(in Lens lens, Vector3 toSun)
     {
         var ahead = Vector3.Normalize(lens.Reach(new(0.5f, 0.75f), 0) - lens.Reach(new(0.5f, 0.25f), 0));
-        var view = Matrix4x4.CreateLookAt(toSun, Vector3.Zero, ahead);
+        var (view, min, max) = Bounds(lens, toSun, ahead);
+        if (max.X - min.X > max.Y - min.Y) (view, min, max) = Bounds(lens, toSun, lens.Right);
+        float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / Shape) + Margin * 2), width = height * Shape, texel = height / _height;
+        float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
+        ToSun = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
+    }
+
+    /// <summary>All that the lens sees, as the sun sees it.</summary>
+    static (Matrix4x4 View, Vector3 Min, Vector3 Max) Bounds(in Lens lens, Vector3 toSun, Vector3 up)
+    {
+        var view = Matrix4x4.CreateLookAt(toSun, Vector3.Zero, up);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = 0; i < 8; i++)
         {
             var corner = Vector3.Transform(Corner(lens, i), view);
-            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+            min = Vector3.Min(min, corner);
+            max = Vector3.Max(max, corner);
         }
-        float width = MathF.Ceiling(max.X - min.X + Margin * 2), height = MathF.Ceiling(max.Y - min.Y + Margin * 2);
-        float left = Snap(min.X - Margin, width / _width), bottom = Snap(min.Y - Margin, height / _height);
-        Spread = new Vector2(Softness / width, Softness / height);
-        ToSun = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
+        return (view, min, max);
     }
 
     /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>

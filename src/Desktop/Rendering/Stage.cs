@@ -19,7 +19,7 @@ sealed class Stage : IDisposable
     readonly SurfaceTextures _surfaces = new();
     readonly Effect _depth = new(Shaders.Depth, Shaders.NoPixel), _contact = new(Shaders.Contact, Shaders.ContactPixel),
         _line = new(Shaders.Line, Shaders.LinePixel), _spark = new(Shaders.Spark, Shaders.SparkPixel);
-    Effect _lit = null!, _painted = null!, _mark = null!;
+    Effect _lit = null!, _paved = null!, _painted = null!, _mark = null!;
     ShadowMap _shadows = null!;
     SmoothPicture _picture = null!;
     RenderQuality _quality = null!;
@@ -38,6 +38,7 @@ sealed class Stage : IDisposable
             DisposeQuality();
             _quality = value;
             _lit = new(Shaders.Lit, Shaders.LitPixel(value.ShadowLooks));
+            _paved = new(Shaders.Paved, Shaders.PavedPixel(value.ShadowLooks));
             _painted = new(Shaders.Painted, Shaders.PaintedPixel(value.ShadowLooks));
             _mark = new(Shaders.Mark, Shaders.MarkPixel(value.ShadowLooks));
             _shadows = new(value.ShadowSize);
@@ -140,6 +141,7 @@ sealed class Stage : IDisposable
     void SetLight(in Lens lens, Lighting light, in Matrix4x4 toSun)
     {
         SetLight(_painted, lens, light, toSun);
+        SetLight(_paved, lens, light, toSun);
         SetLight(_lit, lens, light, toSun);
     }
 
@@ -158,18 +160,18 @@ sealed class Stage : IDisposable
         float density = light.HasFog ? light.FogDensity : 0;
         effect.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStart) * density);
         effect.Set("air", light.Air.ToVector().AsVector3());
-        effect.Set("spread", _shadows.Spread);
         Effect.Read(_shadows.Map);
     }
 
     void DrawSolid()
     {
-        bool isPainted = false;
+        bool isSpecial = false;
         for (int i = 0; i < _list.Solid.Length; i++)
         {
             var call = _list.Solid[i];
-            if (isPainted || call.Surface is not null) Choose(call);
-            isPainted = call.Surface is not null;
+            bool wasSpecial = isSpecial;
+            isSpecial = call.Surface is not null || call.Mesh!.IsPaving;
+            if (isSpecial || wasSpecial) Choose(call);
             Draw(call);
             if (i % CallsAhead == CallsAhead - 1) HeadStart.Give();
         }
@@ -211,7 +213,7 @@ sealed class Stage : IDisposable
     {
         if (call.Surface is not { IsPlain: false } surface)
         {
-            _lit.Use();
+            (call.Mesh!.IsPaving ? _paved : _lit).Use();
             return;
         }
         _painted.Use();
@@ -239,7 +241,6 @@ sealed class Stage : IDisposable
         effect.Use();
         effect.Set("toPicture", lens.ToPicture);
         effect.Set("toSun", _shadows.ToSun);
-        effect.Set("spread", _shadows.Spread);
         effect.Set("right", lens.Right);
         effect.Set("up", lens.Up);
         _instances.DrawSquares(first, count);
@@ -249,6 +250,7 @@ sealed class Stage : IDisposable
     {
         if (_quality is null) return;
         _lit.Dispose();
+        _paved.Dispose();
         _painted.Dispose();
         _mark.Dispose();
         _shadows.Dispose();

@@ -10,6 +10,7 @@ public sealed class CarWashSceneController : SceneController
     public RoadMap roadMap = null!;
     public CarServiceManager carServiceManager = null!;
     public CarSpawnManager carSpawnManager = null!;
+    public RewardedHandler rewardedHandler = null!;
     public ConfigSetter configSetter = new();
     public CarwashReferenceContainer carwashReferenceContainer = new();
 
@@ -20,6 +21,7 @@ public sealed class CarWashSceneController : SceneController
     public static CarWashSceneController Current => (CarWashSceneController)Instance;
 
     public CarSpawnManager CarSpawnManager => carSpawnManager;
+    public RewardedHandler RewardedHandler => rewardedHandler;
     public CarwashReferenceContainer CarwashReferenceContainer => carwashReferenceContainer;
     public SceneObject SpawnPoint => spawnPoint;
     public override string SceneEventCategory => "car";
@@ -28,6 +30,7 @@ public sealed class CarWashSceneController : SceneController
     {
         try { configSetter.SetConfigs(); }
         catch (Exception failure) { Log.Exception(failure, "Reading the prices and values of the car wash"); }
+        new NullUpgradeButton().Resolve();
         roadMap.ResolveDependencies();
         carServiceManager.ResolveDependencies();
         carSpawnManager.ResolveDependencies(roadMap, carServiceManager);

@@ -35,7 +35,7 @@ public static class Businesses
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Doors = static all => all.fadeHandler,
-            Brain = CarWashPeople.AddBrain, Camera = CarWashView.SetUp,
+            Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashView.SetUp,
         },
         Map = new(SceneType.SceneSelection, "map")
         {

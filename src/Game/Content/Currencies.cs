@@ -34,6 +34,9 @@ public static class Currencies
             id = $"{Prefix(kind)}clean_carpet", title = "Clean carpets", icon = Icons.Carpet, template = Pieces.CleanCarpets[(int)kind],
         })];
 
+    /// <summary>Rolls that are carried to the toilets of the car wash. Nobody owns any.</summary>
+    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
+
     /// <summary>What the wallet holds, in the order of its counters on the screen.</summary>
     public static readonly (CurrencyType Type, Currency Currency)[] Counted =
     [

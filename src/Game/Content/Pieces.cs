@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using Quenvar.Art;
+using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
@@ -35,6 +36,18 @@ public static class Pieces
     public static readonly Template<ResourceItem>[]
         DirtyCarpets = Carpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
         CleanCarpets = Carpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
+
+    public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
+    {
+        var view = piece.Show(YardThings.Roll);
+        return piece.Add<ResourceItem>(item =>
+        {
+            item.currency = Currencies.ToiletPaper;
+            item.model = view;
+            item.useCustomItemSize = true;
+            item.itemSize = new(0.4f, 0.3f, 0.4f);
+        });
+    });
 
     /// <summary>Spots count by the value of T; that of the item beside it, by which piles count, comes from the configuration.</summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()

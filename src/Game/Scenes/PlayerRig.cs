@@ -127,17 +127,17 @@ static class PlayerRig
         var places = load.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
         var system = model.Add<CharacterRideableSystem>(made =>
         {
-            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard);
-            Add(RewardOfferType.Broom, RideableRewardedType.Broom);
-            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet);
+            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
+            Add(RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom);
+            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet);
 
-            void Add(RewardOfferType offer, RideableRewardedType kind)
+            void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
                 places.Add(new(kind, model.Marker("Ride load", ride.Load)));
                 made.rideables[offer] = new()
                 {
-                    prop = Rides.Put(model, ride), icon = Icons.Bolt, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
+                    prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
                 };
             }
         });

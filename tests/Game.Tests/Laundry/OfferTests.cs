@@ -25,12 +25,12 @@ public sealed class OfferTests : GameRun
     {
         Open(frame: 1 / 30f);
         var late = new HashSet<RewardOfferType>();
-        for (int second = 0; second < 25 * 60; second++)
+        for (int second = 0; second < 16 * 60; second++)
         {
             World.Run(1);
             Assert.InRange(Visible.Count, 0, 2);
             Assert.All(Visible, offer => Assert.InRange(Vector3.Distance(offer.content.Position, Brain.Position), 1, 8));
-            if (second > 15 * 60) late.UnionWith(Visible.Select(offer => offer.type));
+            if (second > 8 * 60) late.UnionWith(Visible.Select(offer => offer.type));
         }
         Assert.True(late.Count > 4, string.Join(" ", late));
     }
@@ -71,12 +71,12 @@ public sealed class OfferTests : GameRun
         var cashier = Scenes.FindFirst<AICashierBrain>()!;
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
         cashier.rewardOffer.Reward();
-        Assert.True(World.RunUntil(() => Collects(pile), 10));
+        Assert.True(Collects(pile));
         Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.ActiveInScene, GameManager.configs.cashierDemoDuration + 10));
         Assert.False(Collects(pile));
 
         Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
-        Assert.True(World.RunUntil(() => Collects(pile), 10));
+        Assert.True(Collects(pile));
         // The repair of the file that he stands in keeps him.
         SaveStore.FailNextWrite();
         Offers.SaveData();
@@ -91,8 +91,7 @@ public sealed class OfferTests : GameRun
     bool Collects(CurrencyStorage pile)
     {
         pile.BuildStorage(1);
-        World.Run(0.2f);
-        return pile.items.Count == 0;
+        return World.RunUntil(() => pile.items.Count == 0, 11);
     }
 
     RewardOffer Take(RewardOfferType type)

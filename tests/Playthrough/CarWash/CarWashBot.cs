@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
@@ -71,7 +72,10 @@ sealed class CarWashBot : Bot
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())
-            if (task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
+            if (task is not Toilet && task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
+        bool hasPaper = Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding;
+        foreach (var toilet in Scenes.FindAll<Toilet>())
+            if (!toilet.IsFullPotentially) yield return hasPaper ? toilet.toiletPaperZone.Position : Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
         foreach (var spot in Scenes.FindAll<CurrencyStorage>())
             if (spot.moneyAmount >= WorthAWalk && !spot.isCollecting) yield return spot.Position;
     }

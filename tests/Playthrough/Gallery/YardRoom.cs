@@ -115,7 +115,9 @@ static class YardRoom
 
     static void AddRestStop(SceneObject yard)
     {
-        var (stalls, _) = CarWashBays.AddRestStop(yard);
+        CarWashBays.AddParkingFloors(yard);
+        var stalls = CarWashPlan.Stalls.Select(place => ToiletStall.Build(yard.Marker("Stall", place), 0x5CB8F7)).ToList();
+        YardThings.AddPaperMill(yard.Marker("Paper mill", CarWashPlan.PaperMill));
         stalls[0].Door.LocalEulerAngles = ToiletStall.Open;
         stalls[2].Tape.Active = stalls[2].NoPaper.Active = true;
         for (int i = 0; i < 2; i++)

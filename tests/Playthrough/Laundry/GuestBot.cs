@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
@@ -22,15 +23,21 @@ sealed class GuestBot(string key, Action prepare) : Bot
 
     public override IEnumerable<(string Name, float Value)> Figures => [("controls_held_s", _controls.Longest)];
 
-    public static void SendStar() => Scenes.FindFirst<VipCustomers>()!.SpawnRandomVipCustomer();
+    public static void SendStar() => Send(RoomType.Laundry);
+
+    public static void SendStarWithShoes()
+    {
+        Open(Buildings.ShoeRoom);
+        Send(RoomType.Shoe);
+    }
 
     public static void ShortenTrial() => GameManager.configs.cashierDemoDuration = 8;
 
     public static void OpenSelfService()
     {
         GameManager.configs.eachCustomerStuckNumber = 2;
-        var buildings = Scenes.FindAll<Building>();
-        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) buildings.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
+        Open(Buildings.LaundryExpansion);
+        Open(Buildings.SelfService);
     }
 
     public override void Play(PlayerHands hands)
@@ -51,4 +58,8 @@ sealed class GuestBot(string key, Action prepare) : Bot
         else if (Scenes.FindAll<RewardPopupZone>().Find(zone => zone.rwPopUp == key) is var guest && guest)
             _guide.Lead(hands, guest.FindInChildren<WaitZone>()!.Position);
     }
+
+    static void Send(RoomType room) => Scenes.FindAll<VipCustomers>().Find(stars => stars.roomType == room)!.SpawnRandomVipCustomer();
+
+    static void Open(BuildingItem item) => Scenes.FindAll<Building>().Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
 }

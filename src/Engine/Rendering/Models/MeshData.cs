@@ -50,6 +50,9 @@ public sealed class MeshData
     /// <summary>How much farther away than other models it keeps its fine form.</summary>
     public float StaysFine { get; private init; } = 1;
 
+    /// <summary>Ground made by <see cref="Paving"/>, whose normals count slabs.</summary>
+    public bool IsPaving { get; private init; }
+
     public MeshData WithCoarse(MeshData coarse, float staysFine = 1) =>
         new(Corners, Indices, SolidIndices, Footprints) { Coarse = coarse, StaysFine = staysFine };
 
@@ -59,4 +62,6 @@ public sealed class MeshData
     /// <summary>The same model with the soft darkness below it where it is told, for what stands on several parts.</summary>
     public MeshData WithFootprints(params Footprint[] footprints) =>
         new(Corners, Indices, SolidIndices, footprints) { Coarse = Coarse, StaysFine = StaysFine };
+
+    internal MeshData AsPaving() => new(Corners, Indices, SolidIndices, Footprints) { IsPaving = true };
 }

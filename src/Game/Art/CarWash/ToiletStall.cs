@@ -46,6 +46,16 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
         .Paint(0xC79B6E).At(0, 0, -0.12f).Cylinder(0.12f, 0.44f, 0.02f)
         .Paint(0xFF5468).At(0, 0, -0.2f, 0, 0, 0.8f).Box(0.8f, 0.1f, 0.05f, 0.02f, 1), stands: false);
 
+    /// <summary>Lets people in only through the door.</summary>
+    public static void AddWalls(SceneObject place)
+    {
+        foreach (int side in Clay.Sides) AddWall(new(side * (Wide / 2 + 0.05f), 0, 0), 0.12f, Deep);
+        AddWall(new(0, 0, Deep / 2), Wide, 0.12f);
+
+        void AddWall(Vector3 middle, float width, float depth) =>
+            place.Marker("Wall", middle).Add<NavBlocker>(wall => wall.Size = new(width, depth));
+    }
+
     public static ToiletStall Build(SceneObject place, uint colour)
     {
         place.Put(Cabin, name: "Cabin").Dyed(colour);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -9,37 +8,47 @@ public static class Grounds
     public const float Tile = 1.2f;
 
     /// <summary>Floor tiles from a corner on; neighbours differ a little, and the colour may lead the way.</summary>
-    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, uint> colour) => parent.Put(Floor(tiles =>
+    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, uint> colour)
     {
-        for (int column = 0; column < columns; column++)
-            for (int row = 0; row < rows; row++)
+        var floor = new Paving();
+        uint Colour(int column, int row) => colour(x + (column + 0.5f) * Tile, z + (row + 0.5f) * Tile);
+        for (int column = 0, width; column < columns; column += width)
+        {
+            width = 1;
+            while (column + width < columns && Enumerable.Range(0, rows).All(row => Colour(column + width, row) == Colour(column, row))) width++;
+            for (int row = 0, depth; row < rows; row += depth)
             {
-                float tileX = x + (column + 0.5f) * Tile, tileZ = z + (row + 0.5f) * Tile;
-                tiles.Paint(Palette.Mix(colour(tileX, tileZ), 0xB98E78, (column + row) % 2 * 0.1f), 0.08f).At(tileX, 0, tileZ).Tile(Tile - 0.02f, Tile - 0.02f);
+                depth = 1;
+                while (row + depth < rows && Colour(column, row + depth) == Colour(column, row)) depth++;
+                floor.Paint(Colour(column, row)).Slabs(x + column * Tile, z + row * Tile, Tile, (column, row), width, depth);
             }
-        tiles.Paint(0xB59C88, 0).At(x + columns * Tile / 2, -0.03f, z + rows * Tile / 2).Tile(columns * Tile, rows * Tile);
-    }), name: "Floor");
+        }
+        return parent.Put(floor.Build(), name: "Floor");
+    }
 
     /// <summary>
     /// Slabs before the house with a kerb and a strip of road at their far side, along x; its inner edge lies at z, the road at lower z.
     /// </summary>
-    public static SceneObject Street(SceneObject parent, float z, float width) => parent.Put(Floor(street =>
+    public static SceneObject Street(SceneObject parent, float z, float width)
     {
         const float slab = 1.8f;
         int columns = (int)MathF.Ceiling(width / slab);
-        for (int column = 0; column < columns; column++)
-            for (int row = 0; row < 2; row++)
-                street.Paint((column + row) % 2 == 0 ? 0xE6E1F4u : 0xDAD3EEu, 0.05f).At((column - (columns - 1) / 2f) * slab, -0.02f, z - (row + 0.5f) * slab).Tile(slab - 0.03f, slab - 0.03f);
-        street.Paint(0xB9B2D0, 0).At(0, -0.05f, z - slab).Tile(columns * slab, slab * 2)
-            .Paint(Palette.White, 0.05f).At(0, 0, z - slab * 2 - 0.15f).Tile(columns * slab, 0.3f, 0.08f)
-            .Paint(0x8E93B5, 0).At(0, -0.12f, z - slab * 2 - 2.9f).Tile(columns * slab, 5.2f);
-        for (int dash = 0; dash < columns; dash += 2) street.Paint(Palette.White, 0).At((dash - (columns - 1) / 2f) * slab, -0.11f, z - slab * 2 - 2.7f).Tile(1.3f, 0.16f, 0.01f);
-    }), name: "Street");
+        float right = columns * slab / 2, kerb = z - slab * 2, road = kerb - 5.5f;
+        var street = new Paving().Paint(0xE6E1F4).Slabs(-right, kerb, slab, default, columns, 2, -0.02f)
+            .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb).Paint(0x8E93B5).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
+        for (float dash = slab / 2 - right; dash < right; dash += slab * 2) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
+        return parent.Put(street.Build(), name: "Street");
+    }
 
-    /// <summary>Grass around everything, with round corners.</summary>
-    public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth) => parent.Put(new Pillow()
-        .Paint(Palette.Lawn, 0).Stuff(0.6f, Pillow.Block(width, depth, 1.8f), bevel: 0.5f)
-        .Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, -0.8f, 0)).Build(false), x, 0, z, name: "Lawn");
+    /// <summary>Grass around everything, spared where a house stands.</summary>
+    public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null)
+    {
+        const float height = -0.18f;
+        float left = x - width / 2, right = x + width / 2, front = z - depth / 2, back = z + depth / 2;
+        var (houseLeft, houseFront, houseRight, houseBack) = house ?? (right, front, right, back);
+        return parent.Put(new Paving().Paint(Palette.Lawn).Lay(left, front, houseLeft, back, height).Lay(houseRight, front, right, back, height)
+            .Lay(houseLeft, front, houseRight, houseFront, height).Lay(houseLeft, houseBack, houseRight, back, height).Build(), name: "Lawn");
+    }
 
     /// <summary>A soft disc where somebody waits.</summary>
     public static FloorMark WaitingPlace(SceneObject place, Rgba colour, float radius = 0.5f) => place.Add<FloorMark>(disc =>

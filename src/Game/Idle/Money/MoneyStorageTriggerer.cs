@@ -5,9 +5,15 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// <summary>Starts to collect every money pile in its trigger, for as long as it is on.</summary>
 public sealed class MoneyStorageTriggerer : Component
 {
+    /// <summary>Seconds of rest after each pile: the sound of money is no background music.</summary>
+    public float pause;
+
+    double _next;
+
     protected override void OnTriggerStay(Collider other)
     {
-        var pile = other.FindInParents<CurrencyStorage>();
-        if (pile) pile.TakeLastItem();
+        if (Clock.GameTime < _next || other.FindInParents<CurrencyStorage>() is var pile && !pile) return;
+        _next = Clock.GameTime + pause;
+        pile.TakeLastItem();
     }
 }

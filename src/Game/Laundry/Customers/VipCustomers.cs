@@ -100,12 +100,13 @@ public sealed class VipCustomers : Component
         customer.MakeMove(dropPoint);
     }
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         foreach (var model in models)
             if (!modelsByCustomerType.TryAdd(model.vipCustomerType, model)) Log.Error($"{this} has two pictures of {model.vipCustomerType}");
-        SpawnVipWithDelay(IsFirst ? FirstDelay : EachDelay);
     }
+
+    protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstDelay : EachDelay);
 
     /// <summary>No two in a row look the same.</summary>
     VipCustomerType DrawType()

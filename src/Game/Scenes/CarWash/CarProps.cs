@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
@@ -12,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>How the cars are made that come to be served.</summary>
 static class CarProps
 {
-    const float Width = 1.9f, Height = 1.6f, SignSize = 130;
+    const float Width = 1.9f, Height = 1.6f, SignSize = 130, DriverSpeed = 3.2f;
 
     static readonly uint[] Paints = [0xFF6FA5, 0x2FB7A8, 0xF0475F, 0xFFC233, 0x8E6BE8, 0x3B8BFF, 0xFF8A3D];
 
@@ -22,6 +23,8 @@ static class CarProps
     static readonly ParticleLook
         Sparks = new(Spark.Star) { Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, Life = 0.4f, Speed = 1.6f, Scatter = 1.4f,
             Radius = 0.08f, Gravity = 7 },
+        Rubber = new(Spark.Puff) { Colour = ((Rgba)0xFFFFFF).Fade(0.5f), Size = 0.15f, EndSize = 0.6f, Life = 0.6f, Speed = 0.4f, Scatter = 0.2f,
+            Radius = 0.05f, Gravity = 0 },
         Smoke = new(Spark.Puff) { Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, Life = 1.3f, Speed = 1.3f, Scatter = 0.25f,
             Radius = 0.15f, Gravity = -0.4f };
 
@@ -45,19 +48,36 @@ static class CarProps
     public static readonly Template<BasicCar>[] Basic = Dirty<BasicCar, CarWashingService>("Car to wash");
     public static readonly Template<AutoWashCar>[] Auto = Dirty<AutoWashCar, AutoWashingService>("Car that washes itself");
     public static readonly Template<RepairCar>[] Repair = Models<RepairCar, CarRepairService>("Broken car", Break, isBroken: true);
-    public static readonly Template<ToiletCar>[] Toilet = Models<ToiletCar, ToiletParkingService>("Car of a guest", static (car, _) => car.look.Show(CarLook.Clean));
+    public static readonly Template<ToiletCar>[] Toilet = Models<ToiletCar, ToiletParkingService>("Car of a guest", AddDriver);
 
     static void Break(RepairCar car, SceneObject place)
     {
         var model = car.look.Model;
         car.spareTires = car.look.Wheels;
         car.brokenTires = car.look.AddFlatWheels();
-        car.sparkParticles = [.. new[] { -1, 1 }.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle)).AddStream(Sparks, 24))];
+        car.sparkParticles = [.. Clay.Sides.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle)).AddStream(Sparks, 24))];
         car.smokeParticle = car.look.Body.Marker("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
         car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).Add<ParticleBurst>(burst =>
         {
             burst.Look = Art.Sparks.Gleam with { Radius = 1.5f };
             burst.Count = 40;
+        });
+    }
+
+    static void AddDriver(ToiletCar car, SceneObject place)
+    {
+        car.look.Show(CarLook.Clean);
+        car.driverSeat = place.Marker("Seat", Vector3.Zero);
+        Scenes.CreateInactive("Driver", place, driver =>
+        {
+            var agent = driver.Add<NavAgent>(it => it.Speed = DriverSpeed);
+            PeopleProps.AddLooks(driver, [Cast.Customer(s_made * 2), Cast.Customer(s_made * 2 + 1)], static _ => { });
+            car.toiletCustomer = driver.Add<ToiletCustomer>(it =>
+            {
+                it.navmeshAgent = agent;
+                it.toiletCustomerModelSelector = driver.FindInChildren<CustomerModelSelector>(inactive: true)!;
+                it.noPlaceTemplate = NoPlaceSign;
+            });
         });
     }
 
@@ -86,6 +106,7 @@ static class CarProps
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
+                car.tireTrails = [.. Clay.Sides.Select(side => place.Marker("Trail", new(side * look.Model.Track, 0.1f, -look.Model.Axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
                 equip(car, place);
             });

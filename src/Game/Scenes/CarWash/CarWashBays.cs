@@ -18,6 +18,7 @@ namespace Quenvar.Places;
 static class CarWashBays
 {
     const int Notes = 12;
+    const float LockText = 36;
 
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
@@ -60,16 +61,7 @@ static class CarWashBays
 
     public static void AddSelfServiceFloor(SceneObject bay) => AddFloor(bay, 0x8FEBD6);
 
-    /// <summary>Three stalls with all that belongs to them; also gives the roll that turns while paper is made.</summary>
-    public static (ToiletStall[] Stalls, Turning Mill) AddRestStop(SceneObject yard)
-    {
-        foreach (float x in RestStop.Bays) AddFloor(At(yard, x), 0xC9B8FA);
-        foreach (var place in WaitingLine) Grounds.WaitingPlace(yard.Marker("Waiting", place), 0xB9A4F5);
-        yard.PutAt(YardThings.PaperBin, PaperBin, name: "Bin").Blocking(0.9f, 0.9f);
-        var mill = yard.Marker("Paper mill", PaperMill).Blocking(2, 1.3f);
-        return ([.. Stalls.Select((place, i) => ToiletStall.Build(yard.Marker("Stall", place), i == 1 ? 0xFF86B4u : 0x5CB8F7u))],
-            YardThings.AddPaperMill(mill));
-    }
+    public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. RestStop.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
 
     /// <summary>Where staff is hired and the player's tools get better.</summary>
     public static void AddUpgrades(SceneObject yard)
@@ -98,7 +90,9 @@ static class CarWashBays
             section.lockedTransforms = [closed];
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
             section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
-            section.lockGroupSettings = PaymentProps.LockSettings($"First: {string.Join(" and ", item.requires.Select(each => each.title))}");
+            section.lockGroupSettings = PaymentProps.LockSettings(
+                $"{string.Join(" and ", item.requires.Select(each => each.title))} first, then ${item.cost.amount}");
+            section.lockGroupSettings.textSize = LockText;
             setFields(section);
         });
     }, BuyZone, yard);

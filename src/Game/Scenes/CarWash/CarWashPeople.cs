@@ -1,4 +1,6 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -7,6 +9,8 @@ namespace Quenvar.Places;
 /// <summary>What the player is and has in the car wash.</summary>
 static class CarWashPeople
 {
+    const float ArmLength = 0.55f;
+
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {
         brain.characterItem = Characters.You;
@@ -14,5 +18,28 @@ static class CarWashPeople
         brain.washPowers = CarWashUpgrades.WashPowers;
         brain.repairPowers = CarWashUpgrades.RepairPowers;
         brain.fixPowers = CarWashUpgrades.FixPowers;
+    });
+
+    /// <summary>With which he carries paper.</summary>
+    public static void AddHands(SceneObject holder, PlayerCharacter character) => Scenes.Create("Hands", holder, made =>
+    {
+        var reach = made.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = ArmLength;
+            it.Height = 1.8f;
+            it.IsTrigger = true;
+        });
+        var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+        made.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+        made.Add<CarWashPlayerStacker>(stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.ToiletPaper];
+            stack.stackCapacity = CarWashUpgrades.Rolls;
+            stack.trigger = reach;
+            stack.audioSource = sound;
+            stack.rootTransform = Scenes.Create("Load", made);
+            stack.maxMarker = StorageProps.MaxSign(made);
+        });
     });
 }

@@ -5,9 +5,6 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace Quenvar.Places;
 
-/// <summary>The ways of one kind of car: where it comes in, waits, stops to be served, and leaves.</summary>
-sealed record CarWays(Point Entrance, Point? Queue, Point[] Bays, Point Exit);
-
 /// <summary>
 /// Lays the roads that cars follow, each section's for itself: cars don't see those of other kinds, so no two kinds may share a place.
 /// </summary>
@@ -16,17 +13,12 @@ sealed class CarWashRoads
     /// <summary>How early a corner is cut; the roads on the ground are painted the same way.</summary>
     const float Cut = 3.4f;
 
-    readonly RoadMap _map;
+    public CarWashRoads(SceneObject yard) => Map = Scenes.Create("Roads", yard, made => made.Add<RoadMap>());
 
-    CarWashRoads(RoadMap map) => _map = map;
+    public RoadMap Map { get; }
 
-    public static (RoadMap Map, CarWays[] Ways) Lay(SceneObject yard, params YardSection[] sections)
-    {
-        var map = Scenes.Create("Roads", yard, made => made.Add<RoadMap>());
-        return (map, Array.ConvertAll(sections, new CarWashRoads(map).Lay));
-    }
-
-    CarWays Lay(YardSection section)
+    /// <summary>Also gives the places where cars stop to be served.</summary>
+    public (CarRoute Route, Point[] Bays) Lay(YardSection section)
     {
         float tunnel = section.Side * CarWashPlan.TunnelEnd;
         Point entrance = AddPoint(tunnel, section.StreetIn), exit = AddPoint(tunnel, section.StreetOut);
@@ -51,9 +43,9 @@ sealed class CarWashRoads
             List<Point> street = [entrance];
             foreach (var bay in FromTunnel(bays)) TurnOff(street, bay, section);
         }
-        List<Point> out_ = [exit];
-        foreach (var bay in FromTunnel(bays)) TurnOff(out_, bay, section, isWayOut: true);
-        return new(entrance, queue, bays, exit);
+        List<Point> wayOut = [exit];
+        foreach (var bay in FromTunnel(bays)) TurnOff(wayOut, bay, section, isWayOut: true);
+        return (new(entrance, queue, exit), bays);
 
         IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(place => MathF.Abs(place.Object.LocalPosition.X - tunnel));
     }
@@ -72,8 +64,8 @@ sealed class CarWashRoads
 
     Point AddPoint(float x, float z)
     {
-        var point = _map.Object.Marker("Point", new(x, 0, z)).Add<Point>();
-        _map.points.Add(point);
+        var point = Map.Object.Marker("Point", new(x, 0, z)).Add<Point>();
+        Map.points.Add(point);
         return point;
     }
 
@@ -81,7 +73,7 @@ sealed class CarWashRoads
 
     void Connect(Point from, Point to, Vector3 handle1, Vector3 handle2)
     {
-        var road = Scenes.Create("Road", _map.Object, made => made.Add<_Game.Scripts.CarWashSystems.RoadSystem.Road>(it =>
+        var road = Scenes.Create("Road", Map.Object, made => made.Add<_Game.Scripts.CarWashSystems.RoadSystem.Road>(it =>
         {
             it.point1 = from;
             it.point2 = to;
@@ -90,7 +82,7 @@ sealed class CarWashRoads
         }));
         from.connectedRoads.Add(road);
         to.connectedRoads.Add(road);
-        _map.roads.Add(road);
+        Map.roads.Add(road);
     }
 
     static Vector3 Between(Point from, Point to, float share) => Vector3.Lerp(from.Object.LocalPosition, to.Object.LocalPosition, share);

@@ -1,12 +1,11 @@
-using System.Numerics;
 using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using _Game.Scripts.CarWashSystems.CarEntranceQueue;
 using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Art.CarWash;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -19,38 +18,83 @@ public static class CarWashScene
     {
         var yard = Premises.Create(Businesses.CarWash);
         CarWashGround.Build(yard);
-        CarWashGround.AddSign(yard, CarWashPlan.Washing);
         yield return 0.4f;
-        var (roads, ways) = CarWashRoads.Lay(yard, CarWashPlan.Washing, CarWashPlan.Repair, CarWashPlan.SelfService, CarWashPlan.RestStop);
-        (roads.basicCarEntrancePoint, roads.basicCarQueuePoint, roads.basicCarExitPoint) = (ways[0].Entrance, ways[0].Queue!, ways[0].Exit);
-        (roads.repairCarEntrancePoint, roads.repairCarQueuePoint, roads.repairCarExitPoint) = (ways[1].Entrance, ways[1].Queue!, ways[1].Exit);
-        (roads.autoWashCarEntrancePoint, roads.autoWashCarExitPoint) = (ways[2].Entrance, ways[2].Exit);
-        (roads.toiletCarEntrancePoint, roads.toiletCarQueuePoint, roads.toiletCarExitPoint) = (ways[3].Entrance, ways[3].Queue!, ways[3].Exit);
+        var roads = new CarWashRoads(yard);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
-        T[] AddBays<T>(CarWays way) where T : CarService, new() => [.. way.Bays.Select((bay, i) => Scenes.Create("Bay", yard, made => made.Add<T>(it => it.servicePoint = bay)))];
-        services.carWashingServiceHandler.carServices = WashingBays.Add(yard, ways[0].Bays);
-        services.carAutoWashingServiceHandler.carServices = SelfServiceBays.Add(yard, ways[2].Bays);
-        services.carToiletServiceHandler.carServices = AddBays<ToiletParkingService>(ways[3]);
-        services.carWashingServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
-        services.carRepairServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
-        services.carRepairServiceHandler.carServices = RepairBays.Add(yard, ways[1].Bays, services.carRepairServiceHandler.serviceBarrier);
-        services.carToiletServiceHandler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
-        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
+        var spawners = Scenes.Create("Cars", yard, made => made.Add<CarSpawnManager>());
+        AddWashing(yard, roads, services.carWashingServiceHandler);
+        AddRepair(yard, roads, services.carRepairServiceHandler);
+        yield return 0.7f;
+        AddSelfService(yard, roads, services.carAutoWashingServiceHandler);
+        spawners.toiletCarSpawner.toiletHandler = AddRestStop(yard, roads, services.carToiletServiceHandler);
+        spawners.basicCarSpawner.carPrefabs = CarProps.Basic;
+        spawners.autoCarSpawner.carPrefabs = CarProps.Auto;
+        spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
+        spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
+        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
+        var offers = YardWindows.Add(yard);
+        YardWindows.AddHint(yard);
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
-            controller.roadMap = roads;
+            controller.roadMap = roads.Map;
             controller.carServiceManager = services;
-            controller.carSpawnManager = controller.Object.Add<CarSpawnManager>(it =>
-            {
-                it.basicCarSpawner.carPrefabs = CarProps.Basic;
-                it.autoCarSpawner.carPrefabs = CarProps.Auto;
-                it.repairCarSpawner.carPrefabs = CarProps.Repair;
-                it.toiletCarSpawner.carPrefabs = CarProps.Toilet;
-            });
+            controller.carSpawnManager = spawners;
+            controller.rewardedHandler = offers;
             controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
-            controller.ambientMusicHandler = new CarwashMusicHandler(SoundSetup.AddMusic(controller.Object), SoundSetup.AddMusic(controller.Object));
+            controller.configSetter.upgradeCosts = CarWashUpgrades.All;
+            controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
+            controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;
+            controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
+            controller.interstitialHandler = PaceInterstitials(yard, GameManager.configs.carwashInterBuilding);
+            controller.ambientMusicHandler = new CarwashMusicHandler(
+                AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
         });
         yield return 1;
+    }
+
+    static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
+    {
+        CarWashGround.AddSign(yard, CarWashPlan.Washing);
+        (roads.Map.basicCar, var stops) = roads.Lay(CarWashPlan.Washing);
+        handler.carServices = WashingBays.Add(yard, stops);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
+    }
+
+    static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
+    {
+        (roads.Map.repairCar, var stops) = roads.Lay(CarWashPlan.Repair);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
+        handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
+    }
+
+    static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler)
+    {
+        (roads.Map.autoWashCar, var stops) = roads.Lay(CarWashPlan.SelfService);
+        handler.carServices = SelfServiceBays.Add(yard, stops);
+    }
+
+    static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
+    {
+        (roads.Map.toiletCar, var stops) = roads.Lay(CarWashPlan.RestStop);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
+        (handler.carServices, var toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        return toilets;
+    }
+
+    /// <summary>Without the building that the configuration names, nobody is ever interrupted.</summary>
+    static CarwashInterstitialHandler? PaceInterstitials(SceneObject yard, string firstBuilding)
+    {
+        var building = yard.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == firstBuilding);
+        if (building) return new(building);
+        Log.Error($"The car wash has no building \"{firstBuilding}\", after which advertisements would begin.");
+        return null;
+    }
+
+    static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)
+    {
+        var source = SoundSetup.AddMusic(controller.Object);
+        source.Clip = clip;
+        return source;
     }
 }

@@ -15,7 +15,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBays
 {
-    const float NearDistance = 10.5f, NearPitch = 46, BarHeight = 3.9f, ZoneSeconds = 0.5f;
+    const float NearDistance = 10.5f, NearPitch = 46, BarHeight = 3.9f, ZoneSeconds = 0.5f, OfferSize = 1.4f;
 
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
 
@@ -46,6 +46,7 @@ static class WashingBays
                 it.vcam = camera;
                 it.currencyStorage = CarWashBays.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
                 it.machineZone = PaymentProps.AddSnapZone<WashingServiceZone, CarWashingService>(bay.Marker("Zone", StepStart, new(0, 90, 0)), Icons.Hand, ZoneSeconds);
+                it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
                 it.basicMachine = SetUp(new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
                 it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
             });
@@ -68,6 +69,24 @@ static class WashingBays
             }
         }), BuyZone, yard);
         return service!;
+    }
+
+    static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
+    {
+        var place = bay.Marker("Offer", BetterMachine);
+        var zone = PaymentProps.AddSnapZone<PremiumMachineOfferZone, PremiumMachineOffer>(place.Marker("Zone", Vector3.Zero), Icons.Star, ZoneSeconds, OfferSize);
+        zone.particleSystem = AddGleam(12);
+        return place.Add<T>(offer =>
+        {
+            offer.offerZone = zone;
+            offer.premiumMachineParticle = AddGleam(40);
+        });
+
+        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).Add<ParticleBurst>(burst =>
+        {
+            burst.Look = Sparks.Gleam;
+            burst.Count = count;
+        });
     }
 
     static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>

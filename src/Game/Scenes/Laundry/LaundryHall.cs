@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
@@ -32,7 +33,7 @@ static class LaundryHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58);
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58, (Left, Front - 3.6f, Right, Back));
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
         Grounds.Street(hall, Front, 60 + WideLeft).LocalPosition = new(-WideLeft / 2, 0, 0);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
@@ -47,10 +48,26 @@ static class LaundryHall
         hall.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low,
             new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, Back), WallColour);
-        Walls.Wall(hall, new(Left, Back), new(Right, Back), WallColour, Walls.High);
+        AddBackWall(hall);
         hall.AddFlowers(Left, WayOut - Doorway / 2, Front);
         hall.AddFlowers(WayOut + Doorway / 2, Right, Front);
     }
+
+    /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>
+    static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
+    {
+        wall.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High, new Gap(LoungeDoor - Left, Doorway));
+        foreach (float x in new[] { -7.2f, -3.3f, 0.6f, 4.5f }) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        const float depth = 7.2f;
+        wall.Add<BoxCollider>(box =>
+        {
+            box.Center = new(Middle, 1, Back + depth / 2 + 0.4f);
+            box.Size = new(Right - Left, 2, depth);
+            box.IsTrigger = true;
+            box.IsInCrowd = true;
+        });
+        wall.Add<Fader>();
+    });
 
     static void AddGarden(SceneObject hall)
     {
@@ -59,7 +76,7 @@ static class LaundryHall
             (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
             (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
         }) Greenery.Tree(hall, x, z, size);
-        Greenery.Hedge(hall, Middle, Back + 1.8f, 13);
+        Greenery.Hedge(hall, Middle, Back + 9, 13);
         foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
             hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
     }
@@ -78,10 +95,9 @@ static class LaundryHall
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
             Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose();
         hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
-        hall.PutAt(Furniture.Cooler, new(-6.2f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Furniture.Cooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();
         hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).Loose();
         hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
-        for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
     }
 }

@@ -15,9 +15,12 @@ namespace Quenvar.Places;
 /// <summary>Those who offer themselves for good: they wave beside a sign until they are hired.</summary>
 static class LaundryHelpers
 {
+    const float CollectSeconds = 10;
+
     static readonly Picture CashierPicture = Portraits.Bust("cashierPerson", Cast.Cashier), SlapperPicture = Portraits.Bust("slapper", Guests.Slapper);
 
-    static readonly Vector3 FacesCamera = new(0, 180, 0), SignPlace = new(0, 0, -1.25f);
+    /// <summary>Before the helper, or beside him where a counter would hide it.</summary>
+    static readonly Vector3 FacesCamera = new(0, 180, 0), Before = new(0, 0, -1.25f), Beside = new(-1.35f, 0, -0.3f);
 
     /// <summary>Collects the money of the desk. He can be tried first.</summary>
     public static void AddCashier(SceneObject laundry, RewardOfferManager offers, CurrencyStorage pile)
@@ -28,9 +31,9 @@ static class LaundryHelpers
         {
             made.Add<Body>();
             made.Add<SphereCollider>(it => it.IsTrigger = true);
-            made.Add<MoneyStorageTriggerer>();
+            made.Add<MoneyStorageTriggerer>(it => it.pause = CollectSeconds);
         });
-        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.Marker("Offer", SignPlace), new(
+        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.Marker("Offer", Beside), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
         var offer = AddOffer(place, zone, Characters.Cashier, "cashier");
         offer.hasTrial = true;
@@ -53,7 +56,7 @@ static class LaundryHelpers
         var room = laundry.Find<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
         var place = room.Marker("Slapper", default);
         place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
-        var zone = OfferWindows.Add(place.Marker("Offer", SignPlace), new(
+        var zone = OfferWindows.Add(place.Marker("Offer", Before), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!", "He stays for good.", SlapperPicture));
         var offer = AddOffer(place, zone, Characters.Slapper, "slapper");
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;

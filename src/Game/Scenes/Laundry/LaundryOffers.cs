@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
 using Quenvar.Engine;
 
@@ -16,6 +17,9 @@ static class LaundryOffers
     /// <summary>What is offered stands behind its sign and looks at whoever reads it.</summary>
     public static readonly Vector3 Behind = new(0, 0, 1.1f), ToReader = new(0, 180, 0);
 
+    /// <summary>Above the one of rides.</summary>
+    const float TimerBelow = 240;
+
     /// <summary>Needs the laundry's manager.</summary>
     public static RewardOfferManager Add(SceneObject laundry)
     {
@@ -25,7 +29,7 @@ static class LaundryOffers
             var places = made.Add<RoomSpawnPoint>(it =>
             {
                 it.laundrySpawnPoints = [.. LaundryPlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
-                it.shoeSpawnPoints = [.. ShoePlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at))];
+                it.shoeSpawnPoints = [.. ShoePlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
             });
             return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
         });
@@ -59,7 +63,7 @@ static class LaundryOffers
     }
 
     /// <summary>It is there as long as what the building opens.</summary>
-    static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with = null)
+    static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with)
     {
         var place = (with is null ? laundry : laundry.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);
         place.Position = laundry.ToWorld(at);
@@ -95,6 +99,7 @@ static class LaundryOffers
     {
         var place = offers.AddPlace("Super worker");
         var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", Behind));
+        worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, TimerBelow, offers.Object);
         var zone = AddZone(place, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
@@ -116,7 +121,7 @@ static class LaundryOffers
     {
         var place = offers.AddPlace(title);
         Rides.Put(place.Marker("Stand", Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
-        var zone = AddZone(place, new(RewardedPopupKeys.Rideable, $"{type}".ToLowerInvariant(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
+        var zone = AddZone(place, new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
         zone.onRewardComplete.Add(() => ride(place));
         offers.Register(type, place, zone, icon).isRideable = true;
         manager.rideAbleRewards.Add(place);

@@ -26,6 +26,7 @@ public static class LaundryScene
         yield return 0.7f;
         var shoeRoom = ShoeRoom.Add(laundry);
         SelfServiceRoom.Add(laundry);
+        LoungeRoom.Add(laundry);
         var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
@@ -55,7 +56,7 @@ public static class LaundryScene
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
-            controller.rewardedTimerHandler.rewardedTimers.Add(timer);
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;
     }

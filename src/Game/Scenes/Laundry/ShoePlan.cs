@@ -45,9 +45,10 @@ static class ShoePlan
     public static readonly Vector3[] WorkerStarts = [.. Enumerable.Range(0, 5).Select(place => new Vector3(-21 + place * 2.2f, 0, -3.3f))];
 
     /// <summary>Where offers appear that stay for a while, and the red carpet on the street.</summary>
-    public static readonly Vector3[] OfferPlaces = [new(-10.9f, 0, -4.6f), new(-15.9f, 0, -4.4f), new(-22.9f, 0, -4.6f)];
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+        [(new(-10.9f, 0, -4.6f), null), (new(-15.7f, 0, -4.1f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
 
-    public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.7f);
+    public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.45f);
 
     /// <summary>The part for those who wash their shoes themselves, further to the left.</summary>
     public const int LaterColumns = 6;

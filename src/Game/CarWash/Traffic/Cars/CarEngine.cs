@@ -23,6 +23,9 @@ public class CarEngine
     const int HistorySize = 10;
     const float SharpTurn = 5, TurnEasing = 10, WheelTurn = 100;
 
+    /// <summary>Speed for each unit that is left before a stop, and that of the last bit.</summary>
+    const float Braking = 3, Crawling = 1.2f;
+
     public EngineData engineData = new();
 
     /// <summary>Turn as the car drives.</summary>
@@ -31,7 +34,7 @@ public class CarEngine
     readonly float[] _rotationHistory = new float[HistorySize];
     int _turns;
     float _currentSpeed, _priorSpeed;
-    bool _isActive;
+    bool _isActive, _brakes;
     Car _car = null!;
     Pathwalker _pathwalker = null!;
 
@@ -53,9 +56,12 @@ public class CarEngine
     }
 
     /// <summary>Starts a drive, or changes its goal.</summary>
+    /// <param name="target">The end of the drive.</param>
     /// <param name="setPathIndex">Whether the car queues up anew behind all others, or keeps its right of way.</param>
-    public void ActivateEngine(Point target, bool setPathIndex)
+    /// <param name="brakes">Whether it stops there, or only vanishes from sight.</param>
+    public void ActivateEngine(Point target, bool setPathIndex, bool brakes = true)
     {
+        _brakes = brakes;
         _pathwalker.SetPath(target, setPathIndex);
         if (_isActive) return;
         _isActive = true;
@@ -80,7 +86,9 @@ public class CarEngine
         bool isReversing = Vector3.Dot(_car.Object.Forward, way) < 0;
         var checker = _car.ForwardChecker;
         bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
-        float driven = _currentSpeed, goal = isBlocked ? 0 : TargetSpeed, easing = isBlocked ? engineData.stopDamp : engineData.acceleration;
+        float driven = _currentSpeed, goal = isBlocked ? 0 : TargetSpeed;
+        if (_brakes) goal = MathF.Min(goal, Crawling + _pathwalker.DistanceLeft * Braking);
+        float easing = isBlocked || goal < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
         _currentSpeed += (goal - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
         if (isReversing) driven /= 2;
         if (RotationalChange > SharpTurn) driven /= 2;

@@ -1,9 +1,43 @@
+using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
+/// <summary>Parks while its driver uses a toilet.</summary>
 public sealed class ToiletCar : ServedCar<ToiletParkingService>
 {
+    /// <summary>Far enough beside the middle to find ground there.</summary>
+    const float SeatPlace = 1.5f;
+
+    /// <summary>Where the driver gets out and in again.</summary>
+    public SceneObject driverSeat = null!;
+
+    public ToiletCustomer toiletCustomer = null!;
+
+    ToiletHandler _toiletHandler = null!;
+
+    public SceneObject DriverSeat => driverSeat;
     public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.Toilet;
     public override CarEngine CarEngine { get; } = new();
+
+    public void ResolveDriver(ToiletHandler handler)
+    {
+        _toiletHandler = handler;
+        toiletCustomer.ResolveDependencies(handler, this);
+    }
+
+    /// <summary>The driver gets out on the side of the toilets, so that nobody has to cross a lane.</summary>
+    public override void OnServiceEntrance()
+    {
+        driverSeat.LocalPosition = new(_toiletHandler.Position.X > Position.X ? SeatPlace : -SeatPlace, 0, 0);
+        base.OnServiceEntrance();
+        toiletCustomer.OnSpawn();
+    }
+
+    protected override void OnCarDespawned()
+    {
+        base.OnCarDespawned();
+        toiletCustomer.OnDespawn();
+    }
 }

@@ -54,6 +54,9 @@ public sealed class Pathwalker : Component
     /// <summary>What is really driven.</summary>
     public float AppliedSpeed => _appliedSpeed;
 
+    /// <summary>To the end of the route.</summary>
+    public float DistanceLeft => RouteLength - progress;
+
     float RouteLength => _mergedCumulativeDistances.Count > 0 ? _mergedCumulativeDistances[^1] : 0;
 
     public static void ResetTimeScale() => timeScale = 1;

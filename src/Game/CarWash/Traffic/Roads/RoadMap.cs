@@ -2,19 +2,16 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
+/// <summary>Where a kind of car comes in, waits and leaves. Some wait nowhere: they come when there is a place for them.</summary>
+public sealed record CarRoute(Point EntrancePoint, Point? QueuePoint, Point ExitPoint);
+
 /// <summary>
-/// All roads of the car wash, and where each kind of car comes in, waits and leaves. Resolved once by the scene's controller, so that nothing is
+/// All roads of the car wash, with the routes of all kinds of cars. Resolved once by the scene's controller, so that nothing is
 /// searched while cars drive.
 /// </summary>
 public sealed class RoadMap : Component
 {
-    public Point basicCarEntrancePoint = null!, basicCarQueuePoint = null!, basicCarExitPoint = null!;
-
-    /// <summary>These cars wait nowhere: they come when there is a place for them.</summary>
-    public Point autoWashCarEntrancePoint = null!, autoWashCarExitPoint = null!;
-
-    public Point repairCarEntrancePoint = null!, repairCarQueuePoint = null!, repairCarExitPoint = null!;
-    public Point toiletCarEntrancePoint = null!, toiletCarQueuePoint = null!, toiletCarExitPoint = null!;
+    public CarRoute basicCar = null!, autoWashCar = null!, repairCar = null!, toiletCar = null!;
 
     public readonly List<Point> points = [];
     public readonly List<Road> roads = [];

@@ -2,6 +2,7 @@ using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;
 
@@ -20,8 +21,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
     public SpawnQueueHandler SpawnQueueHandler { get; }
     protected CarServiceHandler<TService> CarServiceHandler { get; private set; } = null!;
 
-    /// <summary>Where the kind comes in, waits and leaves.</summary>
-    protected abstract (Point Entrance, Point? Queue, Point Exit) GetPoints(RoadMap roadMap);
+    protected abstract CarRoute GetRoute(RoadMap roadMap);
 
     public void ResolveDependencies(RoadMap roadMap, CarServiceHandler<TService> handler)
     {
@@ -37,7 +37,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
         var car = Pool.Take(carPrefabs[_spawnedCarModelGenerator.GetCarModel()], _roadMap.Object);
         car.Object.Active = false;
         if (_initializedCars.Add(car)) Initialize(car);
-        var (entrance, queue, exit) = GetPoints(_roadMap);
+        var (entrance, queue, exit) = GetRoute(_roadMap);
         car.Pathwalker.currentPoint = entrance;
         if (queue) car.SetQueuePoint(queue);
         car.despawnPoint = exit;
@@ -52,8 +52,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
 /// <summary>For cars that are washed.</summary>
 public sealed class BasicCarSpawner : CarSpawner<BasicCar, CarWashingService>
 {
-    protected override (Point, Point?, Point) GetPoints(RoadMap roadMap) =>
-        (roadMap.basicCarEntrancePoint, roadMap.basicCarQueuePoint, roadMap.basicCarExitPoint);
+    protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.basicCar;
 }
 
 /// <summary>For cars that wash themselves. Without a free bay none comes: the bay asks again.</summary>
@@ -67,19 +66,25 @@ public sealed class AutoCarSpawner : CarSpawner<AutoWashCar, AutoWashingService>
         car.OnCarServiceSet();
     }
 
-    protected override (Point, Point?, Point) GetPoints(RoadMap roadMap) => (roadMap.autoWashCarEntrancePoint, null, roadMap.autoWashCarExitPoint);
+    protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.autoWashCar;
 }
 
 /// <summary>For cars that are broken.</summary>
 public sealed class RepairCarSpawner : CarSpawner<RepairCar, CarRepairService>
 {
-    protected override (Point, Point?, Point) GetPoints(RoadMap roadMap) =>
-        (roadMap.repairCarEntrancePoint, roadMap.repairCarQueuePoint, roadMap.repairCarExitPoint);
+    protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.repairCar;
 }
 
 /// <summary>For cars whose drivers need a toilet.</summary>
 public sealed class ToiletCarSpawner : CarSpawner<ToiletCar, ToiletParkingService>
 {
-    protected override (Point, Point?, Point) GetPoints(RoadMap roadMap) =>
-        (roadMap.toiletCarEntrancePoint, roadMap.toiletCarQueuePoint, roadMap.toiletCarExitPoint);
+    public ToiletHandler toiletHandler = null!;
+
+    protected override void Initialize(ToiletCar car)
+    {
+        base.Initialize(car);
+        car.ResolveDriver(toiletHandler);
+    }
+
+    protected override CarRoute GetRoute(RoadMap roadMap) => roadMap.toiletCar;
 }

@@ -8,7 +8,7 @@ public sealed class OnExit(Car car) : CarState
 
     public override void SetStateActive()
     {
-        car.CarEngine.ActivateEngine(car.despawnPoint, setPathIndex: true);
+        car.CarEngine.ActivateEngine(car.despawnPoint, setPathIndex: true, brakes: false);
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onExitSpeed;
         car.Pathwalker.OnDestinationTick += OnDestinationTick;
         car.Pathwalker.OnDestinationReached += car.OnDespawn;

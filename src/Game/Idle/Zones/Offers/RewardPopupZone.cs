@@ -71,6 +71,9 @@ public class RewardPopupZone : Component
     /// <summary>Somebody with too few tickets wants to pay with them. The shop shows where to get some.</summary>
     public static event Action? OnTicketsWanted;
 
+    /// <summary>For offers that aren't made by these zones.</summary>
+    public static void AskForTickets() => OnTicketsWanted.Raise();
+
     /// <summary>The popup is on its way out after a purchase: another click must not pay again.</summary>
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
 

@@ -31,6 +31,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     public SceneObject ground = null!, lockedSetup = null!;
 
     public CurrencyStorage currencyStorage = null!;
+    public PremiumMachineOffer premiumMachineOffer = null!;
 
     /// <summary>Looks at the bay from near while the player washes.</summary>
     public CameraShot vcam = null!;
@@ -107,6 +108,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     {
         CurrentMachine = basicMachine;
         machineZone.ResolveDependencies(this);
+        premiumMachineOffer.ResolveDependencies(this);
     }
 
     protected override void SetServiceInactive()

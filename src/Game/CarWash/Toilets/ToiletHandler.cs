@@ -1,0 +1,75 @@
+using System.Diagnostics.CodeAnalysis;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.CarWashSystems.ToiletSystem;
+
+/// <summary>
+/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that its first frame comes before the section opens.
+/// </summary>
+public sealed class ToiletHandler : Component, IUniqueKeyContainer
+{
+    const float FocusSeconds = 1.2f;
+    const int CameraPriority = 7, ShownWithCamera = 2;
+
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "toilet_paper_count";
+
+    /// <summary>Guests pay there.</summary>
+    public CurrencyStorage currencyStorage = null!;
+
+    public readonly ToiletQueue toiletQueue = new();
+
+    /// <summary>Guests take the first one that is free.</summary>
+    public Toilet[] toilets = [];
+
+    /// <summary>At the head of the line, without a free toilet.</summary>
+    ToiletCustomer? _waitingCustomer;
+
+    public string UniqueID => uniqueID;
+
+    /// <summary>How often a toilet ran out of paper, of all time.</summary>
+    public int FinishedPaperCount { get; private set; }
+
+    public bool IsShowingWithCamera => FinishedPaperCount < ShownWithCamera;
+
+    public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available) => available = Array.Find(toilets, toilet => toilet.IsAvailable);
+
+    public void SetWaitingCustomer(ToiletCustomer customer)
+    {
+        _waitingCustomer = customer;
+        customer.ActivateNoPlace();
+    }
+
+    protected override void OnStart()
+    {
+        FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
+        foreach (var toilet in toilets)
+        {
+            toilet.ResolveDependencies();
+            toilet.onToilableSetToAvailable += CallWaitingCustomer;
+            toilet.onToiletPaperFinished += OnToiletPaperFinished;
+        }
+    }
+
+    void CallWaitingCustomer(Toilet toilet)
+    {
+        if (!toilet.IsAvailable || !_waitingCustomer) return;
+        var customer = _waitingCustomer;
+        _waitingCustomer = null;
+        customer.OnToiletAssigned(toilet);
+    }
+
+    void OnToiletPaperFinished(Toilet toilet)
+    {
+        if (IsShowingWithCamera)
+        {
+            var camera = GameManager.Instance.CameraHandler.GetSampleCamera(toilet.Object);
+            GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object));
+        }
+        FinishedPaperCount++;
+        GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
+    }
+}

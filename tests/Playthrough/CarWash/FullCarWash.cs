@@ -1,0 +1,29 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Opens the car wash with all that can be bought, where all work is done, and looks on.</summary>
+sealed class FullCarWash : Bot
+{
+    CarWashCount? _count;
+    bool _hasAsked;
+
+    public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    public override void Play(PlayerHands hands)
+    {
+        _count?.Look();
+        if (_count is not null || !GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (SceneController.activeSceneType != SceneType.Carwash)
+        {
+            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
+            _hasAsked = true;
+            return;
+        }
+        _count = new();
+        HelpingHands.OpenAll();
+    }
+}
