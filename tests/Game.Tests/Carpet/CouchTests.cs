@@ -1,9 +1,10 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using Quenvar.Game;
+using Quenvar.Engine;
 using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
 
@@ -20,7 +21,7 @@ public sealed class CouchTests : IDisposable
     {
         _world = new(folder: _folder);
         GameProgram.Start();
-        Play(() => Line.CurrentCouch, 40);
+        Play(() => _bot.IsAtWork && Line.CurrentCouch, 40);
     }
 
     static CouchPathHandler Line => Scenes.FindFirst<CouchPathHandler>()!;
@@ -31,15 +32,14 @@ public sealed class CouchTests : IDisposable
     public void The_player_is_led_through_the_first_couch_and_each_pays_and_is_followed_by_the_next()
     {
         var first = Couch;
-        int due = 0, paid = 0;
-        Line.currencyStorage.onAddItem.Add(_ => paid++);
+        int paid = IdleInventory.TotalCarpetMoney;
         for (int i = 0; i < 4; i++)
         {
             var couch = Couch;
             Play(() => couch.CouchState == CouchStates.Clean, 40);
             Play(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-            due += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey];
-            Assert.Equal(due, paid);
+            paid += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * GameManager.configs.carpetMoneyValue;
+            Assert.Equal(paid, IdleInventory.TotalCarpetMoney + Line.currencyStorage.totalMoneyInside);
         }
         Assert.IsType<SingleCouch>(first);
         _world.Run(5);

@@ -18,26 +18,28 @@ sealed class CouchBot : Bot
 
     readonly CouchHand _couches = new();
     CouchPathHandler? _line;
-    int _firstVisit;
+    SceneController? _left;
+    int _visits;
+
+    /// <summary>The room is his, and the first couch on its way.</summary>
+    public bool IsAtWork => _line;
 
     public override IEnumerable<(string Name, float Value)> Figures => [("couches_cleaned", _couches.Cleaned)];
 
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        if (SceneController.activeSceneType != SceneType.Carpet || _firstVisit == 0)
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging || SceneController.Instance == _left) return;
+        if (_visits < 2)
         {
-            if (SceneController.activeSceneType == SceneType.Carpet)
-            {
-                // Rooms that are bought in the first visit stand open in the second.
-                _firstVisit = SceneController.Instance.InstanceId;
+            // The rooms before it are bought in the first visit: in the second they stand open already.
+            if (_visits == 1)
                 foreach (var room in Before) Find(room).UnlockBuildingWithSave();
-            }
+            _visits++;
+            _left = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);
             return;
         }
-        if (SceneController.Instance.InstanceId == _firstVisit) return;
         if (_line == null)
         {
             _line = Scenes.FindFirst<CouchPathHandler>()!;
