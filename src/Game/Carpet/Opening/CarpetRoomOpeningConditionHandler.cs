@@ -1,4 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
+using _Game.Scripts.BuildingSystem;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -12,16 +12,16 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 {
     const float Delay = 3;
 
-    public Building building = null!;
+    public PlovikStudio.ArcadeIdleSystem.Buildings.Building building = null!;
 
     /// <summary>Says what is missing.</summary>
-    public UiText lockText = null!;
+    public LockGroup lockGroup = null!;
 
     public List<OpeningConditionContainer> openingConditionContainers = [];
 
     protected override void OnStart()
     {
-        lockText.Object.Active = false;
+        lockGroup.SetClose();
         if (building.IsUnlocked) return;
         var condition = openingConditionContainers.Find(static container =>
             container.carpetRoomOpeningCondition == GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition);
@@ -37,7 +37,7 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 
     public void SetLockedText(string text)
     {
-        lockText.Object.Active = true;
-        lockText.Text = text;
+        lockGroup.text.Text = text;
+        lockGroup.SetOpen();
     }
 }
