@@ -1,6 +1,7 @@
 using System.Globalization;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -17,9 +18,10 @@ sealed class IncomeBot : Bot
 
     readonly LaundryBot _player;
     readonly List<string> _bought = [];
+    readonly Dictionary<CurrencyStorage, int> _piles = [];
     double _minute, _until;
     float _income, _best, _carrying;
-    int _price, _earnedBefore, _looks, _asleep;
+    int _price, _paid, _looks, _asleep;
     bool _isMeasuring;
 
     public IncomeBot()
@@ -31,7 +33,8 @@ sealed class IncomeBot : Bot
     public override void Play(PlayerHands hands)
     {
         _player.Play(hands);
-        if (_player.Count is not { } count) return;
+        if (_player.Count is null) return;
+        CountMoney();
         if (_player.Habit == Habit.Buying)
         {
             if (_bought.Count > 0) Work(Habit.Carrying);
@@ -43,11 +46,11 @@ sealed class IncomeBot : Bot
         if (!_isMeasuring)
         {
             _isMeasuring = true;
-            _earnedBefore = count.Earned;
+            _paid = 0;
             _until = Clock.GameTime + MeasuredSeconds;
             return;
         }
-        float income = (count.Earned - _earnedBefore) * 60 / MeasuredSeconds;
+        float income = _paid * 60 / MeasuredSeconds;
         if (_player.Habit == Habit.Carrying)
         {
             _carrying = income;
@@ -77,6 +80,18 @@ sealed class IncomeBot : Bot
         _minute += _price / Math.Max(1, _best);
         IdleInventory.EarnMoney(Math.Max(0, _price - IdleInventory.TotalMoney), Currencies.Money);
         _player.Habit = Habit.Buying;
+    }
+
+    /// <summary>As customers put it down: what is on its way into the wallet can't be seen.</summary>
+    void CountMoney()
+    {
+        if (Clock.Frame % FramesBetweenLooks == 0)
+            foreach (var pile in Scenes.FindAll<CurrencyStorage>()) _piles.TryAdd(pile, pile.totalMoneyInside);
+        foreach (var (pile, before) in _piles)
+        {
+            _paid += Math.Max(0, pile.totalMoneyInside - before);
+            _piles[pile] = pile.totalMoneyInside;
+        }
     }
 
     void CountSleepers()
