@@ -33,6 +33,7 @@ static class ShoeRoom
         var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
         var machines = Machines.Select(place => ShoeProps.AddMachine(
             place.Item, new(place.X, 0, MachineRow), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
+        foreach (var machine in machines) machine.PutBuyer(MachineProps.BeforeMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
         animator.openingBuildings = [shelf, desk, machines[0]];
