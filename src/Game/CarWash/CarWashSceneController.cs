@@ -30,6 +30,7 @@ public sealed class CarWashSceneController : SceneController
     {
         try { configSetter.SetConfigs(); }
         catch (Exception failure) { Log.Exception(failure, "Reading the prices and values of the car wash"); }
+        new NullUpgradeButton().Resolve();
         roadMap.ResolveDependencies();
         carServiceManager.ResolveDependencies();
         carSpawnManager.ResolveDependencies(roadMap, carServiceManager);

@@ -36,7 +36,7 @@ sealed class CouchBot : Bot
         if (_line == null)
         {
             _line = Scenes.FindFirst<CouchPathHandler>()!;
-            GameManager.Instance.PlayerMovement.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchZone));
+            GameManager.Instance.PlayerMovement.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomSign));
             _line.CouchBuilding.UnlockBuildingWithSave();
         }
         Clean(hands);

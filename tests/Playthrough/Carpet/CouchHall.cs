@@ -16,18 +16,20 @@ static class CouchHall
     {
         var shop = Premises.Create(Businesses.Carpet);
         Shell.Floor(shop, CarpetPlan.Front, 26, static _ => 0xE2DCF5);
-        var building = MachineProps.Add<Building>(Buildings.CouchRoom, CarpetPlan.CouchZone, 0, static (_, _) => { }, zone: default(System.Numerics.Vector3), parent: shop);
         var rooms = Scenes.Create("Rooms", shop, made => made.Add<EnvironmentExtendHandler>());
         Scenes.Create("Room", rooms.Object, made => made.Add<CouchCleaningExtender>(room =>
         {
-            room.building = building;
-            CouchLine.Add(shop, building, CouchRoom.Build(room));
+            room.building = CouchLine.Add(shop, CouchRoom.Build(room));
         }));
         yield return 0.5f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
-        Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it => it.upgradeRoom = building));
-        Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
-            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object)));
+        Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it => it.upgradeRoom = shop.Find<Building>(Buildings.CouchRoom)));
+        Scenes.Create("SceneController", shop, made => made.Add<CarpetSceneController>(controller =>
+        {
+            controller.sceneType = SceneType.Carpet;
+            controller.mapCurrency = Currencies.CarpetMoney;
+            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(made));
+        }));
         yield return 1;
     }
 }

@@ -29,10 +29,6 @@ public sealed record SelfWashCabin(SceneObject Gantry, SceneObject Door, SceneOb
         foreach (int end in Clay.Sides)
             cabin.Paint(Dye.Main).At(0, Height, end * End).Box(Side * 2 + 0.66f, 0.5f, 0.62f, 0.24f)
                 .Paint(Palette.White).At(0, Height, end * End - 0.3f).Box(2.7f, 0.14f, 0.08f, 0.04f, 1);
-        // A post for the coin that starts it all.
-        cabin.Paint(Palette.Ink).At(-2.3f, 0.06f, -3.7f).Box(0.7f, 0.12f, 0.6f, 0.05f)
-            .Paint(Palette.Sale).At(-2.3f, 0.72f, -3.7f).Box(0.56f, 1.3f, 0.44f, 0.14f)
-            .Paint(0xBFF1FF, glow: 0.4f).At(-2.3f, 1.05f, -3.93f).Box(0.36f, 0.28f, 0.05f, 0.02f, 1);
     });
 
     static readonly MeshData Hoop = Shape.Model(hoop =>
@@ -59,6 +55,6 @@ public sealed record SelfWashCabin(SceneObject Gantry, SceneObject Door, SceneOb
         broken.Marker("Smoke", new(0, 0.2f, -End)).AddStream(Smoke, 9, flows: true);
         broken.Active = false;
         return new(gantry, door, broken, Scrubber.Build(gantry, 1.14f, 2, 0x4FB6FF),
-            CoinMachines.AddCoin(bay, -2.3f, 1.34f, -3.7f));
+            CoinMachines.AddCoin(bay, 0, Height + 0.2f, -End));
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
@@ -7,6 +8,8 @@ namespace _Game.Scripts;
 /// <summary>The money with which the car wash begins. Lies there once for each installation.</summary>
 public sealed class CarwashMoneyPrize : CurrencyStorage
 {
+    const float GoSeconds = 0.35f;
+
     /// <summary>In the preferences, 1 once it is taken.</summary>
     public string key = "car_wash_money_1";
 
@@ -40,8 +43,16 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
         ResolveDependencies();
     }
 
+    /// <summary>Nothing will ever lie here again.</summary>
+    IEnumerator GoWhenEmpty()
+    {
+        while (HasMoney) yield return null;
+        Object.PopOut(GoSeconds);
+    }
+
     void NoteCollected()
     {
+        StartRoutine(GoWhenEmpty());
         Preferences.SetInt(key, 1);
         Preferences.Flush();
         onCollected.Raise();

@@ -23,6 +23,8 @@ static class CarProps
     static readonly ParticleLook
         Sparks = new(Spark.Star) { Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, Life = 0.4f, Speed = 1.6f, Scatter = 1.4f,
             Radius = 0.08f, Gravity = 7 },
+        Rubber = new(Spark.Puff) { Colour = ((Rgba)0xFFFFFF).Fade(0.5f), Size = 0.15f, EndSize = 0.6f, Life = 0.6f, Speed = 0.4f, Scatter = 0.2f,
+            Radius = 0.05f, Gravity = 0 },
         Smoke = new(Spark.Puff) { Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, Life = 1.3f, Speed = 1.3f, Scatter = 0.25f,
             Radius = 0.15f, Gravity = -0.4f };
 
@@ -53,7 +55,7 @@ static class CarProps
         var model = car.look.Model;
         car.spareTires = car.look.Wheels;
         car.brokenTires = car.look.AddFlatWheels();
-        car.sparkParticles = [.. new[] { -1, 1 }.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle)).AddStream(Sparks, 24))];
+        car.sparkParticles = [.. Clay.Sides.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle)).AddStream(Sparks, 24))];
         car.smokeParticle = car.look.Body.Marker("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
         car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).Add<ParticleBurst>(burst =>
         {
@@ -104,6 +106,7 @@ static class CarProps
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
+                car.tireTrails = [.. Clay.Sides.Select(side => place.Marker("Trail", new(side * look.Model.Track, 0.1f, -look.Model.Axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
                 equip(car, place);
             });

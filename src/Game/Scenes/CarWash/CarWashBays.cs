@@ -18,6 +18,7 @@ namespace Quenvar.Places;
 static class CarWashBays
 {
     const int Notes = 12;
+    const float LockText = 36;
 
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
@@ -89,7 +90,9 @@ static class CarWashBays
             section.lockedTransforms = [closed];
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
             section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
-            section.lockGroupSettings = PaymentProps.LockSettings($"First: {string.Join(" and ", item.requires.Select(each => each.title))}");
+            section.lockGroupSettings = PaymentProps.LockSettings(
+                $"{string.Join(" and ", item.requires.Select(each => each.title))} first, then ${item.cost.amount}");
+            section.lockGroupSettings.textSize = LockText;
             setFields(section);
         });
     }, BuyZone, yard);

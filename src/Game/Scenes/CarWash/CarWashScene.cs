@@ -34,6 +34,7 @@ public static class CarWashScene
         yield return 0.9f;
         CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
+        YardWindows.AddHint(yard);
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;

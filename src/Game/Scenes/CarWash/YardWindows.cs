@@ -7,10 +7,20 @@ namespace Quenvar.Places;
 /// <summary>Builds the windows of the car wash.</summary>
 static class YardWindows
 {
-    const float Width = 820, Inner = Width - 2 * Style.PanelPadding, Height = 940, ButtonHeight = 130;
+    const float Width = 820, Inner = Width - 2 * Style.PanelPadding, Height = 1000, ButtonHeight = 130;
 
     public static RewardedHandler Add(SceneObject yard) => Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(it =>
         it.premiumMachineOfferPopup = AddOffer<PremiumMachineOfferPopup>(made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car)));
+
+    /// <summary>What to do on a washing machine.</summary>
+    public static void AddHint(SceneObject yard)
+    {
+        var layer = Looks.Layer("Hint", Windows.HudOrder, yard).Object;
+        var pill = Looks.Box(layer, Gauges.Dark, "Hint").Place(Spot.Bottom, 0, 190, 620, 96);
+        pill.Object.Add<UiGroup>(group => group.Alpha = 0);
+        Looks.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
+        layer.Add<WashHint>(it => it.hint = pill.Find<UiGroup>()!);
+    }
 
     static T AddOffer<T>(SceneObject parent, string title, string headline, string detail, Picture picture) where T : RewardedPopup, new()
     {

@@ -39,7 +39,7 @@ public static class CarpetPlan
     ];
 
     /// <summary>Rooms are bought before the curtain that hides them.</summary>
-    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f), CouchZone = new(0, 0, 18.6f);
+    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f);
 
     public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
 
@@ -81,6 +81,9 @@ public static class CarpetPlan
 
     /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
+
+    /// <summary>Where the couch room is bought, in the room before it.</summary>
+    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 

@@ -35,6 +35,11 @@ static class ShoeSelfService
             it.owner = room;
             it.included = [machines[0]];
         });
+        room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
+        {
+            it.selfmachs.AddRange(machines);
+            foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
+        });
         AddLine(room, place, machines);
     }, zone: LaterZone - Middle, parent: inside, zoneWidth: 1.6f);
 

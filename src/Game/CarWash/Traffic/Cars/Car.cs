@@ -28,6 +28,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>Bobs and dips as the car drives. Its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
 
+    /// <summary>At the tyres.</summary>
+    public ParticleBurst[] tireTrails = [];
+
     /// <summary>Shown above a car that finds no free service.</summary>
     public Template<CarCanvas> carCanvasPrefab = null!;
 
@@ -35,6 +38,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public Point despawnPoint = null!;
 
     readonly float[] _lastDeltaSpeeds = new float[SpeedsKept];
+    CarFXHandler _carFxHandler = null!;
     int _currentIndex;
     float _appliedDeltaSpeed;
     bool _isSpawned;
@@ -84,6 +88,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         CarTracker.AddCar(this);
         SceneManager.onSceneChangeStarted += DespawnCar;
         Object.Active = true;
+        _carFxHandler.Initialize();
         OnCarSpawned();
     }
 
@@ -92,6 +97,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         if (!_isSpawned) return;
         _isSpawned = false;
         CarTracker.ReleaseCarIndex(this);
+        _carFxHandler.OnDespawn();
         CarEngine.DeactivateEngine();
         onDespawn.Raise(this);
         OnCarDespawned();
@@ -143,6 +149,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     {
         Pathwalker = Find<Pathwalker>()!;
         ForwardChecker = new(this);
+        _carFxHandler = new(this, tireTrails);
         NavMeshObstacle = FindInChildren<NavBlocker>(inactive: true)!;
         NavMeshObstacle.Enabled = false;
     }
