@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -49,6 +50,19 @@ public sealed class RoomTests : GameRun
         Assert.Equal(figures["pairs_in"], figures["pairs_out"] + figures["pairs_in_play"]);
         Assert.InRange(figures["pairs_out"], 300, 800);
         Assert.InRange(figures["self_served"], 80, 400);
+    }
+
+    [Fact]
+    public void The_first_who_washes_for_himself_is_soon_at_a_machine()
+    {
+        Start();
+        Enter();
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) Find(item).UnlockBuildingWithSave();
+        var stick = InputManager.Instance.joystick!;
+        Assert.True(World.RunUntil(() => !stick.Enabled, 2));
+        Assert.True(World.RunUntil(() => stick.Enabled, 10));
+        var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
+        Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
     }
 
     [Fact]
