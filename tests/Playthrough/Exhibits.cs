@@ -16,8 +16,8 @@ using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Something that can be opened alone: how it starts, and who plays it.</summary>
-sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot);
+/// <summary>Something that can be opened alone: how it starts, who plays it, and for how long unless told otherwise.</summary>
+sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot, float Minutes = 1);
 
 /// <summary>All that can be opened by name.</summary>
 static class Exhibits
@@ -29,15 +29,18 @@ static class Exhibits
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
         new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
+        new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new IncomeBot(), Minutes: 400),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
         new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeExpansion)),
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
+        new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
-        new("couches", "the line on which couches are cleaned, from its purchase on", CouchHall.Open, () => new CouchBot()),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
+        new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
+        new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),

@@ -43,19 +43,20 @@ public static class Buildings
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
         ShoeMachine2 = ShoeWasher("shoe_machine_2", 1100, [ShoeRoom]),
-        ShoeMachine3 = ShoeWasher("shoe_machine_3", 2200, [ShoeMachine2]),
-        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 3600, [ShoeMachine3, LaundryExpansion]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1900, [ShoeMachine2]),
+        ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2800, [ShoeMachine3, LaundryExpansion]),
         ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
-        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 3000, ShoeSelf1),
-        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 3800, ShoeSelf2),
-        SelfService = Add("self_service", "Self-service", Icons.Washer, 5000, [LaundryExpansion, WashingMachine4]),
+        ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2600, ShoeSelf1),
+        ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 3400, ShoeSelf2),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 4000, [LaundryExpansion, WashingMachine4]),
         SelfWash1 = SelfWasher("self_wash_1", Free),
         SelfWash2 = SelfWasher("self_wash_2", Free),
         SelfWash3 = SelfWasher("self_wash_3", Free),
         SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
         SelfWash5 = SelfWasher("self_wash_5", 4400, SelfWash4),
         SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
-        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6);
+        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6),
+        NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
@@ -82,10 +83,16 @@ public static class Buildings
         BugArea = Carpets("bug_area", "Bug hunt", Free),
         RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
         RepairArea = Carpets("repair_area", "Repairs", Free),
-        CouchRoom = Carpets("couch_room", "Couches", 1500, RepairRoom);
+        CarpetSelfService = Carpets("carpet_self_service", "Self-service", 1000, RepairRoom),
+        SelfMachine1 = SelfCleaner("self_machine_1", Free),
+        SelfMachine2 = SelfCleaner("self_machine_2", 1800, CarpetSelfService),
+        SelfMachine3 = SelfCleaner("self_machine_3", 3000, SelfMachine2),
+        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
-    public static readonly BuildingItem LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free);
+    public static readonly BuildingItem
+        LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free),
+        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800);
 
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
@@ -122,6 +129,10 @@ public static class Buildings
 
     static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
         Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+
+    /// <summary>Its seconds are the speed at which it washes.</summary>
+    static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
+        Add(id, "Carpet machine", Icons.Washer, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
     static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
     {

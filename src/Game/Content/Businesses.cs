@@ -23,7 +23,7 @@ public static class Businesses
         },
         Carpet = new(SceneType.Carpet, "carpet")
         {
-            Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start,
+            Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start, House = Buildings.CarpetHouse,
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,

@@ -18,9 +18,19 @@ static class CameraSetup
 
     public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
     {
+        MarkSight(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
         made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business))];
     }));
+
+    /// <summary>What the camera looks at, for scenery that would hide it.</summary>
+    static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
+    {
+        made.Tag = Fader.Camera;
+        made.Add<PlayerFollower>(follower => follower.player = player);
+        made.Add<Body>();
+        made.Add<SphereCollider>(it => it.Radius = 0.2f);
+    });
 
     /// <summary>A camera that can be sent to look at something.</summary>
     public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>

@@ -16,19 +16,20 @@ namespace Quenvar.Playthrough;
 /// <param name="money">What he brings along.</param>
 sealed class CarpetBot(int money = 0) : Bot
 {
-    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f, SwapSeconds = 45;
+    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f, SwapSeconds = 45, CouchSeconds = 60;
 
     readonly Guide _guide = new();
+    readonly CouchHand _couches = new();
     readonly Shopper _shopper = new();
-    readonly Dictionary<(CarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
+    readonly Dictionary<(LaidCarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
     CarpetCount? _count;
     Vector3? _goal;
     Offer? _offer;
-    CarpetHolder? _work;
+    LaidCarpetHolder? _work;
     Vector2 _heading;
     Vector3 _last;
-    double _nextThought, _nextTurn;
-    bool _hasAsked;
+    double _nextThought, _nextTurn, _nextCouch;
+    bool _hasAsked, _isAtCouch;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
@@ -50,10 +51,11 @@ sealed class CarpetBot(int money = 0) : Bot
         }
         if (_count is null)
         {
-            _count = new();
+            _count = new(_couches);
             if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarpetMoney);
         }
         _count.Look();
+        _couches.Look();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
@@ -64,6 +66,7 @@ sealed class CarpetBot(int money = 0) : Bot
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
         }
+        else if (_isAtCouch) _couches.Work(hands);
         else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
         else if (_goal is { } goal) _guide.Lead(hands, goal);
     }
@@ -73,6 +76,8 @@ sealed class CarpetBot(int money = 0) : Bot
         if (_work && !_work.hasCarpet)
             foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
+        if (_isAtCouch && !_couches.IsWanted) _nextCouch = Clock.GameTime + CouchSeconds;
+        _isAtCouch = _couches.IsWanted && Clock.GameTime >= _nextCouch && !Stack.IsHolding;
         _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
         if (_goal is null && !_work) _goal = Serve();
@@ -95,7 +100,7 @@ sealed class CarpetBot(int money = 0) : Bot
     /// <summary>What has waited longest, but rather with what he has in hand.</summary>
     Vector3? Clean()
     {
-        var waiting = Scenes.FindAll<CarpetHolder>().FindAll(station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
+        var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
         _work = waiting.MinBy(station =>
             _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
@@ -122,12 +127,12 @@ sealed class CarpetBot(int money = 0) : Bot
         && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.ActiveInScene) ? Serve() : null;
 
     static bool IsWanted(OutputStorage pile) =>
-        Scenes.FindAll<CarpetHolder>().Exists(station => station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
+        Scenes.FindAll<LaidCarpetHolder>().Exists(station => station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
     static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
     /// <summary>Heads for the nearest spot that isn't done, as far as the machine before him isn't past it yet.</summary>
-    void Scrub(PlayerHands hands, CarpetHolder station)
+    void Scrub(PlayerHands hands, LaidCarpetHolder station)
     {
         hands.Stick = _heading;
         if (Clock.RealTime < _nextTurn) return;

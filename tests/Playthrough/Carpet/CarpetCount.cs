@@ -16,13 +16,15 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class CarpetCount
 {
+    readonly CouchHand _couches;
     readonly HashSet<CarpetCustomerBrain> _here = [];
     readonly double _since = Clock.GameTime;
 
     int _served, _earned, _in, _out, _wallet;
 
-    public CarpetCount()
+    public CarpetCount(CouchHand couches)
     {
+        _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
         BuildingEvents.onBuildingUnlocked += building => Note(building.BuildingKey);
@@ -34,7 +36,7 @@ sealed class CarpetCount
     public IEnumerable<(string Name, float Value)> Figures =>
     [
         ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _in), ("carpets_out", _out), ("carpets_in_play", CountCarpets()),
-        ("couches_cleaned", 0),
+        ("couches_cleaned", _couches.Cleaned),
     ];
 
     /// <summary>Called once a frame.</summary>
@@ -45,8 +47,8 @@ sealed class CarpetCount
         foreach (var place in controller.carpetCustomerRoad.Object.Children)
         {
             var customer = place.Active ? place.Find<CarpetCustomerBrain>() : null;
-            if (customer == null || customer.carpetRoadDot == null) continue;
-            bool isLeaving = customer.carpetRoadDot.carpetLineDotType == CarpetLineDotType.EndDot;
+            if (customer == null || customer.Dot == null) continue;
+            bool isLeaving = customer.Dot.carpetLineDotType == CarpetLineDotType.EndDot;
             if (!isLeaving && _here.Add(customer)) _in++;
             else if (isLeaving && _here.Remove(customer))
             {
@@ -62,7 +64,7 @@ sealed class CarpetCount
         int open = Scenes.FindAll<CarpetHolder>().Count(station => station.hasCarpet);
         var taken = new HashSet<ResourceItem>();
         foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
-            if (!_here.Contains(customer)) taken.UnionWith(customer.IdleStack.allResItems);
+            if (!_here.Contains(customer)) taken.UnionWith(customer.CustomerStacker.allResItems);
         return open + Scenes.FindAll<ResourceItem>().Count(piece =>
             (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !taken.Contains(piece));
     }

@@ -38,14 +38,9 @@ static class CarpetShop
         {
             var couch = CouchLook.Build(Scenes.Create("Couch", build: made =>
                 made.Position = new(i % 3 * 2.7f - 3 + i % 3 / 2 * 0.3f, 0, 4.4f - i / 3 * 4)), i % 3 + 1);
-            if (i < 3) continue;
             couch.Dirt = i < 6 ? 1 : 0;
-            for (int lump = 0; lump < couch.Model.ChildCount; lump++)
-            {
-                if (i < 6 && lump % 7 == 3) continue;
-                couch.Model.Child(lump).Active = i < 6;
-                couch.Spread(couch.Model.Child(lump).Position, i < 6 ? CouchLook.Foamed : CouchLook.Clean, 0.4f);
-            }
+            couch.Foam = i / 3 == 1 ? 1 : 0;
+            for (int lump = 0; lump < couch.Model.ChildCount; lump++) couch.Model.Child(lump).Active = i / 3 == 1 && lump % 7 != 3;
         }
         Staging.AddCamera(new(0.35f, 0, 0.6f), 29.7f);
         yield return 1;

@@ -3,12 +3,20 @@ using Quenvar.Engine;
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// Washes a rolled carpet upright in a tube of glass, between two brushes, for whoever throws in a coin. 1.6 wide, 1.2 deep, facing +z. Its
-/// owner lets it take the roll and says whether it works.
+/// Washes a rolled carpet upright in a tube of glass, between two brushes, for whoever throws in a coin: with foam first, then with water. 1.6
+/// wide, 1.2 deep, facing +z.
 /// </summary>
 public sealed class SelfCleaner : Component
 {
-    const float Floor = 0.36f, Speed = 200;
+    const float Floor = 0.36f, Degrees = 200;
+
+    /// <summary>When the foam goes and water comes, and when all is done, in seconds at a speed of one.</summary>
+    const float Rinse = 4, End = 8;
+
+    static readonly ParticleLook Drops = new(Spark.Bubble)
+    {
+        Colours = [0x6FD3F7, 0xB9EEFF], Size = 0.12f, EndSize = 0.05f, Life = 0.7f, Speed = 1.1f, Scatter = 0.5f, Radius = 0.3f, Gravity = 4,
+    };
 
     static readonly MeshData Body = Shape.Model(body => body
         .Paint(Palette.Ink).At(0, 0.06f, 0).Box(1.44f, 0.12f, 1.06f, 0.04f, 1).Paint(Dye.Main).At(0, 0.22f, 0).Box(1.6f, 0.26f, 1.2f, 0.1f)
@@ -26,38 +34,74 @@ public sealed class SelfCleaner : Component
     }, stands: false);
 
     readonly List<Turning> _turning = [];
-    ParticleBurst _foam = null!;
+    SceneObject _dirty = null!, _clean = null!;
+    ParticleBurst _foam = null!, _water = null!;
+    float _washed;
 
-    /// <summary>Turns the roll that stands in it.</summary>
-    public SceneObject Tube => _turning[0].Object;
+    /// <summary>The carpet in it is done.</summary>
+    public Action? OnWashed;
 
-    public bool IsWorking
-    {
-        get;
-        set
-        {
-            field = value;
-            foreach (var part in _turning) part.IsWorking = value;
-            _foam.Flow(value);
-        }
-    }
+    /// <summary>One is as fast as the machine was built for.</summary>
+    public float Speed = 1;
 
     public static SelfCleaner Build(SceneObject place, uint colour) => place.Add<SelfCleaner>(cleaner =>
     {
         place.Put(Body, name: "Body").Dyed(colour);
-        cleaner._turning.Add(place.Marker("Tube", new(0, Floor + CarpetLook.RollLength / 2, 0)).Add<Turning>(turning => turning.Speed = Speed));
+        var tube = place.Marker("Tube", new(0, Floor + CarpetLook.RollLength / 2, 0));
+        cleaner._dirty = AddRoll(tube, isClean: false);
+        cleaner._clean = AddRoll(tube, isClean: true);
+        cleaner._turning.Add(tube.Add<Turning>(turning => turning.Speed = Degrees));
         foreach (int side in Clay.Sides)
-            cleaner._turning.Add(place.Put(Brush, side * 0.52f, Floor, -0.14f, name: "Brush").Add<Turning>(turning => turning.Speed = Speed * -2));
+            cleaner._turning.Add(place.Put(Brush, side * 0.52f, Floor, -0.14f, name: "Brush").Add<Turning>(turning => turning.Speed = Degrees * -2));
         cleaner._turning.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
         place.Put(Glass, 0, Floor + 0.82f, name: "Glass");
-        cleaner._foam = place.Marker("Foam", new(0, Floor + 0.2f, 0.2f)).AddStream(Sparks.Bubbles, 5);
+        cleaner._foam = place.Marker("Foam", new(0, Floor + 0.2f, 0.2f)).AddStream(Sparks.Bubbles, 14);
+        cleaner._water = place.Marker("Water", new(0, Floor + CarpetLook.RollLength, 0.1f)).AddStream(Drops, 20);
+        cleaner.Enabled = false;
     });
 
-    /// <summary>Stands a roll upright in the tube.</summary>
-    public void Take(SceneObject roll)
+    /// <summary>Stands a dirty carpet in the tube.</summary>
+    public void Take(CarpetColours colours)
     {
-        roll.Parent = Tube;
+        CarpetLook.Dress(_dirty, colours.Dirty);
+        CarpetLook.Dress(_clean, colours);
+        _dirty.Active = true;
+    }
+
+    public void Wash()
+    {
+        _washed = 0;
+        foreach (var part in _turning) part.IsWorking = true;
+        _foam.Flow(true);
+        Enabled = true;
+    }
+
+    public void Empty() => _clean.Active = false;
+
+    protected override void OnFrame()
+    {
+        _washed += Clock.Delta * Speed;
+        if (_dirty.Active && _washed >= Rinse)
+        {
+            _dirty.Active = false;
+            _clean.Active = true;
+            _foam.Flow(false);
+            _water.Flow(true);
+        }
+        if (_washed < End) return;
+        _water.Flow(false);
+        foreach (var part in _turning) part.IsWorking = false;
+        Enabled = false;
+        OnWashed?.Invoke();
+    }
+
+    /// <summary>It stands upright.</summary>
+    static SceneObject AddRoll(SceneObject tube, bool isClean)
+    {
+        var roll = tube.PutRoll(CarpetLook.Designs[0], isClean);
         roll.LocalPosition = new(CarpetLook.RollHeight / 2, 0, 0);
         roll.LocalEulerAngles = new(0, 0, 90);
+        roll.Active = false;
+        return roll;
     }
 }

@@ -34,9 +34,9 @@ public sealed class CarpetPickUp : Building
     /// <summary>A customer takes a carpet of his kind and goes. Without one he waits.</summary>
     public void OnCustomerCame(CarpetCustomerBrain customer)
     {
-        var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(customer.IdleStack.collectibleCurrencies);
+        var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(customer.CustomerStacker.collectibleCurrencies);
         if (item == null) return;
-        customer.IdleStack.AddOneItem(item, true, true);
+        customer.CustomerStacker.AddOneItem(item, true, true);
         customer.GetOutOfCurrentLine();
     }
 

@@ -162,12 +162,12 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     /// <summary>Whoever brings nothing doesn't wait at the counter.</summary>
     void SendToChair(CarpetCustomerBrain customer)
     {
-        if (customer.carpetRoadDot!.carpetLineDotType == CheckoutDot)
+        if (customer.Dot!.carpetLineDotType == CheckoutDot)
         {
             customer.GetOutOfCurrentLine();
             return;
         }
-        _waitingCustomers[customer.carpetRoadDot.carpetLineDotType].Remove(customer);
+        _waitingCustomers[customer.Dot.carpetLineDotType].Remove(customer);
         MakeCustomerMove(customer, ChairDot);
         CallSeated(customer.carpetCustomerType);
     }

@@ -9,13 +9,10 @@ public enum CarpetLineDotType { FirstRoad, ChairDot, PickUpDot, SpawnDot, EndDot
 public enum CarpetChairDotType { Normal, Vip, Bug, Repair }
 
 /// <summary>A place where customers stand or sit. Its object says which way they face. Has no hooks.</summary>
-public sealed class CarpetLineDot : Component
+public sealed class CarpetLineDot : LineDot
 {
     /// <summary>For chairs only.</summary>
     public CarpetChairDotType carpetChairDotType;
-
-    /// <summary>Somebody stands here or is on the way.</summary>
-    public bool isOccupied;
 
     public CarpetLineDotType carpetLineDotType;
 

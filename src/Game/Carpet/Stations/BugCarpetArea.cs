@@ -13,7 +13,7 @@ public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
 /// A station for carpets that are full of bugs. All of them are sucked up, then the carpet is sprayed until it is clean. Bugs tell it where they
 /// go and when they are gone.
 /// </summary>
-public sealed class BugCarpetArea : CarpetHolder
+public sealed class BugCarpetArea : LaidCarpetHolder
 {
     /// <summary>The vacuum works while the carpet lies here, the sprayer afterwards.</summary>
     public const string Crawling = "Crawling", Stained = "Stained";

@@ -10,7 +10,7 @@ namespace _Game.Scripts;
 public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
 
 /// <summary>A station for ordinary and precious carpets: one is foamed all over and then rinsed.</summary>
-public sealed class CarpetArea : CarpetHolder
+public sealed class CarpetArea : LaidCarpetHolder
 {
     /// <summary>Machines work on the carpet while it lies on their layer.</summary>
     public const string Dirty = "Dirty", Foamed = "Foamed";

@@ -1,4 +1,3 @@
-using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -9,14 +8,14 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// A station on which one carpet at a time is unrolled, worked on and rolled up again. Its storages tell it what comes and goes, the carpet
-/// when it lies open and when it is rolled up; each kind of station has its own work in between.
+/// A station that takes one dirty carpet at a time and hands it out clean. Its storages tell it what comes and goes; each kind of station has
+/// its own work in between.
 /// </summary>
 public abstract class CarpetHolder : Building
 {
-    const float HandOverPause = 0.3f, BarSeconds = 0.1f;
+    const float HandOverPause = 0.3f;
 
-    /// <summary>How the carpet looks that lies here.</summary>
+    /// <summary>How the carpet looks that is here.</summary>
     public CarpetTextureData currentCarpetTextureData = null!;
 
     public InputStorage inputStorage = null!;
@@ -25,38 +24,28 @@ public abstract class CarpetHolder : Building
     /// <summary>What comes out.</summary>
     public Template<ResourceItem> cleanCarpet = null!;
 
-    public LaidCarpet carpetModel = null!;
-
-    /// <summary>What machines work on.</summary>
-    public CarpetPaint paint = null!;
-
-    /// <summary>How far the first and the second step are, and a sign that the carpet can be taken.</summary>
-    public ProgressUI foamProgressUI = null!, waterProgressUI = null!, doneProgressUI = null!;
+    /// <summary>Says that the carpet can be taken.</summary>
+    public ProgressUI doneProgressUI = null!;
 
     public event Action? onHasCarpetStateChanged;
 
     /// <summary>From the moment a carpet is dropped here until it is handed out.</summary>
     public bool hasCarpet { get; private set; }
 
-    /// <summary>The machine that the carpet waits for at the moment.</summary>
-    public virtual CarpetCleaningMachineType WantedMachine => CarpetCleaningMachineType.None;
-
     /// <summary>A dirty carpet was dropped here.</summary>
     public virtual void OnAddItemToInputStorage(ResourceItem item)
     {
         inputStorage.RemoveItemManually(item);
         Pool.Return(item);
-        Unroll();
     }
 
-    /// <summary>The carpet lies open.</summary>
+    /// <summary>The carpet is ready to be worked on.</summary>
     public virtual void OnDirtyOpeningFinished() { }
 
     /// <summary>The carpet is rolled up: it can be taken, after a moment in which one sees it.</summary>
     public virtual void OnCleaningFinished()
     {
         SetHasCarpet(false);
-        carpetModel.Object.Active = false;
         outputStorage.Object.Active = true;
         outputStorage.isAvailable1 = false;
         CoroutineExecuter.InvokeDelayed(this, HandOverPause, () => outputStorage.isAvailable1 = true);
@@ -79,43 +68,15 @@ public abstract class CarpetHolder : Building
         base.OnCreate();
         inputStorage.onAddItem.Add(OnAddItemToInputStorage);
         outputStorage.onTakeItem.Add(_ => OnTakeItemFromOutputStorage());
-        carpetModel.OnOpened = OnDirtyOpeningFinished;
-        carpetModel.OnClosed = OnCleaningFinished;
-        carpetModel.Object.Active = false;
         inputStorage.Object.Active = true;
         outputStorage.Object.Active = false;
     }
 
-    /// <summary>A carpet is here from now on, whoever brought it.</summary>
-    protected void Unroll()
+    /// <summary>There is no room for another carpet.</summary>
+    protected void Occupy()
     {
-        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
         inputStorage.Object.Active = false;
-        carpetModel.Object.Active = true;
-        carpetModel.Unroll();
         SetHasCarpet(true);
-    }
-
-    protected void RollUp()
-    {
-        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
-        carpetModel.RollUp();
-    }
-
-    /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
-    protected IEnumerator Watch(ProgressUI bar, int look, float rest)
-    {
-        bar.SetProgressBar(0);
-        bar.ShowUI();
-        float shown = 0;
-        while (paint.Covered(look) is var covered && covered < 1 - rest)
-        {
-            yield return Wait.EndOfFrame;
-            if (covered <= shown) continue;
-            shown = covered;
-            bar.ChangeProgressBar(covered, BarSeconds);
-        }
-        bar.HideUI();
     }
 
     void SetHasCarpet(bool isHere)

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
 
 /// <summary>A station for torn carpets: one is mended and then painted. It glows until somebody begins.</summary>
-public sealed class RepairCarpetArea : CarpetHolder
+public sealed class RepairCarpetArea : LaidCarpetHolder
 {
     /// <summary>Machines work on the carpet while it lies on their layer.</summary>
     public const string Torn = "Torn", Mended = "Mended";

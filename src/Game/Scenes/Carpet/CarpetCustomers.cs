@@ -87,22 +87,30 @@ static class CarpetCustomers
 
     static Character Make(SceneObject customer, CarpetCustomerType kind)
     {
-        customer.Add<NavAgent>();
-        var character = PeopleProps.AddCharacter(customer, Characters.CarpetCustomer, AIBrainType.CarpetCustomer);
-        var hands = PeopleProps.AddLooks<CustomerAnimatorController>(customer);
-        PeopleProps.AddStack<CarpetCustomerStacker>(customer, hands, stack =>
+        customer.Add<NavAgent>(agent =>
         {
-            stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
-            stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
+            agent.Speed = Characters.CarpetCustomer.movementSpeed;
+            agent.Acceleration = Characters.CarpetCustomer.acceleration;
         });
+        var character = PeopleProps.AddCharacter(customer, Characters.CarpetCustomer, AIBrainType.CarpetCustomer);
+        AddStack(customer, kind);
         customer.Add<CarpetCustomerBrain>(brain =>
         {
             brain.carpetCustomerType = kind;
+            brain.model = customer.FindInChildren<CustomerModelSelector>(inactive: true)!.Object;
             brain.sadFx = AddMood(customer, Gloom, 2);
             brain.happyFx = AddMood(customer, Joy, 2.5f);
         });
         return character;
     }
+
+    /// <summary>A figure that carries carpets of one kind only.</summary>
+    public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
+        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddLooks<CustomerAnimatorController>(customer), stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
+            stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
+        });
 
     static SceneObject AddMood(SceneObject customer, ParticleLook look, float rate) =>
         customer.Marker("Mood", new(0, 2.05f, 0)).AddStream(look, rate, flows: true).Object;

@@ -71,7 +71,7 @@ public sealed class CarpetHall
             Greenery.Tree(Garden, x, z, size);
         foreach (var (x, z, size) in new[]
                  {
-                     (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 14, 1.2f), (11, 13, 1.3f),
+                     (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 12, 1.2f), (11, 13, 1.3f),
                      (-12.8f, -3.6f, 1),
                  }) Greenery.Tree(hall, x, z, size);
         foreach (var (x, z) in new[] { (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f) })

@@ -29,7 +29,8 @@ public static class CarpetPlan
 
     public static readonly Vector3
         Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, -1.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, -1.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f),
+        SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
@@ -39,7 +40,7 @@ public static class CarpetPlan
     ];
 
     /// <summary>Rooms are bought before the curtain that hides them.</summary>
-    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f), CouchZone = new(0, 0, 18.6f);
+    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f);
 
     public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
 
@@ -75,12 +76,18 @@ public static class CarpetPlan
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
     /// <summary>Where carriers begin and rest, out of the way.</summary>
-    public static readonly Vector3[] StaffPlaces = [new(-1.9f, 0, 6.6f), new(1.9f, 0, 6.6f), new(-2.9f, 0, 6.6f)];
+    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -2.2f), new(-6.6f, 0, -3), new(-5.8f, 0, -2.6f)];
 
-    public static readonly Vector3[] SelfCleanerPlaces = [new(-6.1f, 0, 19.4f), new(-4.2f, 0, 19.4f), new(-2.3f, 0, 19.4f)];
+    public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
+    [
+        (Buildings.SelfMachine1, new(-6.1f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4.2f, 0, 19.4f)), (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
+    ];
 
     /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
+
+    /// <summary>Where the couch room is bought, in the room before it.</summary>
+    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
 

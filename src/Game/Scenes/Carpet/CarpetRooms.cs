@@ -21,6 +21,10 @@ static class CarpetRooms
         place.Add<EnvironmentExtendHandler>();
         var bugs = AddBugs(place, hall);
         AddRepair(place, bugs);
+        var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
+        selfService.MoveGarden(hall, StationsBack, SelfServiceBack);
+        CarpetSelfService.Fill(selfService);
+        AddCouches(place, hall);
     });
 
     static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall)
@@ -59,16 +63,27 @@ static class CarpetRooms
         room.AddCustomers(CarpetCustomerType.Repair);
     }
 
+    /// <summary>The last one: nothing more is promised behind it.</summary>
+    static void AddCouches(SceneObject place, CarpetHall hall)
+    {
+        var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
+        room.MoveGarden(hall, SelfServiceBack, CouchesBack);
+        room.closingObjectsAtStart.Add(hall.Promise);
+        room.building = CouchLine.Add(place.Parent!, CouchRoom.Build(room));
+    }
+
     /// <summary>An empty room, with the sign at which it is bought.</summary>
     static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zone) where T : EnvironmentExtender, new()
     {
-        var building = MachineProps.Add<Building>(item, zone, 0, static (_, _) => { }, zone: Vector3.Zero, parent: place);
-        return Scenes.Create(item.title, place, made => made.Add<T>(it =>
-        {
-            it.building = building;
-            if (it is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
-        }));
+        var room = place.AddRoom<T>(item.title);
+        room.building = MachineProps.Add<Building>(item, zone, 0, static (_, _) => { }, zone: Vector3.Zero, parent: place);
+        return room;
     }
+
+    static T AddRoom<T>(this SceneObject place, string name) where T : EnvironmentExtender, new() => Scenes.Create(name, place, made => made.Add<T>(room =>
+    {
+        if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
+    }));
 
     static CameraShot AddCamera(SceneObject parent)
     {

@@ -31,6 +31,7 @@ static class CarpetStations
             it.carpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new CarpetTextureData(design))];
             it.vipCarpetTextureDatas = [new(CarpetLook.Golden)];
             it.bugCarpetTextureDatas = [.. CarpetLook.Designs.Reverse().Select(static design => new CarpetTextureData(design))];
+            it.selfCarpetTextureDatas = it.carpetTextureDatas;
             it.repairCarpetTextureDatas = [.. CarpetLook.Designs.Select(static design => new RepairTextureData(design))];
         }));
     }
@@ -58,19 +59,17 @@ static class CarpetStations
 
     /// <summary>What all kinds of stations have.</summary>
     static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
-        where T : CarpetHolder, new() =>
+        where T : LaidCarpetHolder, new() =>
         MachineProps.Add<T>(item, place, 0, (station, content) =>
         {
             station.Object.Tag = "Carpet";
             ZoneProps.AddTrigger(station.Object, Stations.Width, Stations.Depth);
             station.carpetModel = Stations.Build(content, kind, CarpetLook.OfKind(kind));
             station.paint = AddCloth(content, station.carpetModel);
-            station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
-            station.inputStorage = AddStorage<InputStorage>(content, "Input", Currencies.DirtyCarpets[(int)kind]);
-            station.outputStorage = AddStorage<OutputStorage>(content, "Output", Currencies.CleanCarpets[(int)kind]);
+            AddStorages(station, content, kind, new(Stations.Width, Stations.Depth), Rolled);
             station.foamProgressUI = AddBar(content, Style.Yellow);
             station.waterProgressUI = AddBar(content, Style.Blue);
-            station.doneProgressUI = AddReadySign(content);
+            station.doneProgressUI = AddReadySign(content, Rolled with { Y = BarHeight });
             station.isUnlocked = false;
             build(station, content);
         }, zone, shop);
@@ -84,33 +83,13 @@ static class CarpetStations
     }
 
     /// <summary>A bar that floats above its place while there is something to show.</summary>
-    public static ProgressUI AddBar(SceneObject parent, Tone tone, float height = BarHeight, float z = 0.9f) => Scenes.Create("Progress", parent, made =>
-    {
-        made.LocalPosition = new(0, height, z);
-        UiImage fill = null!;
-        var content = Scenes.CreateInactive("Content", made, it =>
-        {
-            var panel = it.Add<WorldPanel>(panel =>
-            {
-                panel.IsBillboard = true;
-                panel.Size = new(200, 36);
-            });
-            var bar = Gauges.Bar(panel.Content, tone, "", 34);
-            bar.Ground.Box = Gauges.Dark;
-            bar.Ground.Fill();
-            fill = bar.Fill;
-        });
-        return made.Add<ProgressUI>(it =>
-        {
-            it.content = content;
-            it.fillBarImage = fill;
-        });
-    });
+    public static ProgressUI AddBar(SceneObject parent, Tone tone, float height = BarHeight, float z = 0.9f) =>
+        MachineProps.AddProgress(parent, new(0, height, z), tone, 200, 34);
 
     /// <summary>Says that the carpet can be taken.</summary>
-    static ProgressUI AddReadySign(SceneObject parent) => Scenes.Create("Ready", parent, made =>
+    public static ProgressUI AddReadySign(SceneObject parent, Vector3 at) => Scenes.Create("Ready", parent, made =>
     {
-        made.LocalPosition = Rolled with { Y = BarHeight };
+        made.LocalPosition = at;
         UiImage sign = null!;
         var content = Scenes.CreateInactive("Content", made, it =>
         {
@@ -145,14 +124,24 @@ static class CarpetStations
         Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
-    static T AddStorage<T>(SceneObject content, string name, Currency currency) where T : Storage, new()
+    /// <summary>One carpet can be put down, and one taken.</summary>
+    /// <param name="ground">From where people reach it.</param>
+    /// <param name="slot">Where the roll lies.</param>
+    public static void AddStorages(CarpetHolder station, SceneObject content, CarpetCustomerType kind, Vector2 ground, Vector3 slot)
     {
-        var place = content.Marker(name, default);
-        return StorageProps.Add<T>(place, [place.Marker("Slot", Rolled, new(0, 90, 0))], currency, 1, new(Stations.Width, Stations.Depth), storage =>
+        station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
+        station.inputStorage = AddStorage<InputStorage>("Input", Currencies.DirtyCarpets[(int)kind]);
+        station.outputStorage = AddStorage<OutputStorage>("Output", Currencies.CleanCarpets[(int)kind]);
+
+        T AddStorage<T>(string name, Currency currency) where T : Storage, new()
         {
-            storage.bypassUserCapacity = true;
-            storage.overrideQuitSave = true;
-        }, hasSign: false).NotForCustomers();
+            var place = content.Marker(name, default);
+            return StorageProps.Add<T>(place, [place.Marker("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
+            {
+                storage.bypassUserCapacity = true;
+                storage.overrideQuitSave = true;
+            }, hasSign: false).NotForCustomers();
+        }
     }
 
     public static SceneObject AddStand(SceneObject shop, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", shop, made =>

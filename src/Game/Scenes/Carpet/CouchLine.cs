@@ -32,13 +32,18 @@ static class CouchLine
         new("Triple couch", made => Make<TripleCouch>(made, 3)),
     ];
 
-    /// <summary>It must run before the room is bought: the purchase is what it waits for.</summary>
-    public static void Add(SceneObject shop, Building room, CouchRoom parts)
+    /// <summary>Everything stands outside the building, which opens nothing but its money: the line must run before the room is bought.</summary>
+    public static Building Add(SceneObject shop, CouchRoom rooms)
     {
-        CurrencyStorage pile = StorageProps.AddMoneyPile<CurrencyStorage>(
-            room.buildingObjects[0].openObjects[0].Marker("Earnings", CouchEarnings - CouchZone), Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
-        var foamer = AddMachine<CouchFoamingMachine>(parts.GunStands[0], isWater: false);
-        var washer = AddMachine<CouchWateringMachine>(parts.GunStands[1], isWater: true);
+        CurrencyStorage pile = null!;
+        var room = MachineProps.Add<Building>(Buildings.CouchRoom, CouchRoomSign, 0, (_, content) =>
+        {
+            var earnings = content.Marker("Earnings", default);
+            earnings.Position = shop.ToWorld(CouchEarnings);
+            pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
+        }, zone: Vector3.Zero, parent: shop);
+        var foamer = AddMachine<CouchFoamingMachine>(rooms.GunStands[0], isWater: false);
+        var washer = AddMachine<CouchWateringMachine>(rooms.GunStands[1], isWater: true);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
             SceneObject Mark(string name, float x, float y = 0) => line.Marker(name, CouchPlace with { X = x, Y = y });
@@ -46,10 +51,10 @@ static class CouchLine
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoad.Top);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoad.Top);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoad.Top);
-            it.entranceTruck = Drive(parts.Bringer, new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
-            it.exitTruck = Drive(parts.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
+            it.entranceTruck = Drive(rooms.Bringer, new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
+            it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
             it.couchTemplates = Couches;
-            it.road = parts.Road;
+            it.road = rooms.Road;
             it.textureOffsetSpeed = PatternsPerSecond;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
@@ -63,6 +68,7 @@ static class CouchLine
                 tutorialCam = CameraSetup.AddView(line, View),
             };
         }));
+        return room;
     }
 
     static readonly Vector3 View = new(0, 15, -15);

@@ -12,9 +12,8 @@ public sealed class CouchRoom
 {
     const uint FloorColour = 0xFFE6CF, RoadColour = 0x9AA0C4;
 
-    /// <summary>Where the machines are taken: for foam, and for water.</summary>
+    /// <summary>Where the machines for couches are taken: for foam, and for water.</summary>
     public List<SceneObject> GunStands { get; } = [];
-
     public CouchRoad Road { get; private set; } = null!;
 
     /// <summary>The one that brings couches, on the left, and the one that takes them.</summary>
@@ -41,8 +40,11 @@ public sealed class CouchRoom
         room.scaleObjects.Add(road);
         Bringer = AddTruck(-1);
         Taker = AddTruck(1);
-        foreach (var stand in new[] { FoamGun, WaterGun }) GunStands.Add(place.Marker("Stand", stand));
-        room.scaleObjects.AddRange(GunStands);
+        foreach (var stand in new[] { FoamGun, WaterGun })
+        {
+            GunStands.Add(place.Marker("Stand", stand));
+            room.scaleObjects.Add(GunStands[^1]);
+        }
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
 

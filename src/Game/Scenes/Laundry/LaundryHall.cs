@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Engine;
@@ -47,10 +48,26 @@ static class LaundryHall
         hall.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low,
             new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, Back), WallColour);
-        Walls.Wall(hall, new(Left, Back), new(Right, Back), WallColour, Walls.High);
+        AddBackWall(hall);
         hall.AddFlowers(Left, WayOut - Doorway / 2, Front);
         hall.AddFlowers(WayOut + Doorway / 2, Right, Front);
     }
+
+    /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>
+    static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
+    {
+        wall.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High, new Gap(LoungeDoor - Left, Doorway));
+        foreach (float x in new[] { -7.2f, -3.3f, 0.6f, 4.5f }) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        const float depth = 7.2f;
+        wall.Add<BoxCollider>(box =>
+        {
+            box.Center = new(Middle, 1, Back + depth / 2 + 0.4f);
+            box.Size = new(Right - Left, 2, depth);
+            box.IsTrigger = true;
+            box.IsInCrowd = true;
+        });
+        wall.Add<Fader>();
+    });
 
     static void AddGarden(SceneObject hall)
     {
@@ -59,7 +76,7 @@ static class LaundryHall
             (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
             (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
         }) Greenery.Tree(hall, x, z, size);
-        Greenery.Hedge(hall, Middle, Back + 1.8f, 13);
+        Greenery.Hedge(hall, Middle, Back + 9, 13);
         foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
             hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
     }
@@ -82,6 +99,5 @@ static class LaundryHall
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();
         hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).Loose();
         hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
-        for (float x = Left + 2.4f; x < Right - 1; x += 3.9f) hall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
     }
 }

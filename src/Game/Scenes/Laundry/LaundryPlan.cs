@@ -95,6 +95,9 @@ static class LaundryPlan
 
     public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
 
+    /// <summary>In the wall at the back, clear of the last machine.</summary>
+    public const float LoungeDoor = 7.2f;
+
     public static readonly Vector3[] WorkerStarts =
         [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 1.8f - place * 1.1f)];
 }

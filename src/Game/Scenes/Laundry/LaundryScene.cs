@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -27,6 +26,7 @@ public static class LaundryScene
         yield return 0.7f;
         var shoeRoom = ShoeRoom.Add(laundry);
         SelfServiceRoom.Add(laundry);
+        LoungeRoom.Add(laundry);
         var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
@@ -44,8 +44,7 @@ public static class LaundryScene
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>();
         LaundryProgress.Add(laundry);
-        Scenes.Create("Map onboarding", laundry, made => made.Add<MapSelectionOnboarding>(it => it.buildingContainers =
-            [.. CarpetConditions.All.Select(pair => new BuildingContainer(laundry.Find<Building>(pair.Value), pair.Key))]));
+        CarpetPromise.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);

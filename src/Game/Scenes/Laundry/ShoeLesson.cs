@@ -11,6 +11,9 @@ namespace Quenvar.Places;
 /// <summary>Connects the lesson of the first pair of shoes with what happens in the shoe room.</summary>
 static class ShoeLesson
 {
+    /// <summary>On top of what the lesson adds.</summary>
+    const float ArrowHeight = 1.3f;
+
     /// <summary>Needs the whole shoe room. The lesson itself stands outside: others ask for it before the room is bought.</summary>
     public static void Add(SceneObject laundry)
     {
@@ -19,7 +22,9 @@ static class ShoeLesson
         var desk = laundry.Find<ShoeCheckOut>(Buildings.ShoeDesk);
         Scenes.Create("Shoe lesson", laundry, made =>
         {
-            var arrows = made.Add<TutorialArrowController>(it => it.verticalArrow = GuideProps.AddArrow(made, default));
+            var arrow = GuideProps.AddArrow(made, default);
+            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ArrowHeight, 0);
+            var arrows = made.Add<TutorialArrowController>(it => it.verticalArrow = arrow);
             var lesson = made.Add<ShoeTutorial>(it =>
             {
                 it.tutorialArrowController = arrows;

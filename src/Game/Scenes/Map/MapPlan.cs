@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Content;
@@ -12,6 +13,9 @@ readonly record struct Lot(Business Business, MeshData Model, Vector3 Place)
     /// <summary>Where one stands to go in, and where one comes out.</summary>
     public Vector3 Door => Place - new Vector3(0, 0, 5);
     public Vector3 Exit => Door - new Vector3(0, 0, 3);
+
+    /// <summary>Whoever sells it builds it, too.</summary>
+    public bool IsForSale => Business.House is { cost.costType: not CostType.Free };
 }
 
 /// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>

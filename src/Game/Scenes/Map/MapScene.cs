@@ -21,7 +21,7 @@ public static class MapScene
         yield return 0.7f;
         MapMoney.Add(map);
         MapSalon.Add(map);
-        var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddDoor(map, lot)).ToList();
+        var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddHouse(map, lot)).ToList();
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
@@ -31,14 +31,19 @@ public static class MapScene
         yield return 1;
     }
 
-    /// <summary>Whoever stops before an open house goes in.</summary>
-    static BuildingSpawnPoints AddDoor(SceneObject map, Lot lot)
+    static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
     {
-        var house = MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) =>
-        {
-            building.sceneType = lot.Business.Type;
-            ZoneProps.AddOpener(content.Marker("Door", lot.Door - lot.Place), lot.Business.House!.icon!, building.OnZoneComplete, DoorSize);
-        }, parent: map);
+        var house = lot.IsForSale ? MapCarpets.Add(map, lot)
+            : MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) => AddDoor(building, content, lot), parent: map);
         return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
+    }
+
+    /// <summary>Whoever stops before an open house goes in.</summary>
+    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
+    {
+        var door = content.Marker("Door", lot.Door - lot.Place);
+        building.sceneType = lot.Business.Type;
+        ZoneProps.AddOpener(door, lot.Business.House!.icon!, building.OnZoneComplete, DoorSize);
+        return door;
     }
 }

@@ -16,6 +16,7 @@ static class MapTown
         AddGround(town);
         foreach (var lot in Lots)
         {
+            if (lot.IsForSale) continue;
             var house = AddHouse(town, lot.Model, lot.Place);
             if (lot.Business.House is null) Facades.Close(house);
         }

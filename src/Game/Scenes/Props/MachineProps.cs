@@ -48,6 +48,19 @@ public static class MachineProps
             });
         });
 
+    /// <summary>From a machine to where its buyer gets out of its way, but not on its next offer.</summary>
+    public static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f);
+
+    /// <summary>For what is bought on the spot where it will stand.</summary>
+    /// <param name="building">That may also be there from the start.</param>
+    /// <param name="step">From its middle to where the buyer goes.</param>
+    public static void PutBuyer(this Building building, Vector3 step)
+    {
+        if (!building.dropZone) return;
+        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(building.Position + step));
+        building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
+    }
+
     /// <summary>A machine between the table where its work comes in, on its +x side, and the one where it goes out. All face +z.</summary>
     /// <param name="item">From the table of buildings.</param>
     /// <param name="place">On the floor.</param>
@@ -146,9 +159,8 @@ public static class MachineProps
     }
 
     /// <summary>A bar over a machine, hidden until it works.</summary>
-    public static ProgressUI AddProgress(SceneObject place, Vector3 at)
+    public static ProgressUI AddProgress(SceneObject place, Vector3 at, Tone? tone = null, float width = 150, float height = 26)
     {
-        const float width = 150, height = 26;
         UiImage fill = null!;
         var content = Scenes.CreateInactive("Progress", place, made =>
         {
@@ -158,7 +170,7 @@ public static class MachineProps
                 it.IsBillboard = true;
                 it.Size = new(width, height);
             });
-            var gauge = Gauges.Bar(panel.Content, Style.Green, height: height);
+            var gauge = Gauges.Bar(panel.Content, tone ?? Style.Green, height: height);
             gauge.Ground.Fill();
             gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
             fill = gauge.Fill;

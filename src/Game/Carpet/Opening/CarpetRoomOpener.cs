@@ -1,0 +1,67 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using Quenvar.Engine;
+
+/// <summary>
+/// Lets the closed house of the carpet shop become the open one when it is bought: what kept it shut flies off, what belongs to it comes out of
+/// the ground, and the way in appears. Sits on the map.
+/// </summary>
+public sealed class CarpetRoomOpener : Component
+{
+    const float ColourSeconds = 1.5f, MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SwitchDelay = 1.15f, Depth = -12,
+        RiseSeconds = 1, DoorSeconds = 0.5f;
+
+    const int MostTurn = 15;
+
+    public Building building = null!;
+    public List<SceneObject> closingObjects = [], openingObjects = [];
+    public SceneObject closingObjectsParent = null!, openingObjectsParent = null!;
+
+    /// <summary>Leads in.</summary>
+    public SceneObject snapzone = null!;
+
+    public SceneObject closedGround = null!, openedGround = null!;
+
+    /// <summary>Takes on a colour on its way from closed to open.</summary>
+    public MeshView groundRenderer = null!;
+    public Rgba colorToChange;
+
+    protected override void OnStart()
+    {
+        Show(isOpen: building.IsUnlocked);
+        snapzone.Active = building.IsUnlocked;
+        if (!building.IsUnlocked) building.onUnlocked.Add(StartAnimate);
+    }
+
+    void Show(bool isOpen)
+    {
+        closedGround.Active = !isOpen;
+        openedGround.Active = isOpen;
+        closingObjectsParent.Active = !isOpen;
+        openingObjectsParent.Active = isOpen;
+    }
+
+    void StartAnimate()
+    {
+        Tween.To(groundRenderer, static view => view.Tint, static (view, colour) => view.Tint = colour, colorToChange, ColourSeconds);
+        foreach (var one in closingObjects)
+            Tweens.Sequence(one).Interval(Rng.Float(0, MostDelay)).Append(one.MoveYTo(one.Position.Y + LiftHeight, LiftSeconds))
+                .Append(one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack)).Call(() => one.Active = false);
+        CoroutineExecuter.InvokeDelayedInGame(this, SwitchDelay, Rise);
+    }
+
+    void Rise()
+    {
+        Show(isOpen: true);
+        foreach (var one in openingObjects)
+        {
+            var (place, turn, delay) = (one.LocalPosition, one.LocalRotation, Rng.Float(0, MostDelay));
+            one.LocalPosition = place with { Y = Depth };
+            one.LocalEulerAngles = new(0, Rng.Int(-MostTurn, MostTurn), 0);
+            one.LocalRotateTo(turn, RiseSeconds).Delay(delay);
+            one.LocalMoveYTo(place.Y, RiseSeconds).Delay(delay).Ease(Ease.OutQuart);
+        }
+        snapzone.Active = true;
+        snapzone.ScaleTo(snapzone.LocalScale, DoorSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Characters;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using Quenvar.Art;
+using Quenvar.Art.Carpet;
+using Quenvar.Art.Laundry;
+using Quenvar.Content;
+using Quenvar.Engine;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The room in which people put their carpets into machines themselves, with a door of its own.</summary>
+static class CarpetSelfService
+{
+    const uint FloorColour = 0xCFF0E9, PathColour = 0xE6E1F4;
+    const float Standing = 1.35f, Line = 15.1f, Street = 16;
+    const int Waiting = 4, PathTiles = 8;
+
+    public static void Fill(SelfServiceExtender room)
+    {
+        var place = room.Object;
+        room.openingObjectsAtStart.Add(Shell.Floor(place, StationsBack, SelfServiceRows, static _ => FloorColour));
+        room.openingWalls.AddRange(Shell.Sides(place, StationsBack, SelfServiceBack, gaps: new Gap(SelfServiceBack - SelfServiceDoor, Doorway)));
+        room.openingWalls.Add(Shell.Front(place, StationsBack));
+        room.openingObjectsAtStart.Add(AddPath(place));
+        var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
+            place.Marker("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
+        room.scaleObjects.Add(pile.Object);
+        var machines = SelfCleaners.Select((_, number) => AddMachine(place, number, pile)).ToList();
+        machines[0].isUnlocked = false;
+        room.unlockingBuildings.Add(machines[0]);
+        for (int i = 0; i < 2; i++) room.scaleObjects.Add(ShopThings.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(Greenery.PottedPlant(place, 6.6f, 15.2f, 0.9f));
+        room.openingObjectsAtStart.Add(AddLine(place, machines));
+    }
+
+    static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
+    {
+        Grounds.Tiles(made, Left - PathTiles * Grounds.Tile, SelfServiceDoor - Grounds.Tile, PathTiles, 2, static (_, _) => PathColour);
+        made.AddFloor(new(Left - PathTiles * Grounds.Tile / 2, 0, SelfServiceDoor), PathTiles * Grounds.Tile + 1, Doorway - 0.4f);
+        made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoor), 90).Dyed(CoinMachines.Colours[0]);
+    });
+
+    static SelfCarpetMachine AddMachine(SceneObject place, int number, CurrencyStorage pile)
+    {
+        var (item, at) = SelfCleaners[number];
+        return MachineProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
+        {
+            machine.cleaner = SelfCleaner.Build(content.Marker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
+            CarpetStations.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
+            foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
+            {
+                // Only the customer who stands there deals with it, and he needs no trigger for that.
+                storage.trigger!.Object.LocalPosition = new(0, 0, Standing);
+                storage.isSelfMachine = true;
+                storage.SetColliderActive(false);
+            }
+            machine.doneProgressUI = CarpetStations.AddReadySign(content, new(0, 2.8f, 0));
+            machine.currencyStorage = pile;
+            machine.moneyFirePos = content.Marker("Till", new(0.56f, 0.9f, 0.6f));
+            MachineProps.AddUpgrades(machine, new(0, 0, 2.3f));
+            LaundryWiring.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
+        }, number > 0 ? new(0, 0, Standing) : null, place);
+    }
+
+    static SceneObject AddLine(SceneObject place, List<SelfCarpetMachine> machines)
+    {
+        var line = Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
+        {
+            road.spawnPoint = AddDot(made, new(-Street, 0, SelfServiceDoor), 90);
+            road.exitPoint = AddDot(made, new(-Street, 0, SelfServiceDoor), 270);
+            for (int i = 0; i < Waiting; i++)
+            {
+                var dot = AddDot(made, new(-6.4f + i * 1.1f, 0, Line), 90);
+                Grounds.WaitingPlace(dot.Object.Marker("Mark", default), Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f);
+                road.roadDots.Add(dot);
+            }
+            for (int i = machines.Count - 1; i >= 0; i--)
+                road.roadDots.Add(AddDot(made, SelfCleaners[i].Place - new Vector3(0, 0, Standing), 0, machines[i]));
+        }));
+        line.Object.Add<SelfCustomerController>(it =>
+        {
+            it.selfCustomerRoad = line;
+            it.customerTemplate = Customer;
+        });
+        return line.Object;
+    }
+
+    static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float turn, SelfCarpetMachine? machine = null) =>
+        parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
+        {
+            dot.machine = machine;
+            dot.isMachineDot = machine;
+        });
+
+    static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
+    {
+        made.Add<NavAgent>(static agent => agent.Speed = Characters.CarpetCustomer.movementSpeed);
+        PeopleProps.AddCharacter(made, Characters.CarpetCustomer, AIBrainType.ShoeSelfCustomer);
+        CarpetCustomers.AddStack(made, CarpetCustomerType.Normal);
+        return made.Add<CarpetSelfCustomerBrain>();
+    });
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using Quenvar.Art;
+using Quenvar.Art.Carpet;
+using Quenvar.Art.Town;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>The carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
+static class MapCarpets
+{
+    const float SignSize = 1.25f, LockSize = 1.6f;
+    const uint Closed = 0xD3D7E4, Open = 0xFFC98F;
+
+    /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
+    static readonly Vector3 Sign = new(2.95f, 0, 0), Lock = new(0, 3.4f, -5);
+
+    static readonly MeshData Forecourt = Shape.Model(court => court.Paint(Dye.Main, shine: 0.05f).At(0, 0, 0).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
+
+    public static SceneBuilding Add(SceneObject map, Lot lot)
+    {
+        var house = MapTown.AddHouse(map, lot.Model, lot.Place);
+        SceneObject door = null!;
+        var building = MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (it, content) =>
+        {
+            it.isAvailable = false;
+            door = MapScene.AddDoor(it, content, lot);
+        }, zone: lot.Door - lot.Place + Sign, parent: map);
+        building.dropZone!.Object.LocalScale = new(SignSize);
+        AddCondition(building);
+        AddOpener(building, house, door);
+        return building;
+    }
+
+    static void AddCondition(SceneBuilding building) => building.Object.Add<CarpetRoomOpeningConditionHandler>(it =>
+    {
+        it.building = building;
+        it.openingConditionContainers = [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
+        var place = building.Object.Marker("Lock", Lock);
+        place.LocalScale = new(LockSize);
+        it.lockGroup = PaymentProps.Lock.Create(place, sign => sign.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
+    });
+
+    static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>
+    {
+        it.building = building;
+        it.snapzone = door;
+        it.closingObjectsParent = Facades.Close(house);
+        it.closingObjects = [.. it.closingObjectsParent.Children];
+        it.closedGround = AddGround(house, Closed);
+        it.openedGround = AddGround(house, Open);
+        it.groundRenderer = it.closedGround.Find<MeshView>()!;
+        it.colorToChange = Open;
+        it.openingObjectsParent = house.Marker("Goods", default);
+        for (int i = 0; i < 2; i++)
+            it.openingObjects.Add(ShopThings.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
+    });
+
+    static SceneObject AddGround(SceneObject house, uint colour) => house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
+}

@@ -1,0 +1,85 @@
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+public sealed class CarpetLessonTests : GameRun
+{
+    static CarpetTutorial Lesson => (CarpetTutorial)EasyTutorial.Instance;
+
+    static bool IsMapOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
+
+    [Fact]
+    public void Whatever_was_done_too_early_counts_when_its_step_comes()
+    {
+        Enter();
+        var (foamer, washer) = (Lesson.foamerMachineZone, Lesson.waterCleanerZone);
+        var hands = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().CarpetCleaningMachineSelector;
+        foamer.OnZoneComplete();
+        Assert.Equal(CarpetCleaningMachineType.None, hands.currentCleaningMachineType);
+
+        Lesson.OnFirstMoneyTaken();
+        Lesson.OnFirstCustomerServed();
+        Lesson.OnFirstCarpetTaken();
+        Assert.Equal(1, Lesson.ActiveTutorialCount);
+        Assert.True(foamer.zoneLock);
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave();
+        Assert.Equal(4, Lesson.ActiveTutorialCount);
+
+        foamer.OnZoneComplete();
+        foamer.OnZoneComplete(); // back on its stand, so it still has to be taken
+        Lesson.OnFirstCarpetAreaFilled();
+        Assert.Equal(5, Lesson.ActiveTutorialCount);
+        foamer.OnZoneComplete();
+        Assert.Equal(6, Lesson.ActiveTutorialCount);
+        Assert.True(washer.zoneLock);
+        Lesson.OnFoamingFinished();
+        washer.OnZoneComplete();
+        Assert.Equal(8, Lesson.ActiveTutorialCount);
+        Lesson.OnCleanCarpetPickedUpByCustomer();
+        Lesson.OnCarpetPickUpMoneyTaken();
+        Lesson.OnCarpetWaterCleaningCompleted();
+        Assert.False(IsMapOpen);
+        Lesson.OnCleanCarpetTakenFromCarpetArea();
+        Assert.True(Lesson.IsTutorialCompleted && IsMapOpen);
+    }
+
+    [Fact]
+    public void Whoever_leaves_it_in_the_middle_finds_everything_open()
+    {
+        Enter();
+        Lesson.OnFirstMoneyTaken();
+        Restart();
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
+        World.Run(1);
+        Assert.True(Lesson.IsTutorialCompleted && IsMapOpen && !Lesson.foamerMachineZone.zoneLock);
+    }
+
+    [Fact]
+    public void A_hand_leads_from_the_third_washing_machine_to_the_carpet_shop()
+    {
+        Start();
+        var player = new WayToCarpets();
+        Assert.True(World.RunUntil(() =>
+        {
+            player.Play(World);
+            return player.HasArrived;
+        }, 90));
+        Assert.Equal(1, Preferences.GetInt("map_selection_onboarding"));
+    }
+
+    void Enter()
+    {
+        Start();
+        WalkTheFirstStep();
+        Visit(SceneType.Carpet);
+        World.Run(0.2f);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Game;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+using static _Game.Scripts.CouchCleanableSpot;
+
+namespace Quenvar.Tests;
+
+/// <summary>The line for couches in a whole game, from the purchase of its room on.</summary>
+public sealed class CouchTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
+    readonly HeadlessWorld _world;
+    readonly CouchBot _bot = new();
+
+    public CouchTests()
+    {
+        _world = new(folder: _folder);
+        GameProgram.Start();
+        Play(() => _bot.IsAtWork && Line.CurrentCouch, 40);
+    }
+
+    static CouchPathHandler Line => Scenes.FindFirst<CouchPathHandler>()!;
+
+    static Couch Couch => Line.CurrentCouch!;
+
+    [Fact]
+    public void The_player_is_led_through_the_first_couch_and_each_pays_and_is_followed_by_the_next()
+    {
+        var first = Couch;
+        int paid = IdleInventory.TotalCarpetMoney;
+        for (int i = 0; i < 4; i++)
+        {
+            var couch = Couch;
+            Play(() => couch.CouchState == CouchStates.Clean, 40);
+            Play(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+            paid += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * GameManager.configs.carpetMoneyValue;
+            Assert.Equal(paid, IdleInventory.TotalCarpetMoney + Line.currencyStorage.totalMoneyInside);
+        }
+        Assert.IsType<SingleCouch>(first);
+        _world.Run(5);
+        Assert.False(first.Object.ActiveInScene && first != Couch);
+    }
+
+    [Fact]
+    public void A_kind_without_a_price_pays_nothing_and_the_next_one_comes_all_the_same()
+    {
+        _world.Expect("single_couch");
+        GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.Clear();
+        var couch = Couch;
+        Play(() => couch.CouchState == CouchStates.Clean, 40);
+        Play(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+        Assert.Equal(0, Line.currencyStorage.totalMoneyInside);
+    }
+
+    [Fact]
+    public void Machines_find_the_nearest_spot_before_them_that_waits_for_them()
+    {
+        Play(() => Couch.CouchState == CouchStates.Dirty, 20);
+        var (couch, spots) = (Couch, Couch.cleanableSpots);
+        var before = couch.PlaceOf(spots[1]) - new Vector3(0, 0, 2);
+        Assert.Equal(spots[1], Find(before, Vector3.UnitZ));
+        Assert.Null(Find(before, -Vector3.UnitZ));
+        Assert.Null(Find(before - new Vector3(0, 0, 9), Vector3.UnitZ));
+        Assert.Equal(spots[2], Find(couch.PlaceOf(spots[2]), Vector3.Zero));
+
+        couch.SetFoamed(spots[1]);
+        Assert.NotEqual(spots[1], Find(before, Vector3.UnitZ));
+        Assert.Equal(spots[1], Find(before, Vector3.UnitZ, States.Foamed));
+
+        CouchCleanableSpot? Find(Vector3 from, Vector3 way, States state = States.Dirty) => couch.TryGettingSpot(from, way, state, out var spot) ? spot : null;
+    }
+
+    [Fact]
+    public void Only_one_machine_is_in_hand_and_all_are_back_when_the_player_leaves()
+    {
+        var hands = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler;
+        var (foamer, washer) = (Scenes.FindFirst<CouchFoamingMachine>()!, Scenes.FindFirst<CouchWateringMachine>()!);
+        var home = foamer.Object.Parent;
+        hands.EquipMachine(foamer.MachineType);
+        Assert.True(foamer.IsEquipped && !washer.IsEquipped);
+        hands.EquipMachine(washer.MachineType);
+        Assert.True(!foamer.IsEquipped && washer.IsEquipped);
+        Assert.Equal(home, foamer.Object.Parent);
+        hands.EquipMachine(foamer.MachineType);
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        Assert.True(_world.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
+        Assert.False(hands.IsAnyMachineEquipped());
+    }
+
+    public void Dispose()
+    {
+        _world.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    void Play(Func<bool> until, float seconds) => Assert.True(_world.RunUntil(() =>
+    {
+        _bot.Play(_world);
+        return Scenes.FindFirst<CouchPathHandler>() && until();
+    }, seconds));
+}

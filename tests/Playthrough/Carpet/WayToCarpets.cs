@@ -1,0 +1,60 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Buys the laundry's third washing machine, follows the hand to the map, buys the carpet shop there and goes in.</summary>
+sealed class WayToCarpets : Bot
+{
+    const float PauseSeconds = 4;
+
+    static readonly BuildingItem[] Steps = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.Band, Buildings.WashingMachine2];
+
+    readonly Guide _guide = new();
+    double _next;
+    int _bought;
+
+    public bool HasArrived { get; private set; }
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("arrived", HasArrived ? 1 : 0)];
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        HasArrived = SceneController.activeSceneType == SceneType.Carpet;
+        if (SceneController.activeSceneType == SceneType.Laundry) BuyMachines(hands);
+        else if (SceneController.activeSceneType == SceneType.SceneSelection) BuyShop(hands);
+    }
+
+    void BuyMachines(PlayerHands hands)
+    {
+        if (_bought == 0)
+        {
+            PersistManager.Instance.IsOnboardingDone = true;
+            Tutorial.onLaundryBoardingDone.Raise();
+            IdleInventory.EarnMoney(Buildings.CarpetHouse.cost.amount, Currencies.Money);
+        }
+        if (Clock.GameTime < _next) return;
+        _next = Clock.GameTime + PauseSeconds;
+        if (_bought == Steps.Length) hands.Tap(nameof(SceneChangeButton));
+        else Scenes.FindAll<Building>().Find(building => building.buildingItem == Steps[_bought])!.UnlockBuildingWithSave();
+        _bought = Math.Min(_bought + 1, Steps.Length);
+    }
+
+    void BuyShop(PlayerHands hands)
+    {
+        var house = Scenes.FindAll<SceneBuilding>().Find(building => building.buildingItem == Buildings.CarpetHouse)!;
+        if (!house.IsUnlocked) _next = Clock.GameTime + PauseSeconds;
+        if (!house.IsUnlocked && house.IsAvailable) _guide.Lead(hands, house.dropZone!.Position);
+        else if (house.IsUnlocked && Clock.GameTime > _next) _guide.Lead(hands, house.Object.FindInChildren<WaitZone>()!.Position);
+    }
+}
