@@ -17,7 +17,8 @@ namespace Quenvar.Tests;
 /// <summary>The car wash as it ships, in the whole game.</summary>
 public sealed class CarWashTests : GameRun
 {
-    static readonly BuildingItem[] Bought = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
+    static readonly BuildingItem[] Bought =
+        [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
 
     [Fact]
     public void Ten_minutes_with_everything_serve_all_kinds_and_lose_no_car()
@@ -37,7 +38,7 @@ public sealed class CarWashTests : GameRun
                 World.Step();
                 traffic.Look();
             }
-            Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{served.GetValueOrDefault(kind)} {kind}"));
+            Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
         }
         Assert.Equal(CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Count, traffic.Alive);
         Assert.InRange(traffic.Alive, 8, 22);

@@ -10,7 +10,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what can be paid.</summary>
+/// <summary>
+/// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
+/// can be paid.
+/// </summary>
 sealed class CarWashBot : Bot
 {
     const float ThinkSeconds = 0.4f;
@@ -75,7 +78,8 @@ sealed class CarWashBot : Bot
             if (task is not Toilet && task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
         bool hasPaper = Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding;
         foreach (var toilet in Scenes.FindAll<Toilet>())
-            if (!toilet.IsFullPotentially) yield return hasPaper ? toilet.toiletPaperZone.Position : Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
+            if (!toilet.IsFullPotentially) 
+                yield return hasPaper ? toilet.toiletPaperZone.Position : Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
         foreach (var spot in Scenes.FindAll<CurrencyStorage>())
             if (spot.moneyAmount >= WorthAWalk && !spot.isCollecting) yield return spot.Position;
     }

@@ -15,7 +15,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the part of the yard in which cars wash themselves. Its first bay comes with the section.</summary>
 static class SelfServiceBays
 {
-    const float BarHeight = 3.6f, FixBarHeight = 2.7f, ZoneSeconds = 0.5f, ZoneSize = 1.5f;
+    const float BarHeight = 3.6f, FixBarHeight = 2.7f, ZoneSize = 1.5f;
 
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
@@ -57,7 +57,8 @@ static class SelfServiceBays
                 burst.Look = Sparks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 };
                 burst.Count = 24;
             });
-            it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id, spot => spot.fullStorageText = AddFullSign(spot.Object));
+            it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
+                spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             it.onMachineBroken = bay.Add<SoundSource>();
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
@@ -71,7 +72,7 @@ static class SelfServiceBays
             it.autoWashMachine.bubbleSound = SoundTable.FindLoop("car_bubbles");
             it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
             it.autoServiceFixer.autoWashingRepairZone =
-                PaymentProps.AddSnapZone<AutoWashingServiceZone, AutoServiceFixer>(bay.Marker("Zone", FixZone, new(0, 90, 0)), Icons.Gear, ZoneSeconds, ZoneSize);
+                CarWashBays.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZone, Icons.Gear, ZoneSize, 90);
             it.autoServiceFixer.progressUI = ProgressProps.AddBar(bay, FixZone with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
             it.autoServiceFixer.wrenchModel = wrench;
             it.autoServiceFixer.audioSource = AddLoop("car_wrench");
