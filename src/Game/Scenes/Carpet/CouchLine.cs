@@ -164,8 +164,8 @@ static class CouchLine
             ];
             couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchGun.AddBurst(made) };
             couch.couchShaderUpdater = new() { look = look };
-            couch.foamingProgressUI = CarpetStations.AddBar(made, Style.Yellow, BarHeight, 0);
-            couch.wateringProgressUI = CarpetStations.AddBar(made, Style.Blue, BarHeight, 0);
+            couch.foamingProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
+            couch.wateringProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
             couch.dirtParticle = made.Marker("Dust", new(0, 0.5f, 0)).AddStream(CarpetStations.Smell, 3);
             couch.glitterParticle = made.Marker("Gleam", new(0, 0.6f, 0)).AddStream(Glitter with { Radius = width / 2 }, 12);
             couch.glitterParticle.Count = columns * 4;
