@@ -72,7 +72,11 @@ static class CarWashBays
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
 
-    public static void AddClosed(SceneObject place) => ClosedPlot.Build(place, Ground.X, Ground.Y);
+    public static SceneObject AddClosed(SceneObject place)
+    {
+        ClosedPlot.Build(place, Ground.X, Ground.Y);
+        return place;
+    }
 
     /// <summary>
     /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is closed.

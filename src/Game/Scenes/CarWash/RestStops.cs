@@ -45,6 +45,7 @@ static class RestStops
             section.toiletParkingServices = bays;
             section.toilets = toilets;
             section.currencyStorage = money;
+            section.lockedTransforms = [.. section.lockedTransforms, .. RestStop.Bays.Select(x => CarWashBays.AddClosed(CarWashBays.At(yard, x)))];
             section.unlockedTransforms =
             [
                 .. section.unlockedTransforms, .. CarWashBays.AddParkingFloors(yard), .. toilets.Select(toilet => toilet.Object), .. line,

@@ -20,8 +20,11 @@ static class SelfServiceBays
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
         var first = AddBay(yard.Marker("Self-service", new(SelfService.Bays[0], 0, 0)), "auto_washing_service_1", stops[0]);
-        CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null,
-            section => section.initialAutoWashingService = first);
+        CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null, section =>
+        {
+            section.initialAutoWashingService = first;
+            section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.AddClosed(CarWashBays.At(yard, SelfService.Bays[0]))];
+        });
         AutoWashingService? second = null;
         MachineProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.Bays[1], 0, 0), 0, (building, _) =>
         {

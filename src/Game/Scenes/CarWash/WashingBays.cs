@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
@@ -27,6 +28,7 @@ static class WashingBays
         CarWashingService? service = null;
         MachineProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
         {
+            if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
             var ground = bay.Marker("Ground", Vector3.Zero);
             var locked = bay.Marker("Closed", Vector3.Zero);
             CarWashBays.AddClosed(locked);
