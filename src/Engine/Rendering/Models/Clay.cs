@@ -71,7 +71,7 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
         {
             float at = down * edge(around), thick = thickness * (swell?.Invoke(around, down) ?? 1);
             return skin(around, at) + Outward(skin, around, at) * thick * (Rim(0.5f + down / 2, 0.09f) * 1.4f - 0.4f);
-        }, IsFine ? 10 : 6, IsFine ? columns : 16);
+        }, IsFine ? 10 : 4, IsFine ? columns : 12);
     }
 
     /// <summary>A round bar along a smooth path, with round ends unless it is closed.</summary>
@@ -87,9 +87,9 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
         }, IsFine ? spans * 3 : spans, IsFine ? 8 : 4);
     }
 
-    /// <summary>Covers a whole skin with triangles, half as many each way for figures far away.</summary>
+    /// <summary>Covers a whole skin with triangles, less than half as many each way for figures far away.</summary>
     public Clay Cover(Skin skin, int rows, int columns) =>
-        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows / 2, 4, 7), Math.Clamp(columns / 2, 4, 14));
+        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows * 2 / 5, 3, 5), Math.Clamp(columns * 2 / 5, 4, 10));
 
     /// <summary>All forms end here.</summary>
     Clay Weave(Skin skin, int rows, int columns)
