@@ -14,8 +14,10 @@ namespace Quenvar.Places;
 /// <summary>Where carpets are washed, and where the machines for it wait.</summary>
 static class CarpetStations
 {
-    const float StopSeconds = 0.4f, ClothHeight = 0.3f, BarHeight = 1.1f;
+    const float StopSeconds = 0.4f, ClothHeight = 0.3f;
     const int BugSpots = 28;
+
+    static readonly Vector3 Bar = new(0, 1.1f, 0.9f);
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
     static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
@@ -67,9 +69,10 @@ static class CarpetStations
             station.carpetModel = Stations.Build(content, kind, CarpetLook.OfKind(kind));
             station.paint = AddCloth(content, station.carpetModel);
             AddStorages(station, content, kind, new(Stations.Width, Stations.Depth), Rolled);
-            station.foamProgressUI = AddBar(content, Style.Yellow);
-            station.waterProgressUI = AddBar(content, Style.Blue);
-            station.doneProgressUI = AddReadySign(content, Rolled with { Y = BarHeight });
+            var (first, second) = MachinesFor(kind);
+            station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, Cleaners.IconOf(first));
+            station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, Cleaners.IconOf(second));
+            station.doneProgressUI = AddReadySign(content, Rolled with { Y = Bar.Y });
             station.isUnlocked = false;
             build(station, content);
         }, zone, shop);
@@ -82,9 +85,12 @@ static class CarpetStations
         return cloth.Add<CarpetPaint>(paint => paint.carpet = carpet);
     }
 
-    /// <summary>A bar that floats above its place while there is something to show.</summary>
-    public static ProgressUI AddBar(SceneObject parent, Tone tone, float height = BarHeight, float z = 0.9f) =>
-        MachineProps.AddProgress(parent, new(0, height, z), tone, 200, 34);
+    static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) MachinesFor(CarpetCustomerType kind) => kind switch
+    {
+        CarpetCustomerType.Bug => (CarpetCleaningMachineType.BugVacuum, CarpetCleaningMachineType.BugSprayer),
+        CarpetCustomerType.Repair => (CarpetCleaningMachineType.RepairMachine, CarpetCleaningMachineType.PaintMachine),
+        _ => (CarpetCleaningMachineType.FoamerMachine, CarpetCleaningMachineType.WaterCleanerMachine),
+    };
 
     /// <summary>Says that the carpet can be taken.</summary>
     public static ProgressUI AddReadySign(SceneObject parent, Vector3 at) => Scenes.Create("Ready", parent, made =>
