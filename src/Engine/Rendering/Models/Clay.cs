@@ -89,7 +89,7 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
 
     /// <summary>Covers a whole skin with triangles, less than half as many each way for figures far away.</summary>
     public Clay Cover(Skin skin, int rows, int columns) =>
-        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows * 2 / 5, 3, 5), Math.Clamp(columns * 2 / 5, 4, 10));
+        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows * 2 / 5, 4, 5), Math.Clamp(columns * 2 / 5, 4, 14));
 
     /// <summary>All forms end here.</summary>
     Clay Weave(Skin skin, int rows, int columns)
