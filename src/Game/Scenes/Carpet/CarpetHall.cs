@@ -80,7 +80,7 @@ public sealed class CarpetHall
 
     static void AddThings(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-6.6f, -4.4f), (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
+        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
         hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White);
         hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Dyed(Palette.Sale);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones;
@@ -43,6 +44,7 @@ static class CarpetStations
         area.isVip = kind == CarpetCustomerType.Vip;
         area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
         area.cleanFx = content.Marker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+        if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
     }, Vector3.Zero);
 
     /// <summary>Comes with its room.</summary>

@@ -99,6 +99,16 @@ public static class HeadsUp
         return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
+    /// <summary>Covers everything but the doors between businesses.</summary>
+    public static CameraFader CreateFader()
+    {
+        var layer = Looks.Layer("Fader", Windows.FloaterOrder + 1).Object;
+        var image = Looks.Box(layer, new BoxLook(Rgba.Black), "Dark").Fill();
+        image.Alpha = 0;
+        image.Object.Active = false;
+        return layer.Add<CameraFader>(it => it.image = image);
+    }
+
     static void CreateStick(Stick stick)
     {
         var layer = Looks.Layer("Stick", Windows.HudOrder - 1).Object;
