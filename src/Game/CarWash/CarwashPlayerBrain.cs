@@ -13,8 +13,8 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 {
     const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
 
-    /// <summary>How close to the middle of its lane a person stops a car, and from how far.</summary>
-    const float PassingGap = 1.5f, StoppingDistance = 6.5f;
+    /// <summary>How close to the middle of its lane a person stops a car, and from how far: whoever is at its side is pushed away instead.</summary>
+    const float PassingGap = 1.5f, Nose = 2, StoppingDistance = 6.5f;
 
     const int NearCamera = 6;
 
@@ -80,7 +80,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     }
 
     /// <summary>Cars pass him where he stands beside the lane, at his money or his work.</summary>
-    public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, StoppingDistance);
+    public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, Nose, StoppingDistance);
 
     /// <summary>A car has to stop for him, and says so.</summary>
     public void OnCarPath(Car car)
@@ -156,7 +156,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         if (!IsWashing && SceneController.Instance is CarWashSceneController yard) KeepOutOf(yard.CarSpawnManager.CarTracker.cars);
     }
 
-    /// <summary>Cars that drive or queue push him aside, so that none parks with him inside.</summary>
+    /// <summary>Cars that drive push him aside, so that none parks with him inside.</summary>
     void KeepOutOf(List<Car> cars)
     {
         foreach (var car in cars)

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
@@ -49,7 +50,7 @@ sealed class CarWashBot : Bot
             hands.Hold(Key.Space);
             return;
         }
-        if (Scenes.FindFirst<BarrierWorkerPopup>() is var popup && popup && popup.IsOpen)
+        if (Scenes.FindFirst<BarrierWorkerPopup>() is var popup && popup && popup.IsOpen && AdsManager.Instance.IsRewardedAdsReady)
         {
             hands.Stick = default;
             if (!hands.IsTapping) hands.Tap(popup.rewardedButton.Find<UiRect>()!.ScreenCentre);
@@ -86,7 +87,7 @@ sealed class CarWashBot : Bot
     static IEnumerable<Vector3> Jobs()
     {
         foreach (var offer in Scenes.FindAll<BarrierWorkerOfferZone>())
-            if (offer.IsOpen) yield return offer.Position;
+            if (offer.IsOpen && AdsManager.Instance.IsRewardedAdsReady) yield return offer.Position;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())

@@ -7,10 +7,11 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class Guide
 {
-    const float Ahead = 0.9f, There = 0.2f;
+    const float Ahead = 0.9f, There = 0.2f, StuckSeconds = 0.5f, StuckWay = 0.1f;
 
     NavAgent? _scout;
-    Vector3 _goal;
+    Vector3 _goal, _lastPlace;
+    double _nextLook;
 
     /// <summary>Steers the player; true once there, with the stick let go.</summary>
     public bool Lead(PlayerHands hands, Vector3 goal)
@@ -21,7 +22,7 @@ sealed class Guide
             agent.Acceleration = 1000;
             agent.Speed = 12;
         }));
-        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3)
+        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || IsStuck(player.Position))
         {
             _goal = goal;
             _scout!.PlaceAt(player.Position);
@@ -32,5 +33,15 @@ sealed class Guide
         bool isThere = !_scout.HasPath && way.Length() < There;
         hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalized();
         return isThere;
+    }
+
+    /// <summary>Something has come between the player and the walker.</summary>
+    bool IsStuck(Vector3 place)
+    {
+        if (Clock.GameTime < _nextLook) return false;
+        _nextLook = Clock.GameTime + StuckSeconds;
+        bool isStuck = Vector3.Distance(place, _lastPlace) < StuckWay;
+        _lastPlace = place;
+        return isStuck;
     }
 }

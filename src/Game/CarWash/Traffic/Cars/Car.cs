@@ -64,7 +64,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public Pathwalker Pathwalker { get; private set; } = null!;
     public ForwardChecker ForwardChecker { get; private set; } = null!;
 
-    /// <summary>Lets people walk around the car while it is served.</summary>
+    /// <summary>Lets people walk around the car while it stands.</summary>
     public NavBlocker NavMeshObstacle { get; private set; } = null!;
 
     /// <summary>The sign, while there is one.</summary>
@@ -137,7 +137,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _appliedDeltaSpeed * Pitch * Angles.ToRadians);
     }
 
-    /// <summary>The shortest way out for a person who has walked into the car. Those that are served are walked around anyhow.</summary>
+    /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>
     public Vector3 GetWayOut(Vector3 person)
     {
         if (NavMeshObstacle.Enabled) return default;

@@ -95,6 +95,7 @@ public class CarEngine
         _pathwalker.speed = driven;
         HandleRotation(isReversing ? -way : way);
         _pathwalker.Tick();
+        if (_isActive) _car.NavMeshObstacle.Enabled = _pathwalker.AppliedSpeed == 0;
         RotateWheels(_pathwalker.AppliedSpeed);
         onEngineTicked.Raise(driven, driven - _priorSpeed);
         _priorSpeed = driven;

@@ -85,9 +85,9 @@ public sealed class Pathwalker : Component
     }
 
     /// <summary>Whether the next part of the way leads past a place on the ground, closer than a gap.</summary>
-    public bool LeadsPast(Vector3 place, float gap, float distance)
+    public bool LeadsPast(Vector3 place, float gap, float nose, float distance)
     {
-        for (float ahead = 0; ahead <= distance; ahead += LookStep)
+        for (float ahead = nose; ahead <= distance; ahead += LookStep)
             if ((GetPointAtDistance(progress + ahead) - place).Flat().LengthSquared() < gap * gap) return true;
         return false;
     }
