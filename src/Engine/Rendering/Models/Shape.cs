@@ -67,6 +67,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>A floor tile for eyes above it: a flat top at the height given to At, with a bevel and nothing below.</summary>
     public Shape Tile(float width, float depth, float bevel = 0.03f)
     {
+        if (detail < 1 && bevel * _scale <= Tight) bevel = 0;
         int first = Begin();
         for (int ring = 0; ring < 2; ring++)
             for (int corner = 0; corner <= 4; corner++)
