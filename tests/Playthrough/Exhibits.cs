@@ -16,8 +16,8 @@ using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Something that can be opened alone: how it starts, and who plays it.</summary>
-sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot);
+/// <summary>Something that can be opened alone: how it starts, who plays it, and for how long unless told otherwise.</summary>
+sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot, float Minutes = 1);
 
 /// <summary>All that can be opened by name.</summary>
 static class Exhibits
@@ -29,6 +29,7 @@ static class Exhibits
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
         new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
+        new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new IncomeBot(), Minutes: 400),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
         new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),

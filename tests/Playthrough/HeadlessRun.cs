@@ -21,7 +21,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         using var camera = options.Pictures is null ? null : new HiddenCamera(options.Size);
         var bot = exhibit.MakeBot();
         exhibit.Start();
-        int frames = (int)(options.Minutes * 60 / Frame), first = frames / 2, taken = 0;
+        int frames = (int)((options.Minutes ?? exhibit.Minutes) * 60 / Frame), first = frames / 2, taken = 0;
         var (time, bytes) = (TimeSpan.Zero, 0L);
         for (int frame = 1; frame <= frames; frame++)
         {

@@ -8,7 +8,8 @@ sealed record Options(string? Name)
 {
     const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window]";
 
-    public float Minutes { get; private init; } = 1;
+    /// <summary>As long as the exhibit wants if nothing is said.</summary>
+    public float? Minutes { get; private init; }
     public int Seed { get; private init; } = 1;
     public string? Pictures { get; private init; }
     public bool Window { get; private init; }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -29,9 +30,10 @@ sealed class SalonBot : Bot
         var salon = Scenes.FindFirst<PetGroomingBuilding>();
         if (salon == null)
         {
-            if (_hasAsked) return;
+            var selfService = Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.SelfService);
+            if (_hasAsked || selfService == null) return;
             _hasAsked = true;
-            GameManager.Instance.ActivityTracker.Save("building_self_service_unlocked", true);
+            selfService.UnlockBuildingWithSave();
             IdleInventory.EarnMoney(Money);
             SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
             return;

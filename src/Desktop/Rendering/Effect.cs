@@ -22,6 +22,8 @@ sealed unsafe class Effect(string vertexCode, string pixelCode) : IDisposable
 
     public void Set(string name, Vector4 value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
+    public void Set(string name, float value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Float, 1);
+
     public void Set(string name, int value) => Rlgl.SetUniform(Find(name), &value, (int)ShaderUniformDataType.Int, 1);
 
     /// <summary>Puts a texture where samplers find it: in slot 0 unless they are told otherwise.</summary>

@@ -8,9 +8,10 @@ static class Shaders
         layout(location = 3) in vec4 paint; layout(location = 4) in vec4 finish;
         layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
         layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim; layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
-        uniform mat4 toPicture; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
+        uniform mat4 toPicture; uniform float rows; uniform float lift; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
         uniform vec3 sunlight; uniform vec3 sky; uniform vec3 equator; uniform vec3 ground;
         vec3 placed(vec4 v) { return vec3(dot(rowX, v), dot(rowY, v), dot(rowZ, v)); }
+        float row() { return (gl_Position.y + gl_Position.w) * rows; }
 
         """;
 
@@ -23,7 +24,7 @@ static class Shaders
     /// </summary>
     public const string Lit = Placed + """
         uniform vec3 halfway; uniform vec3 air;
-        out vec3 bright; out vec4 dark; out vec3 inSun; out vec2 shine;
+        out vec3 bright; out vec4 dark; out vec3 inSun; out vec3 shine;
         vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
         void main() {
             vec3 at = placed(vec4(position, 1)), n = normalize(placed(vec4(normal, 0)));
@@ -36,9 +37,9 @@ static class Shaders
             vec3 shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
             bright = seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil);
             dark = vec4(seen(shade, veil), (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = (toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5;
-            shine = vec2(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)));
+            inSun = (toSun * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5;
             gl_Position = toPicture * vec4(at, 1);
+            shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), row());
         }
         """;
 
@@ -62,8 +63,8 @@ static class Shaders
     const string Shadowed = """
         uniform sampler2D shadows;
         float reached(vec3 at, vec2 spot) { return step(at.z, texture(shadows, at.xy + spot).r); }
-        float sunshine(vec3 at) {
-            vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), side = 0.5 - odd;
+        float sunshine(vec3 at, float row) {
+            vec2 odd = step(0.5, fract(vec2(gl_FragCoord.x * 0.5, row * gl_FragCoord.w))), side = 0.5 - odd;
             bool isLevel = odd.x == odd.y; vec2 way = vec2(0.007, 0.00525) * side.y;
             float lit = reached(at, (isLevel ? vec2(1.0, 0.2) : vec2(-0.2, 1.0)) * way);
             if (LOOKS > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
@@ -76,9 +77,9 @@ static class Shaders
     static string WithLooks(int looks) => $"{Differences}#define LOOKS {looks}\n{Shadowed}";
 
     public static string LitPixel(int looks) => WithLooks(looks) + """
-        in vec3 bright; in vec4 dark; in vec3 inSun; in vec2 shine; out vec4 pixel;
+        in vec3 bright; in vec4 dark; in vec3 inSun; in vec3 shine; out vec4 pixel;
         void main() {
-            float lit = sunshine(inSun), gloss = max(shine.x, 0.0);
+            float lit = sunshine(inSun, shine.z), gloss = max(shine.x, 0.0);
             gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * shine.y;
             pixel = vec4(mix(dark.rgb, bright, lit) + gloss, dark.a + gloss);
         }
@@ -87,7 +88,7 @@ static class Shaders
     /// <summary>As <see cref="Lit"/>, for ground that faces up and whose normals count slabs.</summary>
     public const string Paved = Placed + """
         uniform vec3 air;
-        out vec4 bright; out vec3 dark; out vec3 inSun; out vec2 slab;
+        out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab;
         vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
         void main() {
             vec3 at = placed(vec4(position, 1)), base = paint.rgb * paint.rgb;
@@ -95,19 +96,19 @@ static class Shaders
             bright = vec4(seen(base * (sky + sunlight * sun.y), veil), main0.a);
             dark = seen(base * sky, veil);
             inSun = (toSun * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
-            slab = normal.xz;
             gl_Position = toPicture * vec4(at, 1);
+            slab = vec3(normal.xz, row());
         }
         """;
 
     /// <summary>Neighbours differ a little, and a joint is never thinner than a pixel.</summary>
     public static string PavedPixel(int looks) => WithLooks(looks) + """
-        in vec4 bright; in vec3 dark; in vec3 inSun; in vec2 slab; out vec4 pixel;
+        in vec4 bright; in vec3 dark; in vec3 inSun; in vec3 slab; out vec4 pixel;
         void main() {
-            vec2 from = abs(fract(slab) - 0.5), pixels = 1.0 / max(fwidth(slab), 0.0001), joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
-            float odd = fract(dot(floor(slab), vec2(0.5)));
+            vec2 from = abs(fract(slab.xy) - 0.5), pixels = 1.0 / max(fwidth(slab.xy), 0.0001), joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
+            float odd = fract(dot(floor(slab.xy), vec2(0.5)));
             vec3 tone = (1.0 - odd * vec3(0.04, 0.06, 0.06)) * (1.0 - max(joint.x, joint.y) * vec3(0.15, 0.17, 0.18));
-            pixel = vec4(mix(dark, bright.rgb, sunshine(inSun)) * tone, bright.a);
+            pixel = vec4(mix(dark, bright.rgb, sunshine(inSun, slab.z)) * tone, bright.a);
         }
         """;
 
@@ -117,7 +118,7 @@ static class Shaders
     /// </summary>
     public const string Painted = Placed + """
         uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects; uniform mat4 dents; uniform int dented; uniform int foamed; uniform vec3 halfway;
-        out vec4 bright; out vec4 dark; out vec4 inSun; out vec3 shine; out vec4 own; out vec4 spot;
+        out vec4 bright; out vec4 dark; out vec4 inSun; out vec4 shine; out vec4 own; out vec4 spot;
         void main() {
             vec3 form = position, way = normal; float hollow = 0.0;
             for (int i = 0; i < dented; i++) {
@@ -139,15 +140,15 @@ static class Shaders
             ambient = mix(ambient, vec3(1.25), glow) * (1.0 - clamp(hollow * 2.2, 0.0, 0.6));
             bright = vec4(ambient + sunlight * (1.0 - glow) * max(dot(n, sun) - max(hollow, 0.0), 0.0), clamp(dot(fog, vec4(at, 1)), 0.0, 1.0));
             dark = vec4(ambient, (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = vec4((toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5, trim.a);
-            shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow));
+            inSun = vec4((toSun * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5, trim.a);
             gl_Position = toPicture * vec4(at, 1);
+            shine = vec4(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow), row());
         }
         """;
 
     /// <summary>Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
     public static string PaintedPixel(int looks) => WithLooks(looks) + """
-        in vec4 bright; in vec4 dark; in vec4 inSun; in vec3 shine; in vec4 own; in vec4 spot; out vec4 pixel;
+        in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
         uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed;
         uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 air; uniform vec3 sky;
         float edge(float from, float steepness, float value) { return clamp((value - from) * steepness, 0.0, 1.0); }
@@ -164,7 +165,7 @@ static class Shaders
             base = mix(base * (1.0 - 0.35 * edge(-0.1, 10.0, worn)), below, edge(0.0, 33.0, worn));
             float foam = effect.y * (1.0 + 0.8 * dirt.g), white = edge(0.5, 8.0, foam);
             base = mix(base * (1.0 - 0.35 * edge(0.1, 2.5, foam)), mix(vec3(0.50, 0.68, 0.93), vec3(0.97, 0.98, 1.0), dirt.b), white);
-            float lit = sunshine(inSun.xyz), gloss = clamp(shine.x + effect.z * (dirt.g - 0.5) * 0.25, 0.0, 1.0);
+            float lit = sunshine(inSun.xyz, shine.w), gloss = clamp(shine.x + effect.z * (dirt.g - 0.5) * 0.25, 0.0, 1.0);
             gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * (1.0 - white) * (1.0 - mud) * max(shine.y * (1.0 - veil.a), effect.z * 0.7);
             vec3 light = mix(base * base, vec3(1), inSun.w) * mix(dark.rgb, bright.rgb, lit) + shine.z * 0.16 * sky;
             pixel = vec4(mix(sqrt(light * 1.72 / (light + 0.9)), air, bright.a) + gloss, dark.a + gloss);
@@ -194,25 +195,25 @@ static class Shaders
     const string Square = """
         layout(location = 9) in vec4 a; layout(location = 10) in vec4 b; layout(location = 11) in vec4 c;
         layout(location = 12) in vec4 first; layout(location = 13) in vec4 second; layout(location = 14) in vec4 third;
-        uniform mat4 toPicture; uniform mat4 toSun; uniform vec3 right; uniform vec3 up;
+        uniform mat4 toPicture; uniform float rows; uniform mat4 toSun; uniform vec3 right; uniform vec3 up;
         const vec2 corners[6] = vec2[](vec2(-1, -1), vec2(1, -1), vec2(1, 1), vec2(-1, -1), vec2(1, 1), vec2(-1, 1));
 
         """;
 
     /// <summary>A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset. Colours: plate, frame, fill.</summary>
     public const string Mark = Square + """
-        out vec2 at; out vec3 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
+        out vec2 at; out vec4 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
         void main() {
             at = corners[gl_VertexID] * (b.xy + 0.05); form = b; look = c; plate = first; frame = second; fill = third;
             float co = cos(a.w), si = sin(a.w);
             vec4 place = vec4(a.x + at.x * co + at.y * si, a.y, a.z + at.y * co - at.x * si, 1);
-            inSun = (toSun * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5;
             gl_Position = toPicture * place;
+            inSun = vec4((toSun * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5, (gl_Position.y + gl_Position.w) * rows);
         }
         """;
 
     public static string MarkPixel(int looks) => WithLooks(looks) + """
-        in vec2 at; in vec3 inSun; flat in vec4 form; flat in vec4 look; flat in vec4 plate; flat in vec4 frame; flat in vec4 fill; out vec4 pixel;
+        in vec2 at; in vec4 inSun; flat in vec4 form; flat in vec4 look; flat in vec4 plate; flat in vec4 frame; flat in vec4 fill; out vec4 pixel;
         float border(vec2 size, float corner) {
             vec2 over = abs(at) - size + corner;
             return length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - corner;
@@ -234,7 +235,7 @@ static class Shaders
             base.a *= inside;
             float over1 = line * frame.a, alpha = base.a + over1 * (1.0 - base.a);
             vec3 colour = mix(base.rgb, frame.rgb, base.a <= 0.0 ? 1.0 : over1);
-            pixel = vec4(colour * mix(vec3(0.72, 0.72, 0.84), vec3(1), sunshine(inSun)), alpha);
+            pixel = vec4(colour * mix(vec3(0.72, 0.72, 0.84), vec3(1), sunshine(inSun.xyz, inSun.w)), alpha);
         }
         """;
 
@@ -322,18 +323,17 @@ static class Shaders
         void main() {
             ivec2 here = clamp(ivec2(gl_FragCoord.xy), ivec2(1), textureSize(picture, 0) - 2);
             vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), inwards = (1.0 - 2.0 * odd) * vec2(ACROSS(odd.x), ALONG(odd.y));
-            vec3 m = LOOK(ivec2(0)), e = LOOK(ivec2(-inwards.x, 0)), n = LOOK(ivec2(0, -inwards.y));
+            vec3 m = LOOK(ivec2(0)), e = LOOK(ivec2(-inwards.x, 0)) - m, n = LOOK(ivec2(0, -inwards.y)) - m;
         #ifdef GL_ARB_derivative_control
-            vec3 w = m + ACROSS(m) * inwards.x, s = m + ALONG(m) * inwards.y;
+            vec3 w = ACROSS(m) * inwards.x, s = ALONG(m) * inwards.y;
         #else
-            vec3 w = LOOK(ivec2(inwards.x, 0)), s = LOOK(ivec2(0, inwards.y));
+            vec3 w = LOOK(ivec2(inwards.x, 0)) - m, s = LOOK(ivec2(0, inwards.y)) - m;
         #endif
-            float lm = light(m), ln = light(n), ls = light(s), le = light(e), lw = light(w);
-            float range = max(lm, max(max(ln, ls), max(le, lw))) - min(lm, min(min(ln, ls), min(le, lw)));
-            float way = abs(ln + ls - 2.0 * lm) - abs(le + lw - 2.0 * lm);
-            vec3 side = way > 0.0 ? (abs(ln - lm) > abs(ls - lm) ? n : s) : (abs(le - lm) > abs(lw - lm) ? e : w);
-            float k = clamp(abs((ln + ls + le + lw) * 0.25 - lm) / (range + 0.01), 0.0, 1.0);
-            pixel = vec4(range < 0.04 ? m : mix(m, side, min(k * 0.75, 0.5)), 1);
+            float le = light(e), lw = light(w), ln = light(n), ls = light(s);
+            float range = max(0.0, max(max(ln, ls), max(le, lw))) - min(0.0, min(min(ln, ls), min(le, lw)));
+            vec3 side = abs(ln + ls) > abs(le + lw) ? (abs(ln) > abs(ls) ? n : s) : (abs(le) > abs(lw) ? e : w);
+            float share = range < 0.04 ? 0.0 : min(abs(ln + ls + le + lw) * 0.19 / range, 0.5);
+            pixel = vec4(m + side * share, 1);
         }
         """;
 }

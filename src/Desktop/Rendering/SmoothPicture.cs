@@ -10,13 +10,14 @@ sealed class SmoothPicture(float scale) : IDisposable
     readonly Effect _smooth = new(Shaders.Whole, Shaders.Smooth(isScaled: scale != 1));
     RenderTexture2D _target;
 
-    /// <summary>Takes the size of the window.</summary>
-    public void Begin(int width, int height)
+    /// <summary>Takes the size of the window and gives the picture's own height.</summary>
+    public int Begin(int width, int height)
     {
         (width, height) = ((int)(width * scale), (int)(height * scale));
         if (_target.Texture.Width != width || _target.Texture.Height != height) Resize(width, height);
         Rlgl.EnableFramebuffer(_target.Id);
         Rlgl.Viewport(0, 0, width, height);
+        return height;
     }
 
     public void Show(int width, int height)

@@ -23,6 +23,7 @@ sealed class Stage : IDisposable
     ShadowMap _shadows = null!;
     SmoothPicture _picture = null!;
     RenderQuality _quality = null!;
+    int _height;
 
     static Stage() => Memory.Keep();
 
@@ -61,7 +62,7 @@ sealed class Stage : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         DrawShadows(lens, light);
-        _picture.Begin(width, height);
+        _height = _picture.Begin(width, height);
         Raylib.ClearBackground(new Color(light.Air.R, light.Air.G, light.Air.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
         SetLight(lens, light, _shadows.ToSun);
@@ -85,7 +86,8 @@ sealed class Stage : IDisposable
         _list.Gather(lens, Lighting.Current.ToSun, coarseBelow: 0);
         _instances.Send(_list.Instances);
         Rlgl.EnableFramebuffer(target.Id);
-        Rlgl.Viewport(0, 0, target.Texture.Width, target.Texture.Height);
+        _height = target.Texture.Height;
+        Rlgl.Viewport(0, 0, target.Texture.Width, _height);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -149,7 +151,9 @@ sealed class Stage : IDisposable
     {
         effect.Use();
         effect.Set("toPicture", lens.ToPicture);
+        effect.Set("rows", _height / 4f);
         effect.Set("toSun", toSun);
+        effect.Set("lift", _shadows.Lift);
         effect.Set("sun", light.ToSun);
         effect.Set("sunlight", light.Sun);
         effect.Set("sky", light.Sky);
@@ -240,6 +244,7 @@ sealed class Stage : IDisposable
         if (count == 0) return;
         effect.Use();
         effect.Set("toPicture", lens.ToPicture);
+        effect.Set("rows", _height / 4f);
         effect.Set("toSun", _shadows.ToSun);
         effect.Set("right", lens.Right);
         effect.Set("up", lens.Up);

@@ -56,8 +56,8 @@ sealed class SceneCheck
             BuildingConfiguration.Apply(record, item);
             if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
-            if (building.moveCharacterOnUnlock is var buyer && buyer && _ground.Sample(buyer.Position, StepLength) is null)
-                Report(item, "puts its buyer where nobody can stand");
+            var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
+            if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
         }
         if (building is not Crafter crafter) return;
         if (item.craftItem is not { } work) Report(item, "makes nothing: its row says neither what it takes nor what it gives");

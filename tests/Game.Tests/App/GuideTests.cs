@@ -28,6 +28,7 @@ public sealed class GuideTests : GameRun
     public void A_new_player_is_led_from_the_basket_to_the_money(bool hasLine, ArrowOnboardingState arrows, int expectedVisits)
     {
         Open(hasLine, arrows);
+        Assert.False(World.Tap(nameof(SceneChangeButton)));
         Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.ActiveInScene);
         var steps = new List<string>();
         AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
@@ -64,6 +65,9 @@ public sealed class GuideTests : GameRun
         }, 20));
         World.Run(1);
         Assert.False(Goal());
+
+        Assert.True(World.Tap(nameof(SceneChangeButton)));
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -45,6 +46,19 @@ public sealed class EarningTests : GameRun
         Restart();
         Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
         Assert.Equal(money, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void Whoever_only_looked_in_elsewhere_was_not_away()
+    {
+        Start();
+        WalkTheFirstStep();
+        Restart();
+        WalkTheFirstStep();
+        World.Now = World.Now.AddMinutes(90);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        World.Run(2);
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
     }
 
     [Fact]

@@ -90,6 +90,10 @@ public sealed class GiftTests : GameRun
         Assert.NotNull(HireCoolDowns.EndOf(Characters.WorkerClean.id));
         // The next turn is that of the other kind.
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.ActiveInScene, 40));
+
+        helpers.shoeRoom!.persistData.unlocked = true;
+        GameManager.Instance.currentRoom = RoomType.Shoe;
+        Assert.True(World.RunUntil(() => helpers.rewardedButtons[2].buttonObj.ActiveInScene, 60));
     }
 
     void Open()

@@ -171,7 +171,7 @@ public sealed class LaundryTests : GameRun
         steamer.outputStorage.NotForCustomers();
         foreach (string fault in new[]
         {
-            "stands outside the house", "has no price", "is bought outside", "never gets any diamond", "makes ticket, which nobody takes",
+            "stands outside the house", "has no price", "is bought outside", "leaves its buyer", "never gets any diamond", "makes ticket, which nobody takes",
             "Input can't be reached", "Output can't be reached",
         }) World.Expect(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);

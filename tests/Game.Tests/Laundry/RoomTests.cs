@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -52,6 +53,33 @@ public sealed class RoomTests : GameRun
     }
 
     [Fact]
+    public void A_star_with_shoes_comes_to_the_carpet_before_the_room_has_grown()
+    {
+        Start();
+        Enter();
+        Find(Buildings.ShoeRoom).UnlockBuildingWithSave();
+        World.Run(12);
+        var stars = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
+        stars.SpawnRandomVipCustomer();
+        var star = stars.FindInChildren<LaundryVipCustomerBrain>()!;
+        Assert.True(World.RunUntil(() => star.rewardPopupZone.Object.Active, 30));
+        Assert.Equal(0, Vector3.Distance(stars.dropPoint.Position, star.Position), 0.6f);
+    }
+
+    [Fact]
+    public void The_first_who_washes_for_himself_is_soon_at_a_machine()
+    {
+        Start();
+        Enter();
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) Find(item).UnlockBuildingWithSave();
+        var stick = InputManager.Instance.joystick!;
+        Assert.True(World.RunUntil(() => !stick.Enabled, 2));
+        Assert.True(World.RunUntil(() => stick.Enabled, 10));
+        var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
+        Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_show_still_gets_all_that_comes_with_the_room()
     {
         Start();
@@ -81,7 +109,8 @@ public sealed class RoomTests : GameRun
 
     void Enter()
     {
-        Assert.True(World.RunUntil(() => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
+        Assert.True(World.RunUntil(
+            () => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
         World.Run(0.5f);
     }
 

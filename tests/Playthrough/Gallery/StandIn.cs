@@ -7,17 +7,17 @@ using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Lets a room take a business's place in a whole game, so that the player, the managers and the interface are there, too.</summary>
+/// <summary>Lets a room take the laundry's place in a whole game, so that the player, the managers and the interface are there, too.</summary>
 static class StandIn
 {
-    static readonly (string, SceneBuilder)[] Real = [.. SceneList.All];
+    static readonly (string, SceneBuilder) Laundry = SceneList.All[SceneList.Laundry];
 
-    static StandIn() => Statics.OnReset(() => Real.CopyTo(SceneList.All, 0));
+    static StandIn() => Statics.OnReset(() => SceneList.All[SceneList.Laundry] = Laundry);
 
-    /// <summary>Starts the game with this room, unless it stands in for a business that is entered later.</summary>
-    public static void Open(string name, SceneBuilder build, SceneType place = SceneType.Laundry)
+    /// <summary>Starts the game with this room.</summary>
+    public static void Open(string name, SceneBuilder build)
     {
-        SceneList.All[Array.Find(SceneList.Places, known => known.sceneType == place)!.index] = (name, build);
+        SceneList.All[SceneList.Laundry] = (name, build);
         GameProgram.Start();
     }
 

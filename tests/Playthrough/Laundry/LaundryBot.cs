@@ -6,11 +6,13 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>
-/// Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer. May also take
-/// all that costs only a card.
-/// </summary>
-sealed class LaundryBot(bool takesGifts = false) : Bot
+/// <summary>What somebody does all day.</summary>
+enum Habit { Buying, Carrying, Idling }
+
+/// <summary>Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer.</summary>
+/// <param name="takesGifts">Takes what costs only a card, too.</param>
+/// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : Bot
 {
     const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
 
@@ -28,6 +30,11 @@ sealed class LaundryBot(bool takesGifts = false) : Bot
     double _nextThought, _lastTrade;
     int _carried;
 
+    /// <summary>To carry only, or to stand at the money.</summary>
+    public Habit Habit { get; set; }
+
+    public LaundryCount? Count => _count;
+
     public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
 
     public override void Play(PlayerHands hands)
@@ -37,7 +44,7 @@ sealed class LaundryBot(bool takesGifts = false) : Bot
             hands.Stick = default;
             return;
         }
-        (_count ??= new()).Look();
+        (_count ??= new(note)).Look();
         _controls.Look();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
         if (hands.IsTapping) return;
@@ -45,14 +52,14 @@ sealed class LaundryBot(bool takesGifts = false) : Bot
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
-            _offer = (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
+            _offer = Habit != Habit.Buying ? null : (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
         if (Shopper.OpenWindow is var window && window)
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
         }
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);
-        else if (IsWorthAWalk()) _guide.Lead(hands, _pile!.Position);
+        else if (Habit == Habit.Idling || (Habit == Habit.Buying && IsWorthAWalk())) _guide.Lead(hands, _pile!.Position);
         else Carry(hands);
     }
 

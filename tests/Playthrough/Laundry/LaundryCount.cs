@@ -18,11 +18,14 @@ sealed class LaundryCount : IGameEventListener<object?>
     readonly SelfServiceCount _selfService = new();
     readonly Dictionary<string, int> _levels = [];
     readonly double _since = Clock.GameTime;
+    readonly Action<string, string> _note;
 
     int _earned, _wallet;
 
-    public LaundryCount()
+    /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+    public LaundryCount(Action<string, string>? note = null)
     {
+        _note = note ?? Print;
         _wallet = IdleInventory.TotalMoney;
         IdleInventory.onMoneyChange += CountMoney;
         BuildingEvents.onBuildingUnlocked += building => Note(building.BuildingKey);
@@ -88,6 +91,8 @@ sealed class LaundryCount : IGameEventListener<object?>
 
     void Note(string id) => Note(id, "bought");
 
-    void Note(string id, string how) =>
+    void Note(string id, string how) => _note(id, how);
+
+    void Print(string id, string how) =>
         Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 }

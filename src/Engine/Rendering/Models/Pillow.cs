@@ -26,10 +26,10 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
     public Pillow Stuff(float thickness, Vector2[] outline, float middle = 0, float bevel = 0.06f, int weave = 0)
     {
         var centre = new Vector2(0, middle);
-        bool fine = detail > 0.6f;
+        bool fine = detail > 0.6f, liesOnTop = Place.M43 >= 0.02f;
         if (!fine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
         int first = Begin(), columns = outline.Length;
-        (float Inset, float Height, float Inward)[] rings = !fine ? [(0, 0, 0), (1, 1, 0)] : [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
+        (float Inset, float Height, float Inward)[] rings = !fine ? liesOnTop ? [(0.5f, 0.9f, 0)] : [(0, 0, 0), (1, 1, 0)] : [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
             .. Enumerable.Range(1, weave).Select(i => (1f, 1 + 0.15f * i / (weave + 1), i / (weave + 1f)))];
         foreach (var (inset, height, inward) in rings)
             for (int i = 0; i < columns; i++)
@@ -45,7 +45,7 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
                 if (ring + 1 == rings.Length) Indices.AddRange([a, b, Corners.Count - 1]);
                 else Indices.AddRange([a, b, a + columns, b, b + columns, a + columns]);
             }
-        if (Place.M43 < 0.02f) CloseBack(outline, centre);
+        if (!liesOnTop) CloseBack(outline, centre);
         return this;
     }
 

@@ -8,6 +8,9 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>How far a rounded edge may stray from the true curve, in units: half a pixel on a phone.</summary>
     const float Fineness = 0.007f;
 
+    /// <summary>From afar, a bend this tight needs no more than an edge.</summary>
+    const float Tight = 0.06f;
+
     float _scale = 1;
 
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
@@ -40,7 +43,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     public Shape Box(float width, float height, float depth, float radius = 0.08f, int segments = 0)
     {
         radius = MathF.Min(radius, MathF.Min(width, MathF.Min(height, depth)) / 2);
-        if (segments == 0) segments = Math.Max(1, (Around(radius) + 1) / 4);
+        if (detail < 1 && radius * _scale <= Tight && Place.M22 > 0.7f * _scale) return Block(new Vector3(width, height, depth) / 2, radius);
+        if (segments == 0 || detail < 1) segments = Math.Max(1, (Around(radius) + 1) / 4);
         var half = new Vector3(width, height, depth) / 2 - new Vector3(radius);
         int first = Begin(), rings = segments * 2 + 2, columns = segments * 4 + 4;
         for (int ring = 0; ring < rings; ring++)
@@ -63,6 +67,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>A floor tile for eyes above it: a flat top at the height given to At, with a bevel and nothing below.</summary>
     public Shape Tile(float width, float depth, float bevel = 0.03f)
     {
+        if (detail < 1 && bevel * _scale <= Tight) bevel = 0;
         int first = Begin();
         for (int ring = 0; ring < 2; ring++)
             for (int corner = 0; corner <= 4; corner++)
@@ -77,8 +82,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
 
     public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0)
     {
-        if (columns == 0) columns = Around(radius);
-        if (rings == 0) rings = columns / 2 + 1;
+        columns = columns == 0 ? Around(radius) : Fewer(columns, 5);
+        rings = rings == 0 ? columns / 2 + 1 : Fewer(rings, 3);
         int first = Begin();
         for (int ring = 0; ring <= rings; ring++)
             for (int column = 0; column <= columns; column++)
@@ -92,8 +97,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>An upright bar with round ends; <paramref name="length"/> is measured between the centres of the ends.</summary>
     public Shape Capsule(float radius, float length, int rings = 0, int columns = 0)
     {
-        if (columns == 0) columns = Around(radius);
-        if (rings == 0) rings = columns / 4 * 2 + 2;
+        columns = columns == 0 ? Around(radius) : Fewer(columns, 5);
+        rings = rings == 0 ? columns / 4 * 2 + 2 : Fewer(rings, 2) / 2 * 2;
         int first = Begin();
         for (int ring = 0; ring <= rings + 1; ring++)
         {
@@ -131,9 +136,42 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return this;
     }
 
-    public Shape Cylinder(float radius, float height, float bevel = 0.03f) => Lathe(
+    public Shape Cylinder(float radius, float height, float bevel = 0.03f) => detail < 1 && bevel * _scale <= Tight
+        ? Lathe((0, height / 2), (radius, height / 2), (radius, -height / 2), (0, -height / 2)) : Lathe(
         (0, height / 2), (radius - bevel, height / 2), (radius, height / 2 - bevel),
         (radius, -height / 2 + bevel), (radius - bevel, -height / 2), (0, -height / 2));
+
+    /// <summary>A box seen from above and afar: only its upper edges are bevelled.</summary>
+    Shape Block(Vector3 half, float radius)
+    {
+        int first = Begin();
+        void Ring(float inset, float y, Func<Vector3, Vector3> normal)
+        {
+            for (int corner = 0; corner < 4; corner++)
+            {
+                // Each corner twice, once for either side that meets there.
+                var outward = new Vector3(corner is 0 or 3 ? 1 : -1, 0, corner < 2 ? 1 : -1);
+                for (int end = 0; end < 2; end++)
+                    Add(outward * (half - new Vector3(inset)) with { Y = 0 } + Vector3.UnitY * y, normal(outward * ((corner + end) % 2 == 0 ? Vector3.UnitX : Vector3.UnitZ)));
+            }
+        }
+        Ring(radius, half.Y, _ => Vector3.UnitY);
+        Ring(0, half.Y - radius, side => side);
+        Ring(0, -half.Y, side => side);
+        Ring(0, -half.Y, _ => -Vector3.UnitY);
+        Quad(first, 2);
+        Quad(first + 30, -2);
+        for (int ring = 0; ring < 2; ring++)
+            for (int side = 0; side < 4; side++)
+            {
+                int a = first + ring * 8 + side * 2 + 1, b = first + ring * 8 + (side * 2 + 2) % 8;
+                Indices.AddRange([a, b, a + 8, b, b + 8, a + 8]);
+            }
+        return this;
+    }
+
+    /// <summary>What somebody asked for, or less for models seen from afar.</summary>
+    int Fewer(int asked, int least) => detail < 1 ? Math.Max(Math.Min(asked, least), (int)MathF.Ceiling(asked * 0.7f)) : asked;
 
     /// <summary>How many segments round off a full turn of that radius.</summary>
     int Around(float radius)

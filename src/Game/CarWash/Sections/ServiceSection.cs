@@ -27,7 +27,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
 
     protected IBuilding building = null!;
 
-    public bool IsUnlocked => building.IsUnlocked;
+    public virtual bool IsUnlocked => building.IsUnlocked;
     public bool IsAvailable => building.IsAvailable;
     public WiredEvent OnUnlocked => onUnlocked;
     public SceneObject LockedTransform => building.LockedTransform;

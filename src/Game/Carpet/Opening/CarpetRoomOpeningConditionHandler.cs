@@ -1,4 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
+using _Game.Scripts.BuildingSystem;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -7,21 +7,24 @@ namespace _Game.Scripts.Carpet;
 /// <summary>What has to be bought in the laundry for a condition: its save key and its name.</summary>
 public sealed record OpeningConditionContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, string dataKey, string name);
 
-/// <summary>Offers the carpet shop on the map, or opens it for free, once the purchase has been made that the configuration asks for. Looks when the map is entered.</summary>
+/// <summary>
+/// Offers the carpet shop on the map, or opens it for free, once the purchase has been made that the configuration asks for. Looks when the map
+/// is entered.
+/// </summary>
 public sealed class CarpetRoomOpeningConditionHandler : Component
 {
     const float Delay = 3;
 
-    public Building building = null!;
+    public PlovikStudio.ArcadeIdleSystem.Buildings.Building building = null!;
 
     /// <summary>Says what is missing.</summary>
-    public UiText lockText = null!;
+    public LockGroup lockGroup = null!;
 
     public List<OpeningConditionContainer> openingConditionContainers = [];
 
     protected override void OnStart()
     {
-        lockText.Object.Active = false;
+        lockGroup.SetClose();
         if (building.IsUnlocked) return;
         var condition = openingConditionContainers.Find(static container =>
             container.carpetRoomOpeningCondition == GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition);
@@ -37,7 +40,7 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 
     public void SetLockedText(string text)
     {
-        lockText.Object.Active = true;
-        lockText.Text = text;
+        lockGroup.text.Text = text;
+        lockGroup.SetOpen();
     }
 }

@@ -8,8 +8,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Pays for the time that the player was away: notes when he turns away, and offers the money when the laundry's scene starts. Whatever he
-/// does with the offer, he gets at least the plain amount.
+/// Pays for the time that the player was away: notes when he turns away or leaves the laundry, and offers the money when its scene starts.
+/// Whatever he does with the offer, he gets at least the plain amount.
 /// </summary>
 public sealed class OfflineEarning : Component
 {
@@ -77,6 +77,7 @@ public sealed class OfflineEarning : Component
     {
         FocusManager.onApplicationUnfocused -= SaveQuitDate;
         App.OnQuit -= PayAtOnce;
+        if (PersistManager.Instance) SaveQuitDate();
         PayAtOnce();
     }
 

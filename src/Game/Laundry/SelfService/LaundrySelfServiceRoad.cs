@@ -26,6 +26,7 @@ public sealed class LaundrySelfServiceRoad : FootRoad
     protected override IEnumerator StartSpawning()
     {
         yield return Wait.Frames(FramesBeforeLesson);
+        while (IsGrowing) yield return null;
         if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone)
         {
             InputManager.Instance.SetJoystickActive(false, LaundrySelfServiceRoadManager.LessonRequest);

@@ -56,29 +56,34 @@ public static class CarWashScene
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
     {
         CarWashGround.AddSign(yard, CarWashPlan.Washing);
-        (roads.Map.basicCar, var stops) = roads.Lay(CarWashPlan.Washing);
+        var (route, stops) = roads.Lay(CarWashPlan.Washing);
+        roads.Map.basicCar = route;
         handler.carServices = WashingBays.Add(yard, stops);
         handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
     }
 
     static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
     {
-        (roads.Map.repairCar, var stops) = roads.Lay(CarWashPlan.Repair);
+        var (route, stops) = roads.Lay(CarWashPlan.Repair);
+        roads.Map.repairCar = route;
         handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
         handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
     }
 
     static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler)
     {
-        (roads.Map.autoWashCar, var stops) = roads.Lay(CarWashPlan.SelfService);
+        var (route, stops) = roads.Lay(CarWashPlan.SelfService);
+        roads.Map.autoWashCar = route;
         handler.carServices = SelfServiceBays.Add(yard, stops);
     }
 
     static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
     {
-        (roads.Map.toiletCar, var stops) = roads.Lay(CarWashPlan.RestStop);
+        var (route, stops) = roads.Lay(CarWashPlan.RestStop);
+        roads.Map.toiletCar = route;
         handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
-        (handler.carServices, var toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        var (parkings, toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        handler.carServices = parkings;
         return toilets;
     }
 

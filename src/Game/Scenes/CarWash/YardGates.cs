@@ -13,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the barriers before the parts of the yard.</summary>
 static class YardGates
 {
-    const float ZoneSize = 1.4f, ZoneSeconds = 0.5f, Thickness = 0.3f;
+    const float ZoneSize = 1.4f, Thickness = 0.3f;
 
     /// <summary>From the middle of the lane to where the barrier's beam begins.</summary>
     const float Side = 2.4f;
@@ -24,7 +24,7 @@ static class YardGates
         place.LocalPosition = new(section.Gate!.Value, 0, CarWashPlan.Barriers);
         var gate = CarWashBays.AddGate(place, section.Colour);
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.GateMoney, key);
-        var zone = PaymentProps.AddSnapZone<CarBarrierZone, CarBarrier>(place.Marker("Zone", CarWashPlan.GateZone, new(0, -90, 0)), Icons.Hand, ZoneSeconds, ZoneSize);
+        var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.GateZone, Icons.Hand, ZoneSize, -90);
         var worker = place.Marker("Worker", CarWashPlan.GateZone, new(0, 215, 0));
         var figure = Figure.On(worker, Cast.Cashier);
         worker.Active = false;

@@ -29,7 +29,7 @@ public static class CarpetPlan
 
     public static readonly Vector3
         Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, -1.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f),
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f),
         SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>

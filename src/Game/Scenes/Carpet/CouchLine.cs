@@ -51,7 +51,8 @@ static class CouchLine
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoad.Top);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoad.Top);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoad.Top);
-            it.entranceTruck = Drive(rooms.Bringer, new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
+            it.entranceTruck = Drive(rooms.Bringer,
+                new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
             it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
             it.couchTemplates = Couches;
             it.road = rooms.Road;

@@ -14,14 +14,15 @@ static class WorkerButtons
 
     /// <param name="layer">Of the interface of the scene.</param>
     /// <param name="expandRoom">More floor for the laundry.</param>
-    /// <param name="shoeRoom">Where shoes are washed, if there is such a room.</param>
+    /// <param name="shoeRoom">Where shoes are washed.</param>
     /// <param name="shoeExpand">More floor there.</param>
-    public static RewardedButtons Create(SceneObject layer, Building? expandRoom, Building? shoeRoom = null, Building? shoeExpand = null)
+    public static RewardedButtons Create(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
     {
         RewardedButton[] buttons =
         [
             Add(layer, Characters.WorkerClean, RoomType.Laundry, Icons.Washerman, "FOLDER"),
             Add(layer, Characters.WorkerDirty, RoomType.Laundry, Icons.Runner, "LOADER"),
+            Add(layer, Characters.WorkerShoe, RoomType.Shoe, Icons.Shoe, "CARRIER"),
         ];
         var checker = layer.Add<RewardedButtons>(it =>
         {

@@ -11,8 +11,8 @@ namespace Quenvar.Places;
 /// <summary>The machines and the rails that bring their work to the shelf.</summary>
 static class LaundryMachines
 {
-    /// <summary>Where whoever buys a machine or a table gets out of its way.</summary>
-    static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f), BeforeTable = new(0, 0, -1.65f);
+    /// <summary>Where whoever buys a table gets out of its way.</summary>
+    static readonly Vector3 BeforeTable = new(0, 0, -1.65f);
 
     public static void AddMachines(SceneObject laundry)
     {
@@ -21,7 +21,7 @@ static class LaundryMachines
             var machine = build(item, place, 180, ZoneOf(item), laundry);
             machine.inputStorage.NotForCustomers();
             machine.outputStorage.NotForCustomers();
-            StandAside(machine, BeforeMachine);
+            machine.PutBuyer(MachineProps.BeforeMachine);
         }
     }
 
@@ -38,17 +38,9 @@ static class LaundryMachines
         made.inputStorage.NotForCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
-        StandAside(made, BeforeTable);
+        made.PutBuyer(BeforeTable);
     }
 
     /// <summary>What isn't there from the start is bought on the spot where it will stand.</summary>
     static Vector3? ZoneOf(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
-
-    /// <summary>What is bought on the spot where it will stand puts the buyer before it, but not on its next offer.</summary>
-    static void StandAside(Building building, Vector3 step)
-    {
-        if (!building.dropZone) return;
-        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(building.Position + step));
-        building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
-    }
 }

@@ -48,8 +48,8 @@ static class LaundryWiring
             }
             TellRooms(made);
         });
-        var helpers = WorkerButtons.Create(
-            Looks.Layer("Free workers", Windows.HudOrder, laundry).Object, laundry.Find<Building>(Buildings.LaundryExpansion));
+        var helpers = WorkerButtons.Create(Looks.Layer("Free workers", Windows.HudOrder, laundry).Object,
+            laundry.Find<Building>(Buildings.LaundryExpansion), laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
     }
 

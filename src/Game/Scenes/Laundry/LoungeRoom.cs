@@ -14,7 +14,7 @@ static class LoungeRoom
 {
     const uint WallColour = 0xE8B84A, FloorColour = 0xFFF0CF;
     const int Rows = 6;
-    const float Far = Back + Rows * Grounds.Tile, Width = Right - Left;
+    const float Far = Back + Rows * Grounds.Tile, Width = Right - Left, PodiumHeight = 0.3f;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + Far) / 2);
 
@@ -44,8 +44,6 @@ static class LoungeRoom
         washer.IsWorking = true;
         place.Marker("Gleam", new(0, 1.6f, 0)).AddStream(Sparks.Gleam, 3, flows: true);
     }
-
-    const float PodiumHeight = 0.3f;
 
     static readonly MeshData Podium = Shape.Model(podium => podium
         .Paint(Palette.Violet).At(0, PodiumHeight / 4, 0).Cylinder(1.35f, PodiumHeight / 2, 0.06f)

@@ -22,8 +22,9 @@ static class SelfServicePlan
 
     public static readonly (BuildingItem Item, Vector3 Place)[] Machines =
     [
-        (Buildings.SelfWash1, new(-15.9f, 0, BackRow)), (Buildings.SelfWash2, new(-12.4f, 0, BackRow)), (Buildings.SelfWash3, new(-19.4f, 0, BackRow)),
-        (Buildings.SelfWash4, new(-22.9f, 0, BackRow)), (Buildings.SelfWash5, new(-14.2f, 0, FrontRow)), (Buildings.SelfWash6, new(-17.7f, 0, FrontRow)),
+        (Buildings.SelfWash1, new(-15.9f, 0, BackRow)), (Buildings.SelfWash2, new(-12.4f, 0, BackRow)),
+        (Buildings.SelfWash3, new(-19.4f, 0, BackRow)), (Buildings.SelfWash4, new(-22.9f, 0, BackRow)),
+        (Buildings.SelfWash5, new(-14.2f, 0, FrontRow)), (Buildings.SelfWash6, new(-17.7f, 0, FrontRow)),
         (Buildings.SelfWash7, new(-21.2f, 0, FrontRow)),
     ];
 
@@ -37,7 +38,7 @@ static class SelfServicePlan
     /// <summary>Where somebody offers to wake people.</summary>
     public static readonly Vector3 Slapper = new(-11.5f, 0, 11);
 
-    /// <summary>The very first customer begins that far before the fork, so many wait behind it, and each keeps that far from the one ahead.</summary>
+    /// <summary>The very first customer begins that far before the fork, so many wait behind it, each that far from the next.</summary>
     public const float FirstCustomer = 6, QueueGap = 1.3f;
     public const int MostWaiting = 5;
 
@@ -51,7 +52,11 @@ static class SelfServicePlan
         float aisle = machine.Z > WayIn ? WayIn + 0.5f : Front + 1.7f;
         return machine.Z > WayIn
             ? [Fork, new(MathF.Max(Fork.X + 0.1f, stop.X - 0.8f), 0, aisle), new(stop.X, 0, aisle + 0.6f), stop]
-            : [Fork, new(Fork.X + 0.4f, 0, WayIn - 1.2f), new(Fork.X + 0.4f, 0, aisle + 1), new(Fork.X + 1.2f, 0, aisle), new(stop.X - 0.8f, 0, aisle), new(stop.X, 0, aisle + 0.6f), stop];
+            :
+            [
+                Fork, new(Fork.X + 0.4f, 0, WayIn - 1.2f), new(Fork.X + 0.4f, 0, aisle + 1), new(Fork.X + 1.2f, 0, aisle),
+                new(stop.X - 0.8f, 0, aisle), new(stop.X, 0, aisle + 0.6f), stop,
+            ];
     }
 
     /// <summary>The same way back, a step aside, and home.</summary>

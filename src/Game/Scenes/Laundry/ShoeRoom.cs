@@ -23,7 +23,9 @@ static class ShoeRoom
         // Everything stands where the plan of the laundry says.
         var inside = content.Marker("Inside", -Middle);
         inside.AddRoom(Middle, Width, Depth);
-        inside.AddFloor(new(Middle.X, 0, Front - Street / 2), Width, Street);
+        // Stars walk by themselves, from where nobody sees them begin.
+        float farEnd = ShoePlan.Road[0].X - 2;
+        inside.AddFloor(new((farEnd + Right) / 2, 0, Front - Street / 2), Right - farEnd, Street);
         inside.AddFloor(new(Right, 0, Door), 0.8f, Doorway);
         var house = room.Object.Marker("House", -Middle);
         AddHouse(room, house);
@@ -33,6 +35,7 @@ static class ShoeRoom
         var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
         var machines = Machines.Select(place => ShoeProps.AddMachine(
             place.Item, new(place.X, 0, MachineRow), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
+        foreach (var machine in machines) machine.PutBuyer(MachineProps.BeforeMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
         animator.openingBuildings = [shelf, desk, machines[0]];
@@ -72,8 +75,12 @@ static class ShoeRoom
             show.closingWall = house.Marker("Closed front", default);
             Walls.Wall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
             // The show leaves the wall that rises a little above its parent.
-            show.openingWall = house.Marker("Ground", new(0, -ShoeRoomAnimator.WallStands, 0)).Marker("Open front", new(0, ShoeRoomAnimator.WallStands, 0));
-            foreach (var (from, to) in new[] { (Left, WayIn - Doorway / 2), (WayIn + Doorway / 2, WayOut - Doorway / 2), (WayOut + Doorway / 2, Right) })
+            show.openingWall = house.Marker("Ground", new(0, -ShoeRoomAnimator.WallStands, 0))
+                .Marker("Open front", new(0, ShoeRoomAnimator.WallStands, 0));
+            foreach (var (from, to) in new[]
+            {
+                (Left, WayIn - Doorway / 2), (WayIn + Doorway / 2, WayOut - Doorway / 2), (WayOut + Doorway / 2, Right),
+            })
                 if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
             show.roof = AddRoof(house);
             show.openingObjects = [AddThings(house), AddDoors(room, house)];

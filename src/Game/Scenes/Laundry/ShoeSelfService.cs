@@ -12,18 +12,17 @@ namespace Quenvar.Places;
 static class ShoeSelfService
 {
     const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
-    const float Width = Left - FarLeft, Depth = Back - Front, Street = 3.2f, Doorway = LaundryPlan.Doorway, Row = MachineRow, Standing = 1.45f;
+    const float Width = Left - FarLeft, Depth = Back - Front, Doorway = LaundryPlan.Doorway, Row = MachineRow, Standing = 1.45f;
 
     static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
 
-    /// <param name="inside">The shoe room, open; everything stands where the plan of the laundry says.</param>
+    /// <param name="shoes">The shoe room, open; everything stands where the plan of the laundry says.</param>
     /// <param name="house">Its walls, which always show.</param>
-    public static Building Add(SceneObject inside, SceneObject house) => MachineProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, content) =>
+    public static Building Add(SceneObject shoes, SceneObject house) => MachineProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
     {
         room.buildingObjects[0].hideObjects.Add(AddHouse(house));
-        var place = content.Marker("Inside", -Middle);
+        var place = made.Marker("Inside", -Middle);
         place.AddRoom(Middle, Width, Depth);
-        place.AddFloor(new((Afar.X + Left) / 2 - 1, 0, Front - Street / 2), Left - Afar.X + 2, Street);
         place.AddFloor(new(Left, 0, Door), 0.8f, Doorway);
         place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
         var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
@@ -41,7 +40,7 @@ static class ShoeSelfService
             foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
         });
         AddLine(room, place, machines);
-    }, zone: LaterZone - Middle, parent: inside, zoneWidth: 1.6f);
+    }, zone: LaterZone - Middle, parent: shoes, zoneWidth: 1.6f);
 
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
     {
@@ -65,16 +64,19 @@ static class ShoeSelfService
             it.customerTemplate = SelfServiceProps.ShoeCustomer(Currencies.DirtyPair, Currencies.CleanPair);
             it.selfCustomerTutorial = new()
             {
-                targetBuilding = room, tutorialSpawnPoint = place.Marker("First", Near, new(0, 90, 0)), tutorialCam = CameraSetup.AddView(room.Object),
+                targetBuilding = room,
+                tutorialSpawnPoint = place.Marker("First", Near, new(0, 90, 0)),
+                tutorialCam = CameraSetup.AddView(room.Object),
             };
         });
     }
 
-    static SelfRoadDot Dot(SceneObject parent, Vector3 at, float turn, Building? machine = null) => parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
-    {
-        dot.machine = machine;
-        dot.isMachineDot = machine;
-    });
+    static SelfRoadDot Dot(SceneObject parent, Vector3 at, float turn, Building? machine = null) =>
+        parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
+        {
+            dot.machine = machine;
+            dot.isMachineDot = machine;
+        });
 
     /// <summary>Returns what goes when it opens.</summary>
     static SceneObject AddHouse(SceneObject house)

@@ -12,13 +12,14 @@ namespace Quenvar.Places;
 /// <summary>The carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
 static class MapCarpets
 {
-    const float SignSize = 1.25f;
+    const float SignSize = 1.25f, LockSize = 1.6f;
     const uint Closed = 0xD3D7E4, Open = 0xFFC98F;
 
     /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
-    static readonly Vector3 Sign = new(2.95f, 0, 0);
+    static readonly Vector3 Sign = new(2.95f, 0, 0), Lock = new(0, 3.4f, -5);
 
-    static readonly MeshData Forecourt = Shape.Model(court => court.Paint(Dye.Main, shine: 0.05f).At(0, 0, 0).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
+    static readonly MeshData Forecourt = Shape.Model(court =>
+        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
     public static SceneBuilding Add(SceneObject map, Lot lot)
     {
@@ -38,15 +39,12 @@ static class MapCarpets
     static void AddCondition(SceneBuilding building) => building.Object.Add<CarpetRoomOpeningConditionHandler>(it =>
     {
         it.building = building;
-        it.openingConditionContainers = [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
-        it.lockText = building.Object.Marker("Lock", new(0, 5.6f, -3)).Add<WorldPanel>(panel =>
-        {
-            panel.IsBillboard = true;
-            panel.Size = new(900, 130);
-        }).Content.AddText();
+        it.openingConditionContainers =
+            [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
+        var place = building.Object.Marker("Lock", Lock);
+        place.LocalScale = new(LockSize);
+        it.lockGroup = PaymentProps.Lock.Create(place, sign => sign.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
     });
-
-    static UiText AddText(this SceneObject panel) => Looks.Text(panel, "", Style.OnWorld.At(84)).Fill();
 
     static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>
     {
@@ -63,5 +61,6 @@ static class MapCarpets
             it.openingObjects.Add(ShopThings.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
     });
 
-    static SceneObject AddGround(SceneObject house, uint colour) => house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
+    static SceneObject AddGround(SceneObject house, uint colour) =>
+        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
 }

@@ -48,6 +48,19 @@ public static class MachineProps
             });
         });
 
+    /// <summary>From a machine to where its buyer gets out of its way, but not on its next offer.</summary>
+    public static readonly Vector3 BeforeMachine = new(1.6f, 0, -1.65f);
+
+    /// <summary>For what is bought on the spot where it will stand.</summary>
+    /// <param name="building">That may also be there from the start.</param>
+    /// <param name="step">From its middle to where the buyer goes.</param>
+    public static void PutBuyer(this Building building, Vector3 step)
+    {
+        if (!building.dropZone) return;
+        building.moveCharacterOnUnlock = building.Object.Marker("Buyer", building.Object.ToLocal(building.Position + step));
+        building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
+    }
+
     /// <summary>A machine between the table where its work comes in, on its +x side, and the one where it goes out. All face +z.</summary>
     /// <param name="item">From the table of buildings.</param>
     /// <param name="place">On the floor.</param>

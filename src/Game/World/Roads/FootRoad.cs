@@ -53,9 +53,12 @@ public abstract class FootRoad : Component
     public int currentCustomerCount => customers.Count;
 
     public RoadState CurrentRoadState =>
-        customers.Count >= maxCustomerCount ? RoadState.Full : customers.Count == 0 ? RoadState.Empty : RoadState.Idle;
+        IsGrowing || customers.Count >= maxCustomerCount ? RoadState.Full : customers.Count == 0 ? RoadState.Empty : RoadState.Idle;
 
     protected abstract FootRoadManager Manager { get; }
+
+    /// <summary>What it belongs to is just opening. Whoever went on it now would be at its end at once.</summary>
+    protected bool IsGrowing => Object.Scale.X < 0.99f;
 
     /// <summary>Nobody comes for now.</summary>
     protected virtual bool IsSpawningPaused => false;
