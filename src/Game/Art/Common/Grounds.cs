@@ -47,11 +47,9 @@ public static class Grounds
     /// <summary>Grass around everything, spared where a house stands.</summary>
     public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null)
     {
-        const float height = -0.18f;
-        float left = x - width / 2, right = x + width / 2, front = z - depth / 2, back = z + depth / 2;
-        var (houseLeft, houseFront, houseRight, houseBack) = house ?? (right, front, right, back);
-        return parent.Put(new Paving().Paint(Palette.Lawn).Lay(left, front, houseLeft, back, height).Lay(houseRight, front, right, back, height)
-            .Lay(houseLeft, front, houseRight, houseFront, height).Lay(houseLeft, houseBack, houseRight, back, height).Build(), name: "Lawn");
+        float left = x - width / 2, front = z - depth / 2;
+        return parent.Put(new Paving().Paint(Palette.Lawn)
+            .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f).Build(), name: "Lawn");
     }
 
     /// <summary>A soft disc where somebody waits.</summary>
