@@ -91,7 +91,7 @@ public sealed class CarWashTests : GameRun
         var leaving = cars.Find(IsLeaving)!;
         player.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
         World.Run(0.1f);
-        Assert.Equal(default, leaving.GetWayOut(player.Position));
+        Assert.InRange(leaving.GetWayOut(player.Position).Length(), 0, 0.1f); // the car has moved on since
 
         foreach (var bay in Scenes.FindAll<CarService>())
             Scenes.Create("Parked", build: parked =>

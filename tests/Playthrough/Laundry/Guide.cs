@@ -22,7 +22,7 @@ sealed class Guide
             agent.Acceleration = 1000;
             agent.Speed = 12;
         }));
-        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || IsStuck(player.Position))
+        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || (hands.Stick != default && IsStuck(player.Position)))
         {
             _goal = goal;
             _scout!.PlaceAt(player.Position);
