@@ -150,7 +150,21 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public void OnTaskComplete(ICarMapWorkerTask task) { }
 
-    protected override void OnFrame() => InvokeTick();
+    protected override void OnFrame()
+    {
+        InvokeTick();
+        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) KeepOutOf(yard.CarSpawnManager.CarTracker.cars);
+    }
+
+    /// <summary>Cars that drive or queue push him aside, so that none parks with him inside.</summary>
+    void KeepOutOf(List<Car> cars)
+    {
+        foreach (var car in cars)
+        {
+            var way = car.GetWayOut(playerMovement.Position);
+            if (way != default) playerMovement.agent.Move(way);
+        }
+    }
 
     IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -76,6 +77,59 @@ public sealed class CarWashTests : GameRun
         passed = 0;
         World.Run(20);
         Assert.Equal(0, passed);
+    }
+
+    [Fact]
+    public void Nobody_is_shut_in_by_cars()
+    {
+        Enter();
+        HelpingHands.OpenAll();
+        World.Run(10);
+        var player = GameManager.Instance.PlayerMovement;
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        Assert.True(World.RunUntil(() => cars.Exists(IsLeaving), 30));
+        var leaving = cars.Find(IsLeaving)!;
+        player.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
+        World.Run(0.1f);
+        Assert.Equal(default, leaving.GetWayOut(player.Position));
+
+        foreach (var bay in Scenes.FindAll<CarService>())
+            Scenes.Create("Parked", build: parked =>
+            {
+                parked.Position = bay.ServicePoint.Position;
+                parked.Add<NavBlocker>(it => it.Size = new(1.9f, 4.4f));
+            });
+        World.Run(0.1f);
+        var start = CarWashSceneController.Current.SpawnPoint.Position;
+        var shut = new List<Vector3>();
+        for (float x = -26; x < 32; x += 0.5f)
+            for (float z = -6; z < 14; z += 0.5f)
+                if (Nav.Sample(start + new Vector3(x, 0, z), 0.1f) is { } place && !Nav.PathExists(place, start)) shut.Add(place - start);
+        Assert.Empty(shut);
+
+        static bool IsLeaving(Car car) => !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;
+    }
+
+    [Fact]
+    public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
+    {
+        Enter();
+        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        var barrier = FindBarrier();
+        GameManager.Instance.ActivityTracker.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        barrier = FindBarrier();
+        Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
+        var popup = CarWashSceneController.Current.RewardedHandler.barrierWorkerPopup;
+        Assert.True(World.RunUntil(() => popup.IsOpen, 5));
+        popup.ticketButton.onClick.Raise();
+        Assert.Equal((true, false), (barrier.IsWorkerPresent, barrier.barrierWorkerOfferZone.IsOpen));
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.Equal((true, false), (FindBarrier().IsWorkerPresent, FindBarrier().barrierWorkerOfferZone.Object.Active));
+
+        static CarBarrier FindBarrier() => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
     }
 
     [Fact]

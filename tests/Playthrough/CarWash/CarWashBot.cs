@@ -49,6 +49,12 @@ sealed class CarWashBot : Bot
             hands.Hold(Key.Space);
             return;
         }
+        if (Scenes.FindFirst<BarrierWorkerPopup>() is var popup && popup && popup.IsOpen)
+        {
+            hands.Stick = default;
+            if (!hands.IsTapping) hands.Tap(popup.rewardedButton.Find<UiRect>()!.ScreenCentre);
+            return;
+        }
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
@@ -79,6 +85,8 @@ sealed class CarWashBot : Bot
 
     static IEnumerable<Vector3> Jobs()
     {
+        foreach (var offer in Scenes.FindAll<BarrierWorkerOfferZone>())
+            if (offer.IsOpen) yield return offer.Position;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())

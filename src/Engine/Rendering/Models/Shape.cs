@@ -82,8 +82,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
 
     public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0)
     {
-        columns = columns == 0 ? Around(radius) : Fewer(columns, 5);
-        rings = rings == 0 ? columns / 2 + 1 : Fewer(rings, 3);
+        columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
+        rings = rings == 0 ? columns / 2 + 1 : Fewer(rings, 4);
         int first = Begin();
         for (int ring = 0; ring <= rings; ring++)
             for (int column = 0; column <= columns; column++)
@@ -97,7 +97,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>An upright bar with round ends; <paramref name="length"/> is measured between the centres of the ends.</summary>
     public Shape Capsule(float radius, float length, int rings = 0, int columns = 0)
     {
-        columns = columns == 0 ? Around(radius) : Fewer(columns, 5);
+        columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
         rings = rings == 0 ? columns / 4 * 2 + 2 : Fewer(rings, 2) / 2 * 2;
         int first = Begin();
         for (int ring = 0; ring <= rings + 1; ring++)

@@ -91,6 +91,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
 
     void Celebrate(int stars, SoundType sound)
     {
+        carpetModel.Flash();
         doneFx.Count = stars;
         doneFx.Play();
         SoundManager.Instance.PlaySound(sound);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
@@ -103,6 +104,19 @@ static class CarWashBays
             setFields(section);
         });
     }, BuyZone, yard);
+
+    /// <summary>Where keys of the club fall when something is bought: those of a bay before it, those of a section further in front.</summary>
+    public static void AddKeyPlaces(SceneObject yard)
+    {
+        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object, -6.2f);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object, -7.4f);
+
+        static void Add(NitroKeySpawner spawner, SceneObject place, float z)
+        {
+            spawner.spawnPoint = place;
+            spawner.dropPoint = [.. new[] { -1, 0, 1 }.Select(x => place.Marker("Key", new(x, 0, z)))];
+        }
+    }
 
     /// <summary>Where somebody stands to do a job.</summary>
     public static T AddZone<T, TOwner>(SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0)

@@ -32,6 +32,7 @@ public static class CarWashScene
         spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
+        CarWashBays.AddKeyPlaces(yard);
         CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
         YardWindows.AddHint(yard);
@@ -75,6 +76,7 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
         handler.carServices = SelfServiceBays.Add(yard, stops);
+        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard);
     }
 
     static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)

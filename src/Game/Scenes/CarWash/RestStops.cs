@@ -34,9 +34,11 @@ static class RestStops
         SceneObject[] line = [.. WaitingLine.Select(place => yard.Marker("Waiting", place))];
         foreach (var place in line) Grounds.WaitingPlace(place, 0xB9A4F5);
         var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, "toilets");
+        var offer = CarWashBays.AddZone<ToiletWorkerOfferZone, IHasHireableWorkerZone>(yard, PaperCarrierRests, Icons.Roll, ZoneSize);
         var handler = yard.Marker("Toilets", new(RestStop.Middle, 0, 0)).Add<ToiletHandler>(it =>
         {
             it.currencyStorage = money;
+            it.toiletWorkerOfferZone = offer;
             it.toilets = toilets;
             it.toiletQueue.queuePoints = line;
         });

@@ -36,6 +36,9 @@ static class SelfServiceBays
         return [first, second!];
     }
 
+    public static EngineerWorkerOfferZone AddOffer(SceneObject yard) =>
+        CarWashBays.AddZone<EngineerWorkerOfferZone, IHasHireableWorkerZone>(yard, EngineerRests, Icons.Hand, ZoneSize);
+
     static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
     {
         var ground = bay.Marker("Ground", Vector3.Zero);

@@ -28,6 +28,7 @@ static class YardGates
         var worker = place.Marker("Worker", CarWashPlan.GateZone, new(0, 215, 0));
         var figure = Figure.On(worker, Cast.Cashier);
         worker.Active = false;
+        var offer = AddOffer(place);
         return Scenes.Create("Barrier", place, made =>
         {
             made.LocalPosition = new(-Side, 0, 0);
@@ -58,8 +59,28 @@ static class YardGates
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
-                it.barrierWorkerOfferZone = Scenes.Create("Offer", made, offer => offer.Add<BarrierWorkerOfferZone>());
+                it.barrierWorkerOfferZone = offer;
             });
         });
     });
+
+    /// <summary>With somebody who would like to work there.</summary>
+    static BarrierWorkerOfferZone AddOffer(SceneObject place)
+    {
+        var zone = CarWashBays.AddZone<BarrierWorkerOfferZone, IHasHireableWorkerZone>(place, CarWashPlan.GateOffer, Icons.Hand, ZoneSize);
+        float comes = MathF.Min(CarWashPlan.GateWorkerComes, CarWashPlan.RightEnd - place.LocalPosition.X);
+        zone.workerSpawnPoint = place.Marker("Comes", new(comes, 0, CarWashPlan.GateOffer.Z));
+        zone.workerWaitPoint = place.Marker("Waits", CarWashPlan.GateWorkerWaits);
+        Scenes.CreateInactive("Hire me", place, made =>
+        {
+            var agent = made.Add<NavAgent>();
+            var figure = Figure.Below(made, Cast.Cashier);
+            zone.hireMeWorker = made.Add<HireMeWorker>(it =>
+            {
+                it.navMeshAgent = agent;
+                it.animator = figure.Player;
+            });
+        });
+        return zone;
+    }
 }

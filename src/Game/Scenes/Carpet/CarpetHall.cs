@@ -35,7 +35,7 @@ public sealed class CarpetHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, 0, 16, 60, 58);
+        Grounds.Lawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
         Grounds.Tiles(hall, Left, Front, Columns, Rows, (_, z) => z < CustomersUpTo ? CustomerFloor : Floor);
         Grounds.Street(hall, Front, 60);
         foreach (int side in Clay.Sides)

@@ -75,7 +75,7 @@ static class CarpetStations
             station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, Cleaners.IconOf(first));
             station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, Cleaners.IconOf(second));
             station.doneProgressUI = AddReadySign(content, Rolled with { Y = Bar.Y });
-            station.doneFx = content.Marker("Stars", new(0, 0.15f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
+            station.doneFx = content.Marker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
             station.isUnlocked = false;
             build(station, content);
         }, zone, shop);
@@ -131,7 +131,10 @@ static class CarpetStations
     /// <summary>Over what is dirty, what is done and what shines.</summary>
     public static readonly ParticleLook
         Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
-        Stars = Sparks.Gleam with { Size = 0.42f, Life = 0.9f, Radius = 1.7f, Speed = 1.4f, Scatter = 0.5f, Gravity = 1.2f },
+        Stars = new(Spark.Star)
+        {
+            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f, Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
+        },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
     /// <summary>One carpet can be put down, and one taken.</summary>
