@@ -198,20 +198,30 @@ public sealed class CarWashTests : GameRun
     }
 
     [Fact]
-    public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once()
+    public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()
     {
         Enter();
         Find(Buildings.ToiletSection).UnlockBuildingWithSave();
         World.Run(5);
         var toilet = Scenes.FindFirst<Toilet>()!;
+        var guests = Scenes.FindAll<ToiletCustomer>(inactive: true);
         int jobs = 0;
         toilet.OnTaskArised += _ => jobs++;
-        toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.Roll), 0));
-        World.Run(2);
-        toilet.SetOccupied();
+        Refill();
+        toilet.SetOccupied(guests[0]);
         toilet.SetToiletPaperEmpty();
-        toilet.OnCustomerLeftToilet();
+        Refill();
+        toilet.SetOccupied(guests[1]);
+        toilet.OnCustomerLeftToilet(guests[0]);
         Assert.Equal((1, false), (jobs, toilet.IsAvailable));
+        toilet.OnCustomerLeftToilet(guests[1]);
+        Assert.True(toilet.IsAvailable);
+
+        void Refill()
+        {
+            toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.Roll), 0));
+            World.Run(2);
+        }
     }
 
     [Fact]

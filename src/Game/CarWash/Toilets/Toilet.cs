@@ -35,7 +35,11 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     public List<Currency> toiletPaperCurrency = [];
 
     int _toiletPaperAmount;
-    bool _isOccupied, _isThrowingPaper;
+    bool _isThrowingPaper;
+
+    /// <summary>From the moment at which the toilet is promised until he has left it.</summary>
+    ToiletCustomer? _toiletCustomer;
+
     ICanCompleteTasks _taskCompleter = null!;
 
     /// <summary>The next guest may come.</summary>
@@ -55,7 +59,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     /// <summary>Its section is open.</summary>
     public bool IsOpen { get; set; }
 
-    public bool IsAvailable => IsOpen && HasToiletPaper && !_isOccupied;
+    public bool IsAvailable => IsOpen && HasToiletPaper && !_toiletCustomer;
     public SceneObject ToiletPoint => toiletPoint;
     public SceneObject TargetPlace => toiletPoint;
     public Storage.State CurrentState => HasToiletPaper ? Storage.State.Full : Storage.State.Empty;
@@ -75,7 +79,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
         toiletPaperZone.ResolveDependencies(this);
     }
 
-    public void SetOccupied() => _isOccupied = true;
+    public void SetOccupied(ToiletCustomer customer) => _toiletCustomer = customer;
 
     public void OnToiletBeingUsed()
     {
@@ -90,11 +94,11 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
         SetDoor(isOpen: true);
     }
 
-    /// <summary>It may have been emptied meanwhile.</summary>
-    public void OnCustomerLeftToilet()
+    /// <summary>It may have been emptied meanwhile, and even be the next guest's.</summary>
+    public void OnCustomerLeftToilet(ToiletCustomer customer)
     {
-        _isOccupied = false;
-        if (!HasToiletPaper) return;
+        if (_toiletCustomer != customer) return;
+        _toiletCustomer = null;
         _toiletPaperAmount--;
         if (HasToiletPaper) onToilableSetToAvailable.Raise(this);
         else
@@ -108,7 +112,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     public void SetToiletPaperEmpty()
     {
         _toiletPaperAmount = 0;
-        _isOccupied = false;
+        _toiletCustomer = null;
         AskForPaper();
     }
 

@@ -60,7 +60,7 @@ public sealed class ToiletCustomer : Component
     public void OnToiletAssigned(Toilet toilet)
     {
         DeactivateNoPlace();
-        toilet.SetOccupied();
+        toilet.SetOccupied(this);
         StartRoutine(Visit(toilet));
         _toiletHandler.toiletQueue.ExitQueue(this);
     }
@@ -99,7 +99,7 @@ public sealed class ToiletCustomer : Component
         var spot = _toiletHandler.currencyStorage;
         navmeshAgent.GoTo(spot.Position);
         yield return Half;
-        toilet.OnCustomerLeftToilet();
+        toilet.OnCustomerLeftToilet(this);
 
         yield return WalkTo(spot.Position);
         spot.AddMoney(Object, _toiletCar.CarService!.ServiceFee);

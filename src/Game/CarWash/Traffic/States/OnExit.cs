@@ -6,23 +6,38 @@ public sealed class OnExit(Car car) : CarState
     /// <summary>Of the way out, after which there is room for the next car.</summary>
     const float ClearShare = 0.21f;
 
+    bool _isServiceFree;
+
     public override void SetStateActive()
     {
+        _isServiceFree = false;
         car.CarEngine.ActivateEngine(car.despawnPoint, setPathIndex: true, brakes: false);
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onExitSpeed;
         car.Pathwalker.OnDestinationTick += OnDestinationTick;
-        car.Pathwalker.OnDestinationReached += car.OnDespawn;
+        car.Pathwalker.OnDestinationReached += OnExitReached;
     }
 
     public override void OnDespawn()
     {
         car.Pathwalker.OnDestinationTick -= OnDestinationTick;
-        car.Pathwalker.OnDestinationReached -= car.OnDespawn;
+        car.Pathwalker.OnDestinationReached -= OnExitReached;
     }
 
     void OnDestinationTick(float share)
     {
-        if (share <= ClearShare) return;
+        if (share > ClearShare) FreeService();
+    }
+
+    /// <summary>A car without a way out is there at once.</summary>
+    void OnExitReached()
+    {
+        if (!_isServiceFree) FreeService();
+        car.OnDespawn();
+    }
+
+    void FreeService()
+    {
+        _isServiceFree = true;
         car.Pathwalker.OnDestinationTick -= OnDestinationTick;
         car.CarService!.SetServiceUnoccupied();
     }
