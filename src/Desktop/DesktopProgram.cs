@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using _Game.Scripts;
+using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Engine;
 using Quenvar.Game;
@@ -9,7 +11,14 @@ namespace Quenvar.Desktop;
 /// <summary>The program around the game: window, picture, sound and hands, in one loop.</summary>
 public sealed class DesktopProgram : IDisposable
 {
-    const string PlaceKey = "window_place", FullScreenKey = "window_full_screen", QualityKey = "render_quality";
+    const string PlaceKey = "window_place", FullScreenKey = "window_full_screen", QualityKey = "picture_quality";
+
+    static readonly Dictionary<string, RenderQuality> Qualities = new()
+    {
+        [nameof(QualityChoice.Low)] = RenderQuality.Low,
+        [nameof(QualityChoice.Medium)] = RenderQuality.Normal,
+        [nameof(QualityChoice.High)] = RenderQuality.High,
+    };
 
     readonly GameWindow _window;
     readonly Painter _painter;
@@ -18,7 +27,7 @@ public sealed class DesktopProgram : IDisposable
     readonly PosixSignalRegistration[] _signals;
     bool _isAskedToEnd;
 
-    /// <param name="quality">Fixed quality; without it the settings decide, or the first frames' times.</param>
+    /// <param name="quality">Fixed quality; without it the settings decide, or how long frames take in play.</param>
     /// <param name="player">Who plays; a person with keyboard, mouse or gamepad unless given.</param>
     /// <param name="place">Where the window opens; where it was last time unless given.</param>
     public DesktopProgram(RenderQuality? quality = null, IInputDevice? player = null, WindowPlace? place = null)
@@ -26,9 +35,9 @@ public sealed class DesktopProgram : IDisposable
         _window = new(App.ProductName, place ?? ReadPlace(), fillsScreen: place is null && Preferences.GetInt(FullScreenKey) == 1);
         App.Host = _window;
         Input.Device = player ?? new DesktopInput();
-        quality ??= ChosenQuality();
-        if (quality is null) _chooser = new();
-        _painter = new(quality ?? RenderQuality.Normal);
+        quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");
+        if (quality is null) _chooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Normal);
+        _painter = new(quality ?? _chooser!.Choice);
         _sound = RaylibSoundDevice.Open();
         if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
@@ -46,7 +55,7 @@ public sealed class DesktopProgram : IDisposable
             long start = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame();
             _painter.Draw();
-            if (_chooser is { IsDone: false }) Choose(_chooser, start);
+            if (_chooser is not null && IsPlaying) Choose(_chooser, start);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();
             Painter.Show();
@@ -80,29 +89,23 @@ public sealed class DesktopProgram : IDisposable
         Quit();
     }
 
+    /// <summary>Not while doors are closed or a window keeps the world still: such frames say nothing about play.</summary>
+    static bool IsPlaying => SceneController.Instance && !SceneManager.Instance.isSceneChanging && !StillWorld.IsWanted;
+
     void Choose(QualityChooser chooser, long start)
     {
-        Painter.Finish();
-        chooser.Add((float)Stopwatch.GetElapsedTime(start).TotalSeconds);
-        if (!chooser.IsDone) return;
-        _painter.Quality = chooser.Choice;
-        Preferences.SetText(QualityKey, chooser.Choice == RenderQuality.Low ? "low" : chooser.Choice == RenderQuality.High ? "high" : "medium");
-        Log.Info($"Quality: {chooser.Choice}");
-    }
-
-    static RenderQuality? ChosenQuality() => Settings.Current.RenderQuality switch
-    {
-        QualityChoice.Low => RenderQuality.Low,
-        QualityChoice.Medium => RenderQuality.Normal,
-        QualityChoice.High => RenderQuality.High,
-        _ => Preferences.GetText(QualityKey, "") switch
+        if (!chooser.IsMeasuring)
         {
-            "low" => RenderQuality.Low,
-            "medium" => RenderQuality.Normal,
-            "high" => RenderQuality.High,
-            _ => null,
-        },
-    };
+            chooser.Pass(Clock.RealDelta);
+            return;
+        }
+        Painter.Finish();
+        if (!chooser.Add((float)Stopwatch.GetElapsedTime(start).TotalSeconds)) return;
+        _painter.Quality = chooser.Choice;
+        string name = Qualities.First(quality => quality.Value == chooser.Choice).Key;
+        Preferences.SetText(QualityKey, name);
+        Log.Info($"Quality: {name}");
+    }
 
     static WindowPlace? ReadPlace()
     {

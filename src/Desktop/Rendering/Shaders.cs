@@ -8,7 +8,7 @@ static class Shaders
         layout(location = 3) in vec4 paint; layout(location = 4) in vec4 finish;
         layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
         layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim; layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
-        uniform mat4 toPicture; uniform float rows; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
+        uniform mat4 toPicture; uniform float rows; uniform float lift; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
         uniform vec3 sunlight; uniform vec3 sky; uniform vec3 equator; uniform vec3 ground;
         vec3 placed(vec4 v) { return vec3(dot(rowX, v), dot(rowY, v), dot(rowZ, v)); }
         float row() { return (gl_Position.y + gl_Position.w) * rows; }
@@ -37,7 +37,7 @@ static class Shaders
             vec3 shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
             bright = seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil);
             dark = vec4(seen(shade, veil), (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = (toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5;
+            inSun = (toSun * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5;
             gl_Position = toPicture * vec4(at, 1);
             shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), row());
         }
@@ -140,7 +140,7 @@ static class Shaders
             ambient = mix(ambient, vec3(1.25), glow) * (1.0 - clamp(hollow * 2.2, 0.0, 0.6));
             bright = vec4(ambient + sunlight * (1.0 - glow) * max(dot(n, sun) - max(hollow, 0.0), 0.0), clamp(dot(fog, vec4(at, 1)), 0.0, 1.0));
             dark = vec4(ambient, (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = vec4((toSun * vec4(at + n * 0.02, 1)).xyz * 0.5 + 0.5, trim.a);
+            inSun = vec4((toSun * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5, trim.a);
             gl_Position = toPicture * vec4(at, 1);
             shine = vec4(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow), row());
         }

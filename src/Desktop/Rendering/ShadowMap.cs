@@ -30,6 +30,9 @@ sealed partial class ShadowMap : IDisposable
     public uint Map { get; private set; }
     public Matrix4x4 ToSun { get; private set; }
 
+    /// <summary>How far from a surface its shadow is looked up, or soft edges would make thin things darken themselves.</summary>
+    public float Lift { get; private set; }
+
     /// <summary>Whether the kept map still holds all that the camera sees.</summary>
     public bool Covers(in Lens lens, Vector3 toSun)
     {
@@ -93,6 +96,7 @@ sealed partial class ShadowMap : IDisposable
         if (max.X - min.X > max.Y - min.Y) (view, min, max) = Bounds(lens, toSun, lens.Right);
         float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / Shape) + Margin * 2), width = height * Shape, texel = height / _height;
         float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
+        Lift = texel * 2;
         ToSun = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
     }
 

@@ -153,6 +153,7 @@ sealed class Stage : IDisposable
         effect.Set("toPicture", lens.ToPicture);
         effect.Set("rows", _height / 4f);
         effect.Set("toSun", toSun);
+        effect.Set("lift", _shadows.Lift);
         effect.Set("sun", light.ToSun);
         effect.Set("sunlight", light.Sun);
         effect.Set("sky", light.Sky);

@@ -1,34 +1,46 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Picks the quality once, from how long the first frames take. The program tells it the time of each frame until <see cref="IsDone"/>;
-/// then it keeps the choice in the settings and never asks again, so the picture never changes during play.
+/// Picks the quality from how long pictures take in play. The program tells it of each frame of play: first only that it passed, and the time it
+/// took while <see cref="IsMeasuring"/>. It measures again now and then, for businesses grow and windows change their size.
 /// </summary>
-public sealed class QualityChooser
+public sealed class QualityChooser(RenderQuality first)
 {
-    /// <summary>The first frames upload models and translate shaders.</summary>
-    const int Warmup = 30, Measured = 60;
+    const int Measured = 60;
 
-    /// <summary>Seconds of drawing a frame above which less quality is right, and below which there is room for four times the pixels.</summary>
-    const float Slow = 0.022f, Fast = 0.003f;
+    /// <summary>Seconds of play before each measurement: after a start or a change all is drawn for the first time, which takes long.</summary>
+    const float Settling = 10, Pause = 180;
+
+    /// <summary>
+    /// Seconds of drawing a frame above which less quality is right, below which there is room for four times the pixels, and below which low
+    /// quality is no longer needed.
+    /// </summary>
+    const float Slow = 0.022f, Fast = 0.003f, Recovered = 0.011f;
 
     readonly float[] _times = new float[Measured];
     int _seen;
+    float _wait = Settling;
 
-    public bool IsDone => _seen >= Warmup + Measured;
+    public RenderQuality Choice { get; private set; } = first;
 
-    /// <summary>The choice once done; normal until then.</summary>
-    public RenderQuality Choice { get; private set; } = RenderQuality.Normal;
+    public bool IsMeasuring => _wait <= 0;
 
+    /// <summary>Lets time of play pass between measurements.</summary>
+    public void Pass(float seconds) => _wait -= seconds;
+
+    /// <summary>True if the choice has changed.</summary>
     /// <param name="seconds">How long the frame took to make, without waiting for the screen.</param>
-    public void Add(float seconds)
+    public bool Add(float seconds)
     {
-        if (IsDone) return;
-        if (_seen >= Warmup) _times[_seen - Warmup] = seconds;
-        _seen++;
-        if (!IsDone) return;
+        _times[_seen++] = seconds;
+        if (_seen < Measured) return false;
+        _seen = 0;
         Array.Sort(_times);
-        float median = _times[Measured / 2];
-        Choice = median > Slow ? RenderQuality.Low : median < Fast ? RenderQuality.High : RenderQuality.Normal;
+        var (before, median) = (Choice, _times[Measured / 2]);
+        Choice = before == RenderQuality.Low ? median < Recovered ? RenderQuality.Normal : before
+            : median > Slow ? before == RenderQuality.High ? RenderQuality.Normal : RenderQuality.Low
+            : median < Fast ? RenderQuality.High : before;
+        _wait = Choice == before ? Pause : Settling;
+        return Choice != before;
     }
 }

@@ -33,6 +33,7 @@ public sealed class GameManager : Singleton<GameManager>
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
     public CinematicEffect cinematicEffect = null!;
+    public CameraFader cameraFader = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;

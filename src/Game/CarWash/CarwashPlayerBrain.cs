@@ -12,6 +12,10 @@ namespace _Game.Scripts;
 public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer
 {
     const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
+
+    /// <summary>How close to the middle of its lane a person stops a car, and from how far.</summary>
+    const float PassingGap = 1.5f, StoppingDistance = 6.5f;
+
     const int NearCamera = 6;
 
     /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
@@ -75,7 +79,8 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
     }
 
-    public bool IsBlocking(Car car) => true;
+    /// <summary>Cars pass him where he stands beside the lane, at his money or his work.</summary>
+    public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, StoppingDistance);
 
     /// <summary>A car has to stop for him, and says so.</summary>
     public void OnCarPath(Car car)
@@ -145,7 +150,21 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public void OnTaskComplete(ICarMapWorkerTask task) { }
 
-    protected override void OnFrame() => InvokeTick();
+    protected override void OnFrame()
+    {
+        InvokeTick();
+        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) KeepOutOf(yard.CarSpawnManager.CarTracker.cars);
+    }
+
+    /// <summary>Cars that drive or queue push him aside, so that none parks with him inside.</summary>
+    void KeepOutOf(List<Car> cars)
+    {
+        foreach (var car in cars)
+        {
+            var way = car.GetWayOut(playerMovement.Position);
+            if (way != default) playerMovement.agent.Move(way);
+        }
+    }
 
     IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
 

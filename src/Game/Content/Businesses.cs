@@ -27,7 +27,7 @@ public static class Businesses
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
-            Brain = CarpetRig.AddBrain, Load = CarpetRig.AddStack, Camera = CarpetView.SetUp,
+            Brain = CarpetRig.AddBrain, Load = CarpetRig.Equip, Camera = CarpetView.SetUp,
         },
         CarWash = new(SceneType.Carwash, "carwash")
         {

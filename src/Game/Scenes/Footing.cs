@@ -32,6 +32,12 @@ static class Footing
     public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.Low, params Gap[] gaps)
     {
         Walls.Wall(parent, from, to, colour, height, gaps);
+        parent.AddBarriers(from, to, gaps);
+    }
+
+    /// <summary>What keeps people out of a wall.</summary>
+    public static void AddBarriers(this SceneObject parent, Vector2 from, Vector2 to, params Gap[] gaps)
+    {
         float length = Vector2.Distance(from, to), start = 0;
         var way = (to - from) / length;
         foreach (var gap in gaps.OrderBy(gap => gap.Middle).Append(new(length, 0)))

@@ -60,6 +60,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
+            manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

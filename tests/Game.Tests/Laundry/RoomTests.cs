@@ -53,6 +53,20 @@ public sealed class RoomTests : GameRun
     }
 
     [Fact]
+    public void A_star_with_shoes_comes_to_the_carpet_before_the_room_has_grown()
+    {
+        Start();
+        Enter();
+        Find(Buildings.ShoeRoom).UnlockBuildingWithSave();
+        World.Run(12);
+        var stars = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
+        stars.SpawnRandomVipCustomer();
+        var star = stars.FindInChildren<LaundryVipCustomerBrain>()!;
+        Assert.True(World.RunUntil(() => star.rewardPopupZone.Object.Active, 30));
+        Assert.Equal(0, Vector3.Distance(stars.dropPoint.Position, star.Position), 0.6f);
+    }
+
+    [Fact]
     public void The_first_who_washes_for_himself_is_soon_at_a_machine()
     {
         Start();

@@ -10,7 +10,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what can be paid.</summary>
+/// <summary>
+/// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
+/// can be paid.
+/// </summary>
 sealed class CarWashBot : Bot
 {
     const float ThinkSeconds = 0.4f;
@@ -46,12 +49,19 @@ sealed class CarWashBot : Bot
             hands.Hold(Key.Space);
             return;
         }
+        if (Scenes.FindFirst<BarrierWorkerPopup>() is var popup && popup && popup.IsOpen)
+        {
+            hands.Stick = default;
+            if (!hands.IsTapping) hands.Tap(popup.rewardedButton.Find<UiRect>()!.ScreenCentre);
+            return;
+        }
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = GameManager.Instance.PlayerTransform.Position;
-            var offers = Offers().ToList();
-            var jobs = offers.Count > 0 ? offers : [.. Jobs()];
+            var jobs = Errands().ToList();
+            if (jobs.Count == 0) jobs.AddRange(Offers());
+            if (jobs.Count == 0) jobs.AddRange(Jobs());
             foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
             foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
             if (_goal is not { } goal || !jobs.Contains(goal))
@@ -61,6 +71,12 @@ sealed class CarWashBot : Bot
         else hands.Stick = default;
     }
 
+    /// <summary>Where the paper in hand is wanted: any other work would cost it.</summary>
+    static IEnumerable<Vector3> Errands() =>
+        from toilet in Scenes.FindAll<Toilet>()
+        where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
+        select toilet.toiletPaperZone.Position;
+
     /// <summary>Where something can be bought right now.</summary>
     static IEnumerable<Vector3> Offers() =>
         from building in Scenes.FindAll<Building>()
@@ -69,13 +85,14 @@ sealed class CarWashBot : Bot
 
     static IEnumerable<Vector3> Jobs()
     {
+        foreach (var offer in Scenes.FindAll<BarrierWorkerOfferZone>())
+            if (offer.IsOpen) yield return offer.Position;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())
             if (task is not Toilet && task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
-        bool hasPaper = Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding;
-        foreach (var toilet in Scenes.FindAll<Toilet>())
-            if (!toilet.IsFullPotentially) yield return hasPaper ? toilet.toiletPaperZone.Position : Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
+        if (Scenes.FindAll<Toilet>().Exists(toilet => !toilet.IsFullPotentially))
+            yield return Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
         foreach (var spot in Scenes.FindAll<CurrencyStorage>())
             if (spot.moneyAmount >= WorthAWalk && !spot.isCollecting) yield return spot.Position;
     }

@@ -17,7 +17,8 @@ sealed class CarWashCount
 
     public CarWashCount()
     {
-        foreach (var bay in Scenes.FindAll<CarService>(inactive: true)) bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
+        foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
+            bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
         BuildingEvents.onBuildingUnlocked += building =>
             Console.WriteLine($"bought\t{building.BuildingKey}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");

@@ -53,11 +53,7 @@ sealed class TrafficWatch
             for (int j = 0; j < i; j++)
             {
                 if (!Touch(cars[i], cars[j])) _touching.Remove((cars[i], cars[j]));
-                else if (_touching.Add((cars[i], cars[j])))
-                {
-                    Touches++;
-                    if (Touches < 20) Console.WriteLine($"touch\t{cars[i].RequiredServiceType}{cars[i].Pathwalker.PathStart} {cars[i].Position - Businesses.CarWash.Origin}\t{cars[j].RequiredServiceType}{cars[j].Pathwalker.PathStart} {cars[j].Position - Businesses.CarWash.Origin}");
-                }
+                else if (_touching.Add((cars[i], cars[j]))) Touches++;
             }
     }
 
@@ -73,13 +69,16 @@ sealed class TrafficWatch
     static bool Touch(Car a, Car b)
     {
         if (Vector3.DistanceSquared(a.Position, b.Position) > 25) return false;
-        if (MathF.Abs(a.Position.X - Businesses.CarWash.Origin.X) > InView || MathF.Abs(b.Position.X - Businesses.CarWash.Origin.X) > InView) return false;
+        if (IsHidden(a) || IsHidden(b)) return false;
         var way = b.Position - a.Position;
         foreach (var axis in new[] { a.Object.Forward, a.Object.Right, b.Object.Forward, b.Object.Right })
             if (MathF.Abs(Vector3.Dot(way, axis)) > Reach(a, axis) + Reach(b, axis)) return false;
         return true;
     }
 
+    static bool IsHidden(Car car) => MathF.Abs(car.Position.X - Businesses.CarWash.Origin.X) > InView;
+
     static float Reach(Car car, Vector3 axis) =>
-        MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarLook>()!.Model.Length / 2 + MathF.Abs(Vector3.Dot(car.Object.Right, axis)) * HalfWidth;
+        MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarLook>()!.Model.Length / 2
+        + MathF.Abs(Vector3.Dot(car.Object.Right, axis)) * HalfWidth;
 }

@@ -46,6 +46,7 @@ sealed class CarpetBot(int money = 0) : Bot
         if (SceneController.activeSceneType != SceneType.Carpet)
         {
             if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carpet);
+            PersistManager.Instance.IsOnboardingDone = true;
             _hasAsked = true;
             return;
         }

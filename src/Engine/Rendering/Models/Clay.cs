@@ -61,7 +61,7 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
             float rim = MathF.Min(closed ? 1 : Rim(around), Rim(down));
             float u = left + (right - left) * around, v = top + (bottom - top) * down;
             return skin(u, v) + Outward(skin, u, v) * thickness * (rim * 1.5f - 0.5f);
-        }, Steps(bottom - top, 9), closed ? Steps(1, 15) : Steps(right - left, 20));
+        }, IsFine ? Steps(bottom - top, 9) : 2 + (int)(Vector3.Distance(skin(left, top), skin(left, bottom)) * 9), closed ? Steps(1, 15) : Steps(right - left, 20));
     }
 
     /// <summary>A padded cap over the top of a skin, down to an edge: hair, hats, hoods. Swell thickens it from place to place.</summary>
@@ -84,12 +84,12 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
             var ahead = Vector3.Normalize(Curve(path, along + 0.02f, closed) - Curve(path, along - 0.02f, closed));
             var side = Vector3.Normalize(Vector3.Cross(ahead, MathF.Abs(ahead.Z) < 0.8f ? Vector3.UnitZ : Vector3.UnitX));
             return Curve(path, along, closed) + (side * MathF.Cos(angle) + Vector3.Cross(ahead, side) * MathF.Sin(angle)) * thick;
-        }, IsFine ? spans * 3 : spans, IsFine ? 8 : 4);
+        }, IsFine ? spans * 3 : spans, IsFine ? 8 : 3);
     }
 
     /// <summary>Covers a whole skin with triangles, less than half as many each way for figures far away.</summary>
     public Clay Cover(Skin skin, int rows, int columns) =>
-        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows * 2 / 5, 3, 5), Math.Clamp(columns * 2 / 5, 4, 10));
+        IsFine ? Weave(skin, rows, columns) : Weave(skin, Math.Clamp(rows * 2 / 5, 4, 5), Math.Clamp(columns * 2 / 5, 4, 14));
 
     /// <summary>All forms end here.</summary>
     Clay Weave(Skin skin, int rows, int columns)

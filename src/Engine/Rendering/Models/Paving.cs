@@ -3,38 +3,54 @@ using System.Numerics;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Lays ground: flat rectangles that face up. The joints between slabs are drawn with the pixels, so a hall full of tiles takes two triangles.
+/// Lays ground: flat pieces that face up. The joints between slabs are drawn with the pixels, so a hall full of tiles takes two triangles.
 /// </summary>
 public sealed class Paving : Modeller<Paving>
 {
     /// <summary>Where the middle of a slab is: ground without joints lies there altogether.</summary>
-    const float Middle = 0.5f;
+    static readonly Vector2 Middle = new(0.5f);
 
     /// <summary>Plain ground between two corners.</summary>
     public Paving Lay(float left, float front, float right, float back, float height = 0) =>
-        Lay(new(left, height, front), new(right, height, back), new(Middle), new(Middle));
+        Lay([new(left, height, front), new(right, height, front), new(right, height, back), new(left, height, back)]);
 
-    /// <summary>Square slabs between two corners.</summary>
+    /// <summary>Plain ground inside an outline without dents; seen from above, it runs against the clock.</summary>
+    public Paving Lay(params ReadOnlySpan<Vector3> outline)
+    {
+        int first = Begin();
+        foreach (var corner in outline) Add(corner, Middle);
+        for (int i = 2; i < outline.Length; i++) Indices.AddRange([first, first + i, first + i - 1]);
+        return this;
+    }
+
+    /// <summary>Plain ground between two corners, spared where something else covers it.</summary>
+    public Paving LayAround((float Left, float Front, float Right, float Back) cover, float left, float front, float right, float back, float height = 0)
+    {
+        float coverLeft = Math.Clamp(cover.Left, left, right), coverRight = Math.Clamp(cover.Right, left, right);
+        float coverFront = Math.Clamp(cover.Front, front, back), coverBack = Math.Clamp(cover.Back, front, back);
+        return Lay(left, front, coverLeft, back, height).Lay(coverRight, front, right, back, height)
+            .Lay(coverLeft, front, coverRight, coverFront, height).Lay(coverLeft, coverBack, coverRight, back, height);
+    }
+
+    /// <summary>Square slabs from a corner on.</summary>
     /// <param name="first">Counted from where neighbours begin to take turns in being lighter and darker.</param>
     public Paving Slabs(float left, float front, float side, (int Column, int Row) first, int columns, int rows, float height = 0)
     {
-        Vector2 from = new(first.Column, first.Row), size = new(columns, rows);
-        return Lay(new(left, height, front), new(left + columns * side, height, front + rows * side), from, from + size);
+        int corner = Corners.Count;
+        Lay(left, front, left + columns * side, front + rows * side, height);
+        for (int i = 0; i < 4; i++)
+            Count(corner + i, new(first.Column + (i is 1 or 2 ? columns : 0), first.Row + (i > 1 ? rows : 0)));
+        return this;
     }
 
     public override MeshData Build(bool stands = false) => base.Build(stands).AsPaving();
 
-    Paving Lay(Vector3 near, Vector3 far, Vector2 from, Vector2 to)
+    void Add(Vector3 place, Vector2 slab)
     {
-        int first = Begin();
-        for (int corner = 0; corner < 4; corner++)
-        {
-            bool isRight = corner is 1 or 2, isBack = corner > 1;
-            Add(new(isRight ? far.X : near.X, near.Y, isBack ? far.Z : near.Z), Vector3.UnitY);
-            // All of it faces up, so the normal is free to say which slab this is.
-            Corners[^1] = Corners[^1] with { Normal = new(isRight ? to.X : from.X, 1, isBack ? to.Y : from.Y) };
-        }
-        Indices.AddRange([first, first + 2, first + 1, first, first + 3, first + 2]);
-        return this;
+        Add(place, Vector3.UnitY);
+        Count(Corners.Count - 1, slab);
     }
+
+    /// <summary>All of it faces up, so the normal is free to say which slab this is.</summary>
+    void Count(int corner, Vector2 slab) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, 1, slab.Y) };
 }

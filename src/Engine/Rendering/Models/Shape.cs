@@ -67,6 +67,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>A floor tile for eyes above it: a flat top at the height given to At, with a bevel and nothing below.</summary>
     public Shape Tile(float width, float depth, float bevel = 0.03f)
     {
+        if (detail < 1 && bevel * _scale <= Tight) bevel = 0;
         int first = Begin();
         for (int ring = 0; ring < 2; ring++)
             for (int corner = 0; corner <= 4; corner++)
@@ -81,8 +82,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
 
     public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0)
     {
-        columns = columns == 0 ? Around(radius) : Fewer(columns, 5);
-        rings = rings == 0 ? columns / 2 + 1 : Fewer(rings, 3);
+        columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
+        rings = rings == 0 ? columns / 2 + 1 : Fewer(rings, 4);
         int first = Begin();
         for (int ring = 0; ring <= rings; ring++)
             for (int column = 0; column <= columns; column++)
@@ -96,7 +97,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>An upright bar with round ends; <paramref name="length"/> is measured between the centres of the ends.</summary>
     public Shape Capsule(float radius, float length, int rings = 0, int columns = 0)
     {
-        columns = columns == 0 ? Around(radius) : Fewer(columns, 5);
+        columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
         rings = rings == 0 ? columns / 4 * 2 + 2 : Fewer(rings, 2) / 2 * 2;
         int first = Begin();
         for (int ring = 0; ring <= rings + 1; ring++)

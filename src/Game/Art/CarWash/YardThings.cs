@@ -37,7 +37,8 @@ public static class YardThings
     });
 
     /// <summary>Held up over what is being mended.</summary>
-    public static readonly MeshData LargeWrench = Shape.Model(wrench => wrench.Paint(Palette.Metal, 0.6f).At(0, -0.1f, 0).Box(0.2f, 0.9f, 0.12f, 0.05f)
+    public static readonly MeshData LargeWrench = Shape.Model(wrench => wrench
+        .Paint(Palette.Metal, 0.6f).At(0, -0.1f, 0).Box(0.2f, 0.9f, 0.12f, 0.05f)
         .At(0, -0.55f, 0).Ball(0.17f, 0.6f).At(-0.17f, 0.42f, 0, 0, 0, 0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f)
         .At(0.17f, 0.42f, 0, 0, 0, -0.3f).Box(0.17f, 0.4f, 0.14f, 0.05f), stands: false);
 
@@ -73,7 +74,8 @@ public static class YardThings
     /// <summary>Lies on its face, with its hinge before it, and shows a drop when it is turned up.</summary>
     public static readonly MeshData WetSign = Shape.Model(sign => sign.Paint(0xA9D8EE).At(0, 0.05f, 0.4f).Box(0.6f, 0.05f, 0.8f, 0.02f)
         .Paint(Palette.Sale).At(0, 0.02f, 0.4f).Box(0.58f, 0.05f, 0.78f, 0.02f)
-        .Paint(0x2F9BFF).At(0, -0.01f, 0.36f).Cylinder(0.15f, 0.03f, 0.01f).At(0, -0.01f, 0.5f, MathF.PI / 4).Box(0.2f, 0.03f, 0.2f, 0.01f, 1), stands: false);
+        .Paint(0x2F9BFF).At(0, -0.01f, 0.36f).Cylinder(0.15f, 0.03f, 0.01f)
+        .At(0, -0.01f, 0.5f, MathF.PI / 4).Box(0.2f, 0.03f, 0.2f, 0.01f, 1), stands: false);
 
     /// <summary>One roll, as it is carried and thrown.</summary>
     public static readonly MeshData Roll = Shape.Model(roll => Paper(roll, 0, 0.15f, 0));

@@ -4,7 +4,7 @@ using Quenvar.Engine;
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// A low counter with a bay for each kind of carpet, told apart by colour. Customers stand at its +z side, where the rolls show their ends.
+/// A low counter with four bays for carpets; where they are handed in, a colour tells which kind belongs where. Customers stand at its +z side, where the rolls show their ends.
 /// </summary>
 public static class CarpetCounter
 {
@@ -13,8 +13,8 @@ public static class CarpetCounter
     const int Bays = 4;
     const float BayWidth = 0.66f, Desk = 1, Top = 0.5f;
 
-    static readonly Lazy<MeshData> CheckOut = new(() => Model(Palette.Dirty, Palette.DirtySoft)),
-        PickUp = new(() => Model(Palette.Clean, Palette.CleanSoft));
+    static readonly Lazy<MeshData> CheckOut = new(() => Model(Palette.Dirty, Palette.DirtySoft, static bay => CarpetLook.Colour((CarpetCustomerType)bay))),
+        PickUp = new(() => Model(Palette.Clean, Palette.CleanSoft, static _ => Palette.CleanSoft));
 
     static readonly MeshData Register = Shape.Model(register => register
         .Paint(Palette.Ink).At(0, 0.1f, 0).Box(0.56f, 0.2f, 0.46f, 0.06f)
@@ -32,7 +32,7 @@ public static class CarpetCounter
 
     static float Middle(int bay) => -Width / 2 + (Bays - bay - 0.5f) * BayWidth;
 
-    static MeshData Model(uint colour, uint soft) => Shape.Model(counter =>
+    static MeshData Model(uint colour, uint soft, Func<int, uint> colourOf) => Shape.Model(counter =>
     {
         counter.Paint(Palette.Ink).At(0, 0.06f, 0).Box(Width - 0.16f, 0.12f, Depth - 0.16f, 0.04f, 1)
             .Paint(colour).At(0, Top / 2, 0).Box(Width, Top - 0.08f, Depth, 0.1f)
@@ -41,7 +41,7 @@ public static class CarpetCounter
             .Paint(Palette.White).At((Width - Desk) / 2, 0.82f, 0).Box(Desk + 0.08f, 0.1f, Depth + 0.08f, 0.04f);
         for (int bay = 0; bay < Bays; bay++)
         {
-            uint kind = CarpetLook.Colour((CarpetCustomerType)bay);
+            uint kind = colourOf(bay);
             counter.Paint(kind).At(Middle(bay), Top + 0.012f, 0).Tile(BayWidth - 0.1f, Depth - 0.12f, 0.01f);
             // A rolled carpet seen from its end.
             counter.At(Middle(bay), Top / 2, Depth / 2 + 0.01f, 0, MathF.PI / 2)

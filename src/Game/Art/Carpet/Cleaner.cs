@@ -11,6 +11,7 @@ namespace Quenvar.Art.Carpet;
 public sealed class Cleaner : Component
 {
     CleanerModel _model = null!;
+    SceneObject _whole = null!;
     ParticleBurst _spray = null!;
     Quaternion _rest;
     float _time;
@@ -20,6 +21,20 @@ public sealed class Cleaner : Component
 
     /// <summary>Where it touches the carpet.</summary>
     public SceneObject Spot { get; private set; } = null!;
+
+    /// <summary>How far it is tipped up, about the hands that hold it, where there is no floor to stand on. In degrees.</summary>
+    public float Lift
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -value * Angles.ToRadians);
+            _whole.LocalRotation = turn;
+            _whole.LocalPosition = Cleaners.Grip - Vector3.Transform(Cleaners.Grip, turn);
+        }
+    }
 
     public bool IsWorking
     {
@@ -36,8 +51,9 @@ public sealed class Cleaner : Component
     public static Cleaner Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<Cleaner>(cleaner =>
     {
         cleaner._model = Cleaners.Of(type);
-        place.Put(cleaner._model.Body, name: "Body");
-        cleaner.Head = place.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, Hundredths.Size, "Head");
+        cleaner._whole = place.Marker("Model", default);
+        cleaner._whole.Put(cleaner._model.Body, name: "Body");
+        cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, Hundredths.Size, "Head");
         cleaner.Spot = place.Marker("Spot", new(0, 0.05f, Cleaners.Reach));
         cleaner._spray = cleaner.Spot.AddStream(cleaner._model.Spray, 14);
         cleaner._rest = cleaner.Head.LocalRotation;

@@ -137,6 +137,16 @@ public static class Cleaners
         CarpetCleaningMachineType.PaintMachine => Painter, _ => Foamer,
     };
 
+    static readonly Dictionary<CarpetCleaningMachineType, Picture> Icons = Enum.GetValues<CarpetCleaningMachineType>()
+        .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
+            Pictures.Add($"{machine}", new ModelSource(0.6f, 0.35f, () => [Whole(Of(machine))])));
+
+    /// <summary>A photograph of the machine.</summary>
+    public static Picture IconOf(CarpetCleaningMachineType machine) => Icons[machine];
+
+    static MeshData Whole(CleanerModel machine) => new Shape().At(Matrix4x4.Identity).Put(machine.Body)
+        .At(Matrix4x4.CreateScale(Hundredths.Size) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head).Build(false);
+
     /// <summary>Two rods from the machine up to the bar in both hands.</summary>
     static Shape Handle(Shape shape, float height, float z)
     {

@@ -13,6 +13,8 @@ public sealed class LaidCarpet : Component
     /// <summary>Before a carpet is rolled up, one sees for a moment how it has become.</summary>
     const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.25f;
 
+    const float FlashSeconds = 0.5f, Brightest = 0.7f;
+
     static readonly Rgba Highlight = 0x00FF00;
 
     static readonly Clip[] Clips =
@@ -68,6 +70,10 @@ public sealed class LaidCarpet : Component
             _roll.LocalEulerAngles = new(0, 0, way / thick * -2 / Angles.ToRadians);
         }
     }
+
+    /// <summary>Lights up for a moment.</summary>
+    public void Flash() =>
+        Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(Brightest);
 
     public static LaidCarpet Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpet>(carpet =>
     {

@@ -27,27 +27,29 @@ public static class Grounds
     }
 
     /// <summary>
-    /// Slabs before the house with a kerb and a strip of road at their far side, along x; its inner edge lies at z, the road at lower z.
+    /// A pavement before the house, with a lane of small stones to walk on and beds of flowers along its kerb, and a strip of road. It runs along x;
+    /// its inner edge lies at z, the road at lower z.
     /// </summary>
     public static SceneObject Street(SceneObject parent, float z, float width)
     {
-        const float slab = 1.8f;
-        int columns = (int)MathF.Ceiling(width / slab);
-        float right = columns * slab / 2, kerb = z - slab * 2, road = kerb - 5.5f;
-        var street = new Paving().Paint(0xE6E1F4).Slabs(-right, kerb, slab, default, columns, 2, -0.02f)
+        const float height = -0.02f;
+        int columns = (int)MathF.Ceiling(width / Tile);
+        float right = columns * Tile / 2, kerb = z - Tile * 3, road = kerb - 5.5f;
+        var street = new Paving().Paint(0xE6E1F4).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
+            .Paint(0xD3CAEC).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb).Paint(0x8E93B5).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
-        for (float dash = slab / 2 - right; dash < right; dash += slab * 2) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
-        return parent.Put(street.Build(), name: "Street");
+        for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
+        var made = parent.Put(street.Build(), name: "Street");
+        for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength) made.Put(StreetThings.Bed, x, 0, kerb - 0.1f, name: "Bed");
+        return made;
     }
 
     /// <summary>Grass around everything, spared where a house stands.</summary>
     public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null)
     {
-        const float height = -0.18f;
-        float left = x - width / 2, right = x + width / 2, front = z - depth / 2, back = z + depth / 2;
-        var (houseLeft, houseFront, houseRight, houseBack) = house ?? (right, front, right, back);
-        return parent.Put(new Paving().Paint(Palette.Lawn).Lay(left, front, houseLeft, back, height).Lay(houseRight, front, right, back, height)
-            .Lay(houseLeft, front, houseRight, houseFront, height).Lay(houseLeft, houseBack, houseRight, back, height).Build(), name: "Lawn");
+        float left = x - width / 2, front = z - depth / 2;
+        return parent.Put(new Paving().Paint(Palette.Lawn)
+            .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f).Build(), name: "Lawn");
     }
 
     /// <summary>A soft disc where somebody waits.</summary>

@@ -28,6 +28,6 @@ public static class MoneyTray
         foreach (int side in Clay.Sides)
             tray.At(side * width / 2, Thickness / 2, 0).Box(0.09f, Thickness * 2, depth + 0.09f, 0.03f, 1)
                 .At(0, Thickness / 2, side * depth / 2).Box(width, Thickness * 2, 0.09f, 0.03f, 1);
-        foreach (var (x, z) in places) tray.Paint(0xBFE6C0).At(x, Thickness / 2 - Sunk + 0.003f, z).Box(step.X - 0.06f, Thickness, step.Y - 0.05f, 0.02f, 1);
+        foreach (var (x, z) in places) tray.Paint(0xBFE6C0).At(x, Thickness - Sunk + 0.003f, z).Tile(step.X - 0.06f, step.Y - 0.05f, 0.02f);
     });
 }

@@ -11,17 +11,25 @@ public static class Roads
 {
     const float Kerb = 0.26f, KerbHeight = 0.005f, Height = 0.01f, PaintHeight = 0.015f, Cut = 3.4f, Dash = 2.4f;
 
-    /// <summary>
-    /// Of a piece. Light is worked out at its corners, so that long pieces would be a little brighter than the short ones that lie on them.
-    /// </summary>
+    /// <summary>Of a piece: what another road covers is left out piece by piece.</summary>
     const float Longest = 4;
 
     public static MeshData Lay(params IReadOnlyList<Road> roads)
     {
-        var bands = new Clay();
-        foreach (var road in roads) Band(bands.Paint(0xF7F4FB, 0), road, road.Width + Kerb * 2, KerbHeight);
-        foreach (var road in roads) Band(bands.Paint(0x858DBD, 0), road, road.Width, Height);
-        return bands.Build(false);
+        var ground = new Paving();
+        var ways = roads.Select(road => (road.Width, Points: Divide(new Course(road.Corners, Cut).Points))).ToArray();
+        for (int i = 0; i < ways.Length; i++)
+        {
+            var (width, points) = ways[i];
+            foreach (var piece in Pieces(points, -width / 2, width / 2, Height))
+                if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(0x858DBD).Lay(piece);
+            foreach (int side in Clay.Sides)
+                foreach (var piece in Pieces(points, side * (width / 2 + Kerb / 2) - Kerb / 2, side * (width / 2 + Kerb / 2) + Kerb / 2, KerbHeight))
+                    if (!ways.Any(other => Covers(other, piece))) ground.Paint(0xF7F4FB).Lay(piece);
+            foreach (var end in new[] { points[0], points[^1] })
+                ground.Paint(0x858DBD).Lay(Disc(end, width / 2, Height)).Paint(0xF7F4FB).Lay(Disc(end, width / 2 + Kerb, KerbHeight));
+        }
+        return ground.Build();
     }
 
     /// <summary>Dashes along the middle of straight roads. Where they meet, nothing is painted.</summary>
@@ -52,21 +60,26 @@ public static class Roads
     public static MeshData StopLine(float width) => Shape.Model(line =>
         line.Paint(Palette.White, 0).At(0, PaintHeight, 0).Tile(width - 0.5f, 0.28f, 0.01f), stands: false);
 
-    static void Band(Clay bands, Road road, float width, float height)
+    /// <summary>The strip between two distances to the right of a way.</summary>
+    static IEnumerable<Vector3[]> Pieces(Vector3[] points, float left, float right, float height)
     {
-        var points = Divide(new Course(road.Corners, Cut).Points);
-        bands.At(0, height, 0).Cover((across, along) =>
+        Vector3 Beside(int i, float distance)
         {
-            int i = (int)MathF.Round(along * (points.Length - 1));
             var ahead = Vector3.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
-            return points[i] + new Vector3(ahead.Z, 0, -ahead.X) * (across - 0.5f) * width;
-        }, points.Length - 1, 1);
-        foreach (var end in new[] { points[0], points[^1] }) bands.At(end.X, height, end.Z).Cover((around, down) =>
-        {
-            var (sin, cos) = MathF.SinCos(around * MathF.Tau);
-            return new Vector3(sin, 0, cos) * down * width / 2;
-        }, 1, 16);
+            return points[i] + new Vector3(ahead.Z, 0, -ahead.X) * distance + Vector3.UnitY * height;
+        }
+        for (int i = 0; i + 1 < points.Length; i++) yield return [Beside(i, left), Beside(i, right), Beside(i + 1, right), Beside(i + 1, left)];
     }
+
+    static Vector3[] Disc(Vector3 middle, float radius, float height) => [.. Enumerable.Range(0, 16)
+        .Select(i => middle + new Vector3(MathF.Cos(i * MathF.PI / 8) * radius, height, MathF.Sin(i * MathF.PI / 8) * radius))];
+
+    static bool Covers((float Width, Vector3[] Points) road, Vector3[] piece) => piece.All(corner =>
+    {
+        for (int i = 1; i < road.Points.Length; i++)
+            if (Distance(corner with { Y = 0 }, road.Points[i - 1], road.Points[i]) < road.Width / 2 + 0.01f) return true;
+        return false;
+    });
 
     static Vector3[] Divide(Vector3[] points)
     {
@@ -79,10 +92,11 @@ public static class Roads
         return [.. divided];
     }
 
-    static bool IsNear(Vector3 place, Road road)
+    static bool IsNear(Vector3 place, Road road) => Distance(place, road.Corners[0], road.Corners[^1]) < road.Width / 2 + Dash;
+
+    static float Distance(Vector3 place, Vector3 from, Vector3 to)
     {
-        var way = road.Corners[^1] - road.Corners[0];
-        float share = Math.Clamp(Vector3.Dot(place - road.Corners[0], way) / way.LengthSquared(), 0, 1);
-        return Vector3.Distance(place, road.Corners[0] + way * share) < road.Width / 2 + Dash;
+        float share = Math.Clamp(Vector3.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
+        return Vector3.Distance(place, Vector3.Lerp(from, to, share));
     }
 }

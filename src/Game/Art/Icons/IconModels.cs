@@ -149,7 +149,14 @@ public static class IconModels
     public static Shape Backpack() => new Shape(Fine).Paint(0x2FB7A6).Box(1, 1.2f, 0.6f, 0.26f, 5).Paint(0x58D6C4).At(0, -0.24f, 0.28f).Box(0.74f, 0.5f, 0.24f, 0.1f)
         .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
 
-    /// <summary>Three steps with the places on them.</summary>
+    /// <summary>A round bottle of soap; what is in it shows.</summary>
+    public static MeshData[] Bottle(uint soap) =>
+    [
+        new Shape(Fine).Paint(soap, 0.6f).Lathe((0.2f, 0.6f), (0.24f, 0.44f), (0.5f, 0.28f), (0.58f, 0.08f), (0.58f, -0.76f), (0.5f, -0.86f), (0, -0.86f))
+            .Paint(Gold).At(0, 0.7f, 0).Cylinder(0.3f, 0.3f, 0.08f).Paint(Snow).At(0, -0.3f, 0).Lathe((0.56f, 0.28f), (0.6f, 0.26f), (0.6f, -0.26f), (0.56f, -0.28f)).Build(),
+        new Solid().Paint(Sky).At(0, -0.3f, 0.6f).Plate(0.06f, 0.02f, 0.02f, Polar(18, _ => 0.2f)).Paint(Snow).At(-0.06f, -0.24f, 0.64f).Plate(0.04f, 0.01f, 0.01f, Polar(12, _ => 0.05f)).Build(),
+    ];
+
     public static Shape Carpet()
     {
         var roll = new Shape(Fine).Paint(0x5CC9EE).At(0, 0, 0, 0, 0, Upright).Cylinder(0.34f, 1.7f, 0.06f);
@@ -159,6 +166,7 @@ public static class IconModels
         return roll.Paint(Rose).At(0, 0, 0, 0, 0, Upright).Cylinder(0.37f, 0.14f, 0.03f);
     }
 
+    /// <summary>Three steps with the places on them.</summary>
     public static Shape Podium()
     {
         var podium = new Shape(Fine);

@@ -54,10 +54,9 @@ public static class Portraits
         var model = new Shape();
         for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
         {
-            if (!outfit.Shows(slot)) continue;
-            var garment = outfit[slot]!;
+            if (outfit[slot] is not { } garment) continue;
             Rgba[] dyes = [Rgba.White, garment.Main, garment.Trim, garment.Extra, outfit.Skin];
-            foreach (var part in garment.Parts)
+            foreach (var part in outfit.PartsOf(slot))
             {
                 // Bare arms belong to somebody.
                 if (outfit[Slot.Body] is null && part.Piece.Mesh.Corners.All(corner => corner.Finish.Dye == Dye.Skin)) continue;

@@ -3,7 +3,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art.Laundry;
 
-/// <summary>The metal rail on which clean clothes ride to the desk: a tube along a curve, held from above by bent posts.</summary>
+/// <summary>
+/// The metal rail on which clean clothes ride to the desk: a tube along a curve that begins at a post on its table and is held from above by bent
+/// posts.
+/// </summary>
 public static class HangingRail
 {
     /// <summary>Height of the tube; garments hang below it down to about 1.1, and people walk under it.</summary>
@@ -28,9 +31,13 @@ public static class HangingRail
                 rail.Bar(made.ToLocal(curve.PositionAt(from)), made.ToLocal(curve.PositionAt(to)), Radius, 4, 8);
                 from = to;
             }
+            Start(rail, made.ToLocal(curve.PositionAt(0)));
             foreach (float post in posts) Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)), side);
         }));
     });
+
+    static void Start(Shape rail, Vector3 at) => rail
+        .Paint(Palette.White).Bar(new(at.X, WorkTable.Top, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8).Paint(Palette.Sale).At(at.X, at.Y, at.Z).Ball(0.12f, 1, 4, 8);
 
     static void Post(Shape rail, Vector3 at, Vector3 way, int side)
     {

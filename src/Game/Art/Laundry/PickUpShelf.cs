@@ -8,16 +8,21 @@ public static class PickUpShelf
     public const int Columns = 6, Steps = 3;
     public const float Width = Columns * WorkTable.Across + 0.1f, Depth = Steps * StepDepth, StepDepth = 0.52f;
 
-    const float Lowest = 0.36f, Rise = 0.36f;
+    const float Lowest = 0.36f, Rise = 0.36f, Highest = Lowest + (Steps - 1) * Rise;
 
+    /// <summary>Sides, a back and a place for each parcel tell it from stairs while it is empty.</summary>
     static readonly MeshData Model = Shape.Model(shelf =>
     {
         for (int step = 0; step < Steps; step++)
         {
-            float height = Lowest + step * Rise;
-            shelf.Paint(Palette.Clean).At(0, (height - 0.06f) / 2, Middle(step)).Box(Width - 0.08f, height - 0.06f, StepDepth - 0.02f, 0.05f)
-                .Paint(Palette.White).At(0, height - 0.04f, Middle(step)).Box(Width, 0.08f, StepDepth + 0.02f, 0.04f);
+            float height = Lowest + step * Rise, z = Middle(step);
+            shelf.Paint(Palette.Clean).At(0, (height - 0.06f) / 2, z).Box(Width - 0.08f, height - 0.06f, StepDepth - 0.02f, 0.05f)
+                .Paint(Palette.White).At(0, height - 0.04f, z).Box(Width, 0.08f, StepDepth + 0.02f, 0.04f);
+            foreach (int side in Clay.Sides) shelf.Paint(Palette.White).At(side * (Width / 2 + 0.04f), height / 2 + 0.1f, z).Box(0.1f, height + 0.2f, StepDepth + 0.04f, 0.04f);
+            for (int column = 0; column < Columns; column++)
+                shelf.Paint(Palette.CleanSoft).At((column - (Columns - 1) / 2f) * WorkTable.Across, height + 0.003f, z).Tile(0.48f, 0.4f, 0);
         }
+        shelf.Paint(Palette.White).At(0, (Highest + 0.2f) / 2, -Depth / 2 - 0.03f).Box(Width + 0.18f, Highest + 0.2f, 0.1f, 0.04f);
     });
 
     /// <summary>Builds the shelf and returns its 18 slots, the lowest step first.</summary>

@@ -172,10 +172,8 @@ public sealed class Figure : Component, IJoints
         Show(ref used, ShadeMesh, Bone.Ground, null);
         for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
         {
-            if (!_outfit.Shows(slot)) continue;
-            var garment = _outfit[slot]!;
-            foreach (var part in garment.Parts)
-                foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, garment);
+            foreach (var part in _outfit.PartsOf(slot))
+                foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, _outfit[slot]);
         }
         for (int i = used; i < _views.Count; i++) _views[i].Mesh = null;
         _isBent = false;

@@ -18,6 +18,9 @@ public readonly record struct Part(Piece Piece, params Bone[] Bones);
 /// <summary>Something to wear: parts that many garments share, in three colours of its own.</summary>
 public sealed record Garment(Slot Slot, Part[] Parts, uint Main = 0xFFFFFF, uint Trim = 0xFFFFFF, uint Extra = 0xFFFFFF)
 {
+    /// <summary>Hair lies flat below a hat. Null for what looks the same there.</summary>
+    public Part[]? PartsUnderHat { get; init; }
+
     /// <summary>A garment of one piece.</summary>
     public static Garment Of(Slot slot, Bone bone, Action<Clay> model) => new(slot, [new(new Piece(model), bone)]);
 

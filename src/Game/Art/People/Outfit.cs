@@ -19,8 +19,9 @@ public sealed class Outfit
 
     public Garment? this[Slot slot] => _garments[(int)slot];
 
-    /// <summary>What shows: a hat leaves no room for a bun.</summary>
-    public bool Shows(Slot slot) => this[slot] is not null && (slot != Slot.HairTop || this[Slot.Hat] is null);
+    /// <summary>What shows of a garment: a hat presses the hair down and leaves no room for a bun.</summary>
+    public Part[] PartsOf(Slot slot) => this[slot] is not { } garment ? [] : this[Slot.Hat] is null ? garment.Parts
+        : slot == Slot.HairTop ? [] : garment.PartsUnderHat ?? garment.Parts;
 
     public Outfit With(Garment garment) => Changed(garment.Slot, garment);
 

@@ -44,6 +44,9 @@ public static class StrayCorner
                     MathF.Cos(angle) * sin * (0.96f - 0.06f * sag));
             }, 5, 4);
         }
+        // The sun needs a side that faces away from it, or there is no shadow.
+        umbrella.At(0, 1.3f, -0.35f, 0, 0.2f).Cover((around, down) =>
+            new(MathF.Cos(around * MathF.Tau) * down * 0.92f, 0.03f, MathF.Sin(around * MathF.Tau) * down * 0.92f), 1, 12);
     });
 
     /// <summary>Water on the floor, 1.6 wide, with the sky in it.</summary>

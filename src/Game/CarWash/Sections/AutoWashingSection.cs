@@ -29,5 +29,6 @@ public sealed class AutoWashingSection : ServiceSection
         }
         yield return slide;
         foreach (var part in lockedTransforms) part.Active = false;
+        nitroKeySpawner.SpawnKey();
     }
 }

@@ -38,6 +38,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
         foreach (var part in unlockedTransforms) part.PopIn(PopSeconds);
         yield return Pause;
         ActionElement.EnlistToActionQueue(null, ShowFirstBay, null, QueuePriority);
+        nitroKeySpawner.SpawnKey();
     }
 
     void ShowFirstBay()

@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using _Game.Scripts.BuildingSystem;
 
@@ -10,9 +9,11 @@ namespace _Game.Scripts.CarWashSystems.Sections.Abstracts;
 /// A part of the car wash that is bought as a whole. Sits below the building that sells it, which tells it once that it has loaded; then it binds the
 /// first bays of its kind, shows the part closed or open, and opens it with a show of its own. To its bays it can stand for the building.
 /// </summary>
-public abstract class ServiceSection : Component, IInitializedByBuilding, IBuilding, IUniqueKeyContainer, IHasTransform, IHasLockGroup
+public abstract class ServiceSection : Component, IInitializedByBuilding, IBuilding, IHasNitroKeySpawner, IHasLockGroup
 {
     public string uniqueID = "";
+
+    public readonly NitroKeySpawner nitroKeySpawner = new();
 
     /// <summary>What stands there until the part is bought, and what comes then.</summary>
     public SceneObject[] lockedTransforms = [], unlockedTransforms = [];
@@ -27,13 +28,14 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
 
     protected IBuilding building = null!;
 
-    public bool IsUnlocked => building.IsUnlocked;
+    public virtual bool IsUnlocked => building.IsUnlocked;
     public bool IsAvailable => building.IsAvailable;
     public WiredEvent OnUnlocked => onUnlocked;
     public SceneObject LockedTransform => building.LockedTransform;
     public string BuildingKey => uniqueID;
     public string UniqueID => uniqueID;
     public WiredEvent onSetAvailable => building.onSetAvailable;
+    public INitroKeySpawner NitroKeySpawner => nitroKeySpawner;
     public SceneObject Transform => Object;
     public SceneObject LockGroupTransform => lockedTransform;
     public LockGroupSettings? LockGroupSettings => lockGroupSettings;
@@ -47,6 +49,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
     public void BuildingLoaded(IBuilding building)
     {
         this.building = building;
+        nitroKeySpawner.Resolve(this);
         BindServices();
         if (building.IsUnlocked) ActivateService();
         else

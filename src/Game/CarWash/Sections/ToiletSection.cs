@@ -53,5 +53,6 @@ public sealed class ToiletSection : ServiceSection
         onOpeningTweenCompleted.Raise();
         onUnlocked.Raise();
         currencyStorage.Activate();
+        nitroKeySpawner.SpawnKey();
     }
 }

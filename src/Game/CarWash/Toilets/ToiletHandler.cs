@@ -9,7 +9,7 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 /// <summary>
 /// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that its first frame comes before the section opens.
 /// </summary>
-public sealed class ToiletHandler : Component, IUniqueKeyContainer
+public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;
     const int CameraPriority = 7, ShownWithCamera = 2;
@@ -20,6 +20,7 @@ public sealed class ToiletHandler : Component, IUniqueKeyContainer
     /// <summary>Guests pay there.</summary>
     public CurrencyStorage currencyStorage = null!;
 
+    public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
     public readonly ToiletQueue toiletQueue = new();
 
     /// <summary>Guests take the first one that is free.</summary>
@@ -43,8 +44,11 @@ public sealed class ToiletHandler : Component, IUniqueKeyContainer
         customer.ActivateNoPlace();
     }
 
+    public void OnWorkerClaimed() { }
+
     protected override void OnStart()
     {
+        toiletWorkerOfferZone.ResolveDependencies(this);
         FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
         foreach (var toilet in toilets)
         {

@@ -5,6 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Where a car stands while its driver is out. The driver ends the stay.</summary>
 public sealed class ToiletParkingService : CarService
 {
+    public override INitroKeySpawner NitroKeySpawner { get; } = new EmptyNitroKeySpawner();
     public override ServiceType CarServiceType => ServiceType.Toilet;
 
     public override void SetCar(Car car) { }

@@ -3,8 +3,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
-/// The line before the toilets. Whoever gets out of a car joins its end; when the first one goes, all move up. While there is no place drivers wait in
-/// their cars. Owned by the toilet handler.
+/// The line before the toilets. Whoever gets out of a car joins its end; when the first one goes, all move up. While there is no place drivers wait
+/// in their cars. Owned by the toilet handler.
 /// </summary>
 public sealed class ToiletQueue
 {

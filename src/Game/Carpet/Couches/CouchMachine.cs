@@ -31,8 +31,6 @@ public abstract class CouchMachine : Component
     /// <summary>Seconds for each spot.</summary>
     public float retargetTime;
 
-    public bool isActive;
-
     /// <summary>Being worked on.</summary>
     protected Couch? couch;
 
@@ -42,9 +40,7 @@ public abstract class CouchMachine : Component
     PlayerMovement _playerMovement = null!;
     CameraZoomer _cameraZoomer = null!;
     float _passedTime;
-
-    /// <summary>The player takes it.</summary>
-    public event Action? onMachineEquipped;
+    bool _isActive;
 
     public bool IsEquipped { get; private set; }
 
@@ -111,8 +107,8 @@ public abstract class CouchMachine : Component
 
     void Activate(Couch target)
     {
-        if (isActive) return;
-        isActive = true;
+        if (_isActive) return;
+        _isActive = true;
         couch = target;
         MachineParticleHandler.Activate(target);
         target.onCouchStateChanged += OnCouchStateChanged;
@@ -126,8 +122,8 @@ public abstract class CouchMachine : Component
 
     void Deactivate()
     {
-        if (!isActive) return;
-        isActive = false;
+        if (!_isActive) return;
+        _isActive = false;
         couch!.onCouchStateChanged -= OnCouchStateChanged;
         couch = null;
         _playerMovement.playerRotator.Activate();
@@ -181,7 +177,6 @@ public abstract class CouchMachine : Component
         IsEquipped = true;
         Hang(_playerBrain.Object, default);
         ShowModel(_playerBrain.Character.CharacterSwitcher.ActiveSkin);
-        onMachineEquipped.Raise();
     }
 
     void OnMachineUnequipped(MachineTypes type)
@@ -189,8 +184,10 @@ public abstract class CouchMachine : Component
         if (type == MachineType) PutBack();
     }
 
+    /// <summary>Silent at once: a scene that is left may have no frame more for it.</summary>
     void PutBack()
     {
+        Deactivate();
         IsEquipped = false;
         Hang(_couchCleaningZone.Object, Rest);
         ShowModel(SkinTypes.Default);

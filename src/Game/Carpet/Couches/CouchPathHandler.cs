@@ -17,8 +17,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchPathHandler : Component
 {
-    const float InTruck = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f, LeaveSeconds = 0.6f,
-        MoneySeconds = 0.3f;
+    const float InTruck = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
+        LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
 
     /// <summary>Of couches on the road.</summary>
     public SceneObject entrancePoint = null!, cleaningPoint = null!, exitPoint = null!;

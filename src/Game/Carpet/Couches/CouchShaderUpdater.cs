@@ -3,7 +3,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Lets the colour of a whole couch follow how much of it is foamed and rinsed. Owned by the couch; runs on its ticks while there is a way to go.</summary>
+/// <summary>
+/// Lets the colour of a whole couch follow how much of it is foamed and rinsed. Owned by the couch; runs on its ticks while there is a way to go.
+/// </summary>
 public sealed class CouchShaderUpdater
 {
     const float Speed = 5, Near = 0.02f;

@@ -35,6 +35,9 @@ public sealed class CarpetCheckout : Building
     Routine? _serving;
     bool _picking;
 
+    /// <summary>He stays for good.</summary>
+    public static bool IsCashierHired => Preferences.GetInt(CashierKey) == 1;
+
     bool IsServing => hasCashier || scalerZone.isZoneActivated;
 
     public override void Init()
@@ -118,7 +121,7 @@ public sealed class CarpetCheckout : Building
 
     protected override void OnStart()
     {
-        if (Preferences.GetInt(CashierKey) == 1) OnCashierBought(popFx: false);
+        if (IsCashierHired) OnCashierBought(popFx: false);
     }
 
     /// <summary>Whoever stands at the counter, once he has turned to it.</summary>

@@ -31,5 +31,6 @@ public abstract class ExclamationAnimator : Component
     }
 
     Sequence Beat() => Tweens.Sequence(questionMark)
-        .Append(questionMark.ScaleTo(ScaleUpMultiplier, Duration).Ease(Ease.Linear)).Append(questionMark.ScaleTo(StartScale, Duration).Ease(Ease.Linear));
+        .Append(questionMark.ScaleTo(ScaleUpMultiplier, Duration).Ease(Ease.Linear))
+        .Append(questionMark.ScaleTo(StartScale, Duration).Ease(Ease.Linear));
 }

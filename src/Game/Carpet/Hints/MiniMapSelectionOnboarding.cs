@@ -66,7 +66,8 @@ public sealed class MiniMapSelectionOnboarding : Component
     {
         onboardingHand.Object.Active = true;
         _wave.Kill();
-        _wave = onboardingHand.AnchoredMoveXTo(_handPlace - WaveWidth, WaveSeconds).From(_handPlace).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
+        _wave = onboardingHand.AnchoredMoveXTo(_handPlace - WaveWidth, WaveSeconds).From(_handPlace).Ease(Ease.InOutSine)
+            .Loops(Tween.Endless, LoopKind.Yoyo);
     }
 
     IEnumerator ShowAlone()

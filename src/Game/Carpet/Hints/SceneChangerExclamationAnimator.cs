@@ -2,7 +2,7 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet;
 
-/// <summary>Draws the eye to the way to the map until it has been used once. Called by the laundry's rule for that button, and by the button.</summary>
+/// <summary>Draws the eye to the way to the map until that was used once. Called by the laundry's rule for the button, and by the button.</summary>
 public sealed class SceneChangerExclamationAnimator : ExclamationAnimator
 {
     const string Known = "exc";

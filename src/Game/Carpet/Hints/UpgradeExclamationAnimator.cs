@@ -61,7 +61,8 @@ public sealed class UpgradeExclamationAnimator : ExclamationAnimator
 
     void OnMoneyChanged()
     {
-        if (_moneyToAnimate < int.MaxValue && _upgradeButton.activityHandler.IsActive && IdleInventory.TotalCarpetMoney >= _moneyToAnimate) StartAnimate();
+        bool isKnown = _moneyToAnimate < int.MaxValue && _upgradeButton.activityHandler.IsActive;
+        if (isKnown && IdleInventory.TotalCarpetMoney >= _moneyToAnimate) StartAnimate();
         else StopAnimate();
     }
 }

@@ -15,21 +15,21 @@ public sealed class CarpetCleanerZone : Component
 
     public CarpetCleaningMachineType carpetCleaningMachineType;
 
-    bool _hasMachine1 = true;
     CarpetPlayerBrain _brain = null!;
 
     public void OnZoneComplete()
     {
         if (zoneLock) return;
         _brain.playerCouchCleaningHandler.UnequipAllMachines();
-        _brain.CarpetCleaningMachineSelector.ChangeMachine(_hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
-        Show(!_hasMachine1);
+        var selector = _brain.CarpetCleaningMachineSelector;
+        bool isTaken = selector.currentCleaningMachineType == carpetCleaningMachineType;
+        selector.ChangeMachine(isTaken ? CarpetCleaningMachineType.None : carpetCleaningMachineType, isInUse: true);
     }
 
-    /// <summary>Whoever takes a machine elsewhere no longer has the one from here.</summary>
+    /// <summary>Whoever takes another machine, also one for couches, no longer has the one from here.</summary>
     public void OnCarpetMachineChanged(CarpetCleaningTuple change)
     {
-        if (change.isInUse && change.machineType != CarpetCleaningMachineType.None && change.machineType != carpetCleaningMachineType) Show(true);
+        if (change.isInUse) machineModel.Active = change.machineType != carpetCleaningMachineType;
     }
 
     protected override void OnCreate() => _brain = GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
@@ -37,10 +37,4 @@ public sealed class CarpetCleanerZone : Component
     protected override void OnEnable() => CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;
 
     protected override void OnDisable() => CarpetManager.OnCarpetMachineChanged -= OnCarpetMachineChanged;
-
-    void Show(bool hasMachine)
-    {
-        _hasMachine1 = hasMachine;
-        machineModel.Active = hasMachine;
-    }
 }

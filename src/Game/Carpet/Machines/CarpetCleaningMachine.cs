@@ -15,6 +15,9 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
+    /// <summary>In degrees: at most, for each metre beyond the floor, and a second.</summary>
+    const float MostLift = 62, LiftEach = 75, LiftSpeed = 320;
+
     /// <summary>What one look finds at most.</summary>
     const int Most = 25;
 
@@ -88,6 +91,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 
     protected override void OnFrame()
     {
+        KeepOffWalls();
         if (!IsHittedCarpet())
         {
             if (_hasHittingCarpet) Leave();
@@ -128,6 +132,14 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         if (!GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) || upgrade.valuesPerLevel is not { Count: > 0 } values) return 1;
         int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(type) / step * step;
         return values[Math.Min(level, values.Count - 1)] / values[0];
+    }
+
+    /// <summary>Before a wall it is tipped up rather than pushed through.</summary>
+    void KeepOffWalls()
+    {
+        var spot = CleaningSpot.Position;
+        float lift = Nav.Sample(spot, Cleaners.Reach * 2) is { } floor ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftEach, MostLift) : MostLift;
+        cleaner.Lift = Numbers.MoveTowards(cleaner.Lift, lift, Clock.Delta * LiftSpeed);
     }
 
     void Leave()

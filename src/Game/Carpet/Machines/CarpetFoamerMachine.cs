@@ -8,6 +8,9 @@ namespace _Game.Scripts.Carpet.CarpetMachines;
 /// <summary>Lays dabs of foam, which go on swelling behind it.</summary>
 public sealed class CarpetFoamerMachine : CarpetCleaningMachine
 {
+    /// <summary>How many dabs are heard.</summary>
+    const float PopShare = 0.3f;
+
     /// <summary>Of the brush, and of a dab at first and in the end.</summary>
     public float foamerRadius = 0.5f, startRadius = 0.3f, endRadius = 1;
 
@@ -38,6 +41,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
         _currentCd += Clock.Delta;
         if (_currentCd <= _cleaningCd) return;
         _currentCd = 0;
+        if (Rng.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
         _cloth.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 

@@ -10,8 +10,8 @@ public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRo
 /// <summary>Shows for a moment, after each purchase that counts, how near the carpet shop is. Part of the laundry.</summary>
 public sealed class CarpetOpeningProgressHandler : Component
 {
-    const float Least = 0.12f, Most = 0.853f, NearlyFull = 0.9f, PopSeconds = 0.5f, Pause = 0.5f, FillSeconds = 1, LastLook = 0.75f, FadeSeconds = 0.5f,
-        ShakeAngle = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
+    const float Least = 0.12f, Most = 0.853f, NearlyFull = 0.9f, PopSeconds = 0.5f, Pause = 0.5f, FillSeconds = 1, LastLook = 0.75f,
+        FadeSeconds = 0.5f, ShakeAngle = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
 
     const int Shakes = 15;
 

@@ -7,7 +7,10 @@ namespace _Game.Scripts.Carpet;
 /// <summary>What has to be bought in the laundry for a condition: its save key and its name.</summary>
 public sealed record OpeningConditionContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, string dataKey, string name);
 
-/// <summary>Offers the carpet shop on the map, or opens it for free, once the purchase has been made that the configuration asks for. Looks when the map is entered.</summary>
+/// <summary>
+/// Offers the carpet shop on the map, or opens it for free, once the purchase has been made that the configuration asks for. Looks when the map
+/// is entered.
+/// </summary>
 public sealed class CarpetRoomOpeningConditionHandler : Component
 {
     const float Delay = 3;

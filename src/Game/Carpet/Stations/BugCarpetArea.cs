@@ -155,7 +155,6 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;
         bugCarpetStates = BugCarpetStates.Cleaned;
         waterProgressUI.HideUI();
-        paint.Finish();
         buggyFx.Flow(false);
         RollUp();
     }

@@ -89,7 +89,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     IEnumerator WatchFoam()
     {
         yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
-        paint.Finish();
+        FinishHalf();
         dirtyFx.Flow(false);
         cleanFx.Flow(true);
         paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
@@ -97,7 +97,6 @@ public sealed class CarpetArea : LaidCarpetHolder
         onFoamed.Raise();
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
-        paint.Finish();
         cleanFx.Flow(false);
         RollUp();
     }

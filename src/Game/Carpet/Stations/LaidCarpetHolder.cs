@@ -11,6 +11,9 @@ public abstract class LaidCarpetHolder : CarpetHolder
 {
     const float BarSeconds = 0.1f;
 
+    /// <summary>Stars over a carpet that is halfway, and over one that is done.</summary>
+    const int Some = 14, Many = 44;
+
     public LaidCarpet carpetModel = null!;
 
     /// <summary>What machines work on.</summary>
@@ -18,6 +21,9 @@ public abstract class LaidCarpetHolder : CarpetHolder
 
     /// <summary>How far the first and the second step are.</summary>
     public ProgressUI foamProgressUI = null!, waterProgressUI = null!;
+
+    /// <summary>Stars all over the carpet.</summary>
+    public ParticleBurst doneFx = null!;
 
     /// <summary>The machine that the carpet waits for at the moment.</summary>
     public abstract CarpetCleaningMachineType WantedMachine { get; }
@@ -51,8 +57,18 @@ public abstract class LaidCarpetHolder : CarpetHolder
         Occupy();
     }
 
+    /// <summary>The carpet is halfway: what is left of the first step follows by itself.</summary>
+    protected void FinishHalf()
+    {
+        paint.Finish();
+        Celebrate(Some, SoundType.MakeAvailable);
+    }
+
+    /// <summary>All is done: one sees the carpet as it should be, and then it is rolled up.</summary>
     protected void RollUp()
     {
+        paint.Finish();
+        Celebrate(Many, SoundType.CleaningComplete);
         SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
         carpetModel.RollUp();
     }
@@ -71,5 +87,14 @@ public abstract class LaidCarpetHolder : CarpetHolder
             bar.ChangeProgressBar(covered, BarSeconds);
         }
         bar.HideUI();
+    }
+
+    void Celebrate(int stars, SoundType sound)
+    {
+        carpetModel.Flash();
+        doneFx.Count = stars;
+        doneFx.Play();
+        SoundManager.Instance.PlaySound(sound);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
     }
 }

@@ -76,13 +76,12 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         var configs = GameManager.configs;
         yield return BeforeWatching;
         yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, configs.carpetRepairIntervalToComplete);
-        paint.Finish();
+        FinishHalf();
         paint.Await(Mended, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return BeforeWatching;
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, configs.carpetPaintCleanIntervalToComplete);
         repairCarpetStates = RepairCarpetStates.Painted;
-        paint.Finish();
         RollUp();
     }
 

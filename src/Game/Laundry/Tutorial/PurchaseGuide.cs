@@ -10,7 +10,7 @@ using _Game.Scripts.Scripts_Glimrod;
 namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 /// <summary>
-/// Leads whoever has learnt the laundry to the first thing that he can buy, by way of the money that lies there for him. Part of the scene;
+/// Leads whoever has learnt the laundry to the first thing that he can buy, by way of more work and the money that lies there. Part of the scene;
 /// looks a few times a second until something has been bought.
 /// </summary>
 public sealed class PurchaseGuide : Component
@@ -63,7 +63,7 @@ public sealed class PurchaseGuide : Component
         LeadTo(isLearning ? null : FindGoal());
     }
 
-    /// <summary>Nothing while there is too little money even with what lies there.</summary>
+    /// <summary>While there is too little money even with what lies there, it leads on through the work.</summary>
     SceneObject? FindGoal()
     {
         DropZone? cheapest = null;
@@ -71,7 +71,7 @@ public sealed class PurchaseGuide : Component
             if (sign.Price is { } price && (cheapest == null || price < cheapest.Price)) cheapest = sign;
         if (cheapest == null) return null;
         if (cheapest.CanPay) return cheapest.Object;
-        return IdleInventory.TotalMoney + earnings.totalMoneyInside >= cheapest.Price ? earnings.Object : null;
+        return IdleInventory.TotalMoney + earnings.totalMoneyInside >= cheapest.Price ? earnings.Object : _tutorial ? _tutorial.FindWork() : null;
     }
 
     void LeadTo(SceneObject? goal)

@@ -177,6 +177,14 @@ public sealed class Tutorial : Component
         }
     }
 
+    /// <summary>Where a player who knows the laundry goes on with his work: where his load belongs, or where clothes wait for him.</summary>
+    public SceneObject FindWork()
+    {
+        if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInput];
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntry];
+        return targetList[IsMachineEmpty() ? 0 : MachineOutput];
+    }
+
     /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
     public void ChangeCamera(SceneObject? place)
     {

@@ -17,16 +17,26 @@ static class CarProps
 
     static readonly uint[] Paints = [0xFF6FA5, 0x2FB7A8, 0xF0475F, 0xFFC233, 0x8E6BE8, 0x3B8BFF, 0xFF8A3D];
 
-    static readonly ParticleLook Dust = new(Spark.Puff) { Colour = ((Rgba)0xC9A57A).Fade(0.45f), Size = 0.25f, EndSize = 0.9f, Life = 0.9f, Speed = 0.5f,
-        Scatter = 0.4f, Radius = 0.5f, Gravity = -0.3f };
-
     static readonly ParticleLook
-        Sparks = new(Spark.Star) { Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, Life = 0.4f, Speed = 1.6f, Scatter = 1.4f,
-            Radius = 0.08f, Gravity = 7 },
-        Rubber = new(Spark.Puff) { Colour = ((Rgba)0xFFFFFF).Fade(0.5f), Size = 0.15f, EndSize = 0.6f, Life = 0.6f, Speed = 0.4f, Scatter = 0.2f,
-            Radius = 0.05f, Gravity = 0 },
-        Smoke = new(Spark.Puff) { Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, Life = 1.3f, Speed = 1.3f, Scatter = 0.25f,
-            Radius = 0.15f, Gravity = -0.4f };
+        Dust = new(Spark.Puff)
+        {
+            Colour = ((Rgba)0xC9A57A).Fade(0.45f), Size = 0.25f, EndSize = 0.9f, Life = 0.9f, Speed = 0.5f, Scatter = 0.4f, Radius = 0.5f,
+            Gravity = -0.3f,
+        },
+        Sparks = new(Spark.Star)
+        {
+            Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, Life = 0.4f, Speed = 1.6f, Scatter = 1.4f, Radius = 0.08f,
+            Gravity = 7,
+        },
+        Rubber = new(Spark.Puff)
+        {
+            Colour = Rgba.White.Fade(0.5f), Size = 0.15f, EndSize = 0.6f, Life = 0.6f, Speed = 0.4f, Scatter = 0.2f, Radius = 0.05f, Gravity = 0,
+        },
+        Smoke = new(Spark.Puff)
+        {
+            Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, Life = 1.3f, Speed = 1.3f, Scatter = 0.25f, Radius = 0.15f,
+            Gravity = -0.4f,
+        };
 
     static int s_made;
 
@@ -106,7 +116,8 @@ static class CarProps
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
-                car.tireTrails = [.. Clay.Sides.Select(side => place.Marker("Trail", new(side * look.Model.Track, 0.1f, -look.Model.Axle)).AddStream(Rubber, 30))];
+                var (track, axle) = (look.Model.Track, look.Model.Axle);
+                car.tireTrails = [.. Clay.Sides.Select(side => place.Marker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
                 equip(car, place);
             });

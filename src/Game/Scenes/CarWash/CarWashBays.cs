@@ -1,9 +1,11 @@
 using System.Numerics;
+using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
@@ -18,7 +20,7 @@ namespace Quenvar.Places;
 static class CarWashBays
 {
     const int Notes = 12;
-    const float LockText = 36;
+    const float LockText = 36, ZoneSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
@@ -31,7 +33,8 @@ static class CarWashBays
         return Gate.Build(place, colour);
     }
 
-    public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) => WashGantry.Build(bay, StepStart, Arches[number], isBetter);
+    public static WashGantry AddGantry(SceneObject bay, int number, bool isBetter = false) =>
+        WashGantry.Build(bay, StepStart, Arches[number], isBetter);
 
     /// <summary>The floor below a car that is washed, with what is left over there.</summary>
     public static WetFloor AddWetFloor(SceneObject bay)
@@ -72,10 +75,15 @@ static class CarWashBays
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
 
-    public static void AddClosed(SceneObject place) => ClosedPlot.Build(place, Ground.X, Ground.Y);
+    public static SceneObject AddClosed(SceneObject place)
+    {
+        ClosedPlot.Build(place, Ground.X, Ground.Y);
+        return place;
+    }
 
     /// <summary>
-    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is closed.
+    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is
+    /// closed.
     /// </summary>
     /// <param name="x">Where it is bought, before a bay.</param>
     public static void AddSection<T>(SceneObject yard, BuildingItem item, YardSection part, float x, CarBarrier? barrier, Action<T> setFields)
@@ -96,6 +104,24 @@ static class CarWashBays
             setFields(section);
         });
     }, BuyZone, yard);
+
+    /// <summary>Where keys of the club fall when something is bought: those of a bay before it, those of a section further in front.</summary>
+    public static void AddKeyPlaces(SceneObject yard)
+    {
+        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object, -6.2f);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object, -7.4f);
+
+        static void Add(NitroKeySpawner spawner, SceneObject place, float z)
+        {
+            spawner.spawnPoint = place;
+            spawner.dropPoint = [.. new[] { -1, 0, 1 }.Select(x => place.Marker("Key", new(x, 0, z)))];
+        }
+    }
+
+    /// <summary>Where somebody stands to do a job.</summary>
+    public static T AddZone<T, TOwner>(SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0)
+        where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
+        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), icon, ZoneSeconds, size);
 
     /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>

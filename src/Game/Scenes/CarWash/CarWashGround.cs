@@ -11,7 +11,7 @@ static class CarWashGround
 {
     public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
-        yard.Put(Meadow, name: "Meadow");
+        yard.Put(Meadow(), name: "Meadow");
         AddFloor(yard);
         AddStreets(yard);
         AddHills(yard);
@@ -19,16 +19,19 @@ static class CarWashGround
     });
 
     /// <summary>Mown in stripes.</summary>
-    static readonly MeshData Meadow = Shape.Model(meadow =>
+    static MeshData Meadow()
     {
-        for (int i = -10; i <= 10; i++) meadow.Paint(i % 2 == 0 ? 0x9FE0A4u : 0x97DA9Eu, 0).At(i * 7, -0.07f, 5).Tile(7, 100, 0.001f);
-    }, stands: false);
+        const float stripe = 7;
+        var meadow = new Paving();
+        for (int i = -10; i <= 10; i++)
+            meadow.Paint(i % 2 == 0 ? 0x9FE0A4u : 0x97DA9Eu).LayAround((Left, Front, Right, Back), (i - 0.5f) * stripe, -45, (i + 0.5f) * stripe, 55, -0.07f);
+        return meadow.Build();
+    }
 
     static void AddFloor(SceneObject yard)
     {
         const float edge = 0.3f;
-        yard.Put(Shape.Model(kerb => kerb.Paint(0xF7F4FB, 0).Tile(Right - Left + edge * 2, Back - Front + edge * 2, 0.01f), stands: false),
-            (Left + Right) / 2, -0.045f, (Front + Back) / 2, name: "Kerb");
+        yard.Put(new Paving().Paint(0xF7F4FB).LayAround((Left, Front, Right, Back), Left - edge, Front - edge, Right + edge, Back + edge, -0.045f).Build(), name: "Kerb");
         float x = Left;
         foreach (var (columns, colour) in Floor)
         {

@@ -76,7 +76,11 @@ static class CarWashPlan
     public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
 
     /// <summary>Seen from a barrier.</summary>
-    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(3.4f, 0, 2);
+    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(3.4f, 0, 2),
+        GateOffer = new(5.4f, 0, -0.9f), GateWorkerWaits = new(5.4f, 0, 0.2f);
+
+    /// <summary>How far from a barrier its worker comes, and where the yard ends for him.</summary>
+    public const float GateWorkerComes = 9, RightEnd = 27.6f;
 
     public static readonly Vector3 BuyZone = new(0, 0, -4);
 

@@ -32,6 +32,7 @@ public static class CarWashScene
         spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
+        CarWashBays.AddKeyPlaces(yard);
         CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
         YardWindows.AddHint(yard);
@@ -56,29 +57,35 @@ public static class CarWashScene
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
     {
         CarWashGround.AddSign(yard, CarWashPlan.Washing);
-        (roads.Map.basicCar, var stops) = roads.Lay(CarWashPlan.Washing);
+        var (route, stops) = roads.Lay(CarWashPlan.Washing);
+        roads.Map.basicCar = route;
         handler.carServices = WashingBays.Add(yard, stops);
         handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
     }
 
     static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
     {
-        (roads.Map.repairCar, var stops) = roads.Lay(CarWashPlan.Repair);
+        var (route, stops) = roads.Lay(CarWashPlan.Repair);
+        roads.Map.repairCar = route;
         handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
         handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
     }
 
     static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler)
     {
-        (roads.Map.autoWashCar, var stops) = roads.Lay(CarWashPlan.SelfService);
+        var (route, stops) = roads.Lay(CarWashPlan.SelfService);
+        roads.Map.autoWashCar = route;
         handler.carServices = SelfServiceBays.Add(yard, stops);
+        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard);
     }
 
     static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
     {
-        (roads.Map.toiletCar, var stops) = roads.Lay(CarWashPlan.RestStop);
+        var (route, stops) = roads.Lay(CarWashPlan.RestStop);
+        roads.Map.toiletCar = route;
         handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
-        (handler.carServices, var toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        var (parkings, toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        handler.carServices = parkings;
         return toilets;
     }
 

@@ -17,12 +17,13 @@ namespace Quenvar.Places;
 /// <summary>Builds the part of the yard in which cars are repaired: its first bay comes with the section, the others are bought one by one.</summary>
 static class RepairBays
 {
-    const float ZoneSize = 1.3f, ZoneSeconds = 0.5f, BarHeight = 2.5f, PaintSeconds = 2, DentSeconds = 0.6f, TyreSeconds = 1;
+    const float ZoneSize = 1.3f, BarHeight = 2.5f, PaintSeconds = 2, DentSeconds = 0.6f, TyreSeconds = 1;
 
     public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
     {
         var first = AddBay(yard.Marker("Repair bay", new(Repair.Bays[0], 0, 0)), "car_repair_service_1", stops[0]);
-        CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier, section => section.initialCarRepairService = first);
+        CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier,
+            section => section.initialCarRepairService = first);
         return [first, AddBought(Buildings.CarRepairService2, 1), AddBought(Buildings.CarRepairService3, 2)];
 
         CarRepairService AddBought(BuildingItem item, int number)
@@ -78,7 +79,7 @@ static class RepairBays
         void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
         {
             var place = RepairZones[number];
-            stage.repairZone = PaymentProps.AddSnapZone<RepairServiceZone, CarRepairStage>(bay.Marker("Zone", place, new(0, 90, 0)), icon, ZoneSeconds, ZoneSize);
+            stage.repairZone = CarWashBays.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
             stage.progressUI = ProgressProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
         }
 

@@ -16,7 +16,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the part of the yard in which drivers use toilets. It is bought as a whole.</summary>
 static class RestStops
 {
-    const float ZoneSeconds = 0.5f, ZoneSize = 1.3f, BinReach = 1.6f;
+    const float ZoneSize = 1.3f, BinReach = 1.6f;
 
     static readonly Vector3 DropPlace = new(0, 0, -1.5f), MillFront = new(0, 0, -1.5f);
 
@@ -34,9 +34,11 @@ static class RestStops
         SceneObject[] line = [.. WaitingLine.Select(place => yard.Marker("Waiting", place))];
         foreach (var place in line) Grounds.WaitingPlace(place, 0xB9A4F5);
         var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, "toilets");
+        var offer = CarWashBays.AddZone<ToiletWorkerOfferZone, IHasHireableWorkerZone>(yard, PaperCarrierRests, Icons.Roll, ZoneSize);
         var handler = yard.Marker("Toilets", new(RestStop.Middle, 0, 0)).Add<ToiletHandler>(it =>
         {
             it.currencyStorage = money;
+            it.toiletWorkerOfferZone = offer;
             it.toilets = toilets;
             it.toiletQueue.queuePoints = line;
         });
@@ -45,6 +47,7 @@ static class RestStops
             section.toiletParkingServices = bays;
             section.toilets = toilets;
             section.currencyStorage = money;
+            section.lockedTransforms = [.. section.lockedTransforms, .. RestStop.Bays.Select(x => CarWashBays.AddClosed(CarWashBays.At(yard, x)))];
             section.unlockedTransforms =
             [
                 .. section.unlockedTransforms, .. CarWashBays.AddParkingFloors(yard), .. toilets.Select(toilet => toilet.Object), .. line,
@@ -65,7 +68,7 @@ static class RestStops
             it.closedToiletTape = stall.Tape;
             it.noPaperLeft = stall.NoPaper;
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.toiletPaperZone = PaymentProps.AddSnapZone<ToiletPaperDropZone, Toilet>(place.Marker("Zone", DropPlace), Icons.Roll, ZoneSeconds, ZoneSize);
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(place, DropPlace, Icons.Roll, ZoneSize);
             it.toiletParticle = place.Marker("Smell", new(0, 2.2f, 0)).AddStream(Sparks.Bubbles, 4);
             it.toiletPaperParticle = place.Marker("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam);
             it.sound = place.Add<SoundSource>();
@@ -80,7 +83,7 @@ static class RestStops
         {
             it.paperTemplate = Pieces.Roll;
             it.mill = YardThings.AddPaperMill(place);
-            it.toiletPaperZone = PaymentProps.AddSnapZone<ToiletPaperZone, ToiletPaperGenerator>(place.Marker("Zone", MillFront), Icons.Roll, ZoneSeconds, ZoneSize);
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperZone, ToiletPaperGenerator>(place, MillFront, Icons.Roll, ZoneSize);
         });
     }
 

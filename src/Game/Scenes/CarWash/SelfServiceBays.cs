@@ -15,13 +15,16 @@ namespace Quenvar.Places;
 /// <summary>Builds the part of the yard in which cars wash themselves. Its first bay comes with the section.</summary>
 static class SelfServiceBays
 {
-    const float BarHeight = 3.6f, FixBarHeight = 2.7f, ZoneSeconds = 0.5f, ZoneSize = 1.5f;
+    const float BarHeight = 3.6f, FixBarHeight = 2.7f, ZoneSize = 1.5f;
 
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
         var first = AddBay(yard.Marker("Self-service", new(SelfService.Bays[0], 0, 0)), "auto_washing_service_1", stops[0]);
-        CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null,
-            section => section.initialAutoWashingService = first);
+        CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null, section =>
+        {
+            section.initialAutoWashingService = first;
+            section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.AddClosed(CarWashBays.At(yard, SelfService.Bays[0]))];
+        });
         AutoWashingService? second = null;
         MachineProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.Bays[1], 0, 0), 0, (building, _) =>
         {
@@ -32,6 +35,9 @@ static class SelfServiceBays
         }, BuyZone, yard);
         return [first, second!];
     }
+
+    public static EngineerWorkerOfferZone AddOffer(SceneObject yard) =>
+        CarWashBays.AddZone<EngineerWorkerOfferZone, IHasHireableWorkerZone>(yard, EngineerRests, Icons.Hand, ZoneSize);
 
     static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
     {
@@ -54,7 +60,8 @@ static class SelfServiceBays
                 burst.Look = Sparks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 };
                 burst.Count = 24;
             });
-            it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id, spot => spot.fullStorageText = AddFullSign(spot.Object));
+            it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
+                spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             it.onMachineBroken = bay.Add<SoundSource>();
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
@@ -68,7 +75,7 @@ static class SelfServiceBays
             it.autoWashMachine.bubbleSound = SoundTable.FindLoop("car_bubbles");
             it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
             it.autoServiceFixer.autoWashingRepairZone =
-                PaymentProps.AddSnapZone<AutoWashingServiceZone, AutoServiceFixer>(bay.Marker("Zone", FixZone, new(0, 90, 0)), Icons.Gear, ZoneSeconds, ZoneSize);
+                CarWashBays.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZone, Icons.Gear, ZoneSize, 90);
             it.autoServiceFixer.progressUI = ProgressProps.AddBar(bay, FixZone with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
             it.autoServiceFixer.wrenchModel = wrench;
             it.autoServiceFixer.audioSource = AddLoop("car_wrench");

@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
@@ -15,7 +16,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBays
 {
-    const float NearDistance = 10.5f, NearPitch = 46, BarHeight = 3.9f, ZoneSeconds = 0.5f, OfferSize = 1.4f;
+    const float NearDistance = 10.5f, NearPitch = 46, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
 
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
 
@@ -27,6 +28,7 @@ static class WashingBays
         CarWashingService? service = null;
         MachineProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
         {
+            if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
             var ground = bay.Marker("Ground", Vector3.Zero);
             var locked = bay.Marker("Closed", Vector3.Zero);
             CarWashBays.AddClosed(locked);
@@ -45,9 +47,10 @@ static class WashingBays
                 it.lockedSetup = locked;
                 it.vcam = camera;
                 it.currencyStorage = CarWashBays.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
-                it.machineZone = PaymentProps.AddSnapZone<WashingServiceZone, CarWashingService>(bay.Marker("Zone", StepStart, new(0, 90, 0)), Icons.Hand, ZoneSeconds);
+                it.machineZone = CarWashBays.AddZone<WashingServiceZone, CarWashingService>(bay, StepStart, Icons.Hand, ZoneSize, 90);
                 it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
-                it.basicMachine = SetUp(new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
+                it.basicMachine = SetUp(
+                    new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
                 it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
             });
 
@@ -74,7 +77,7 @@ static class WashingBays
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
         var place = bay.Marker("Offer", BetterMachine);
-        var zone = PaymentProps.AddSnapZone<PremiumMachineOfferZone, PremiumMachineOffer>(place.Marker("Zone", Vector3.Zero), Icons.Star, ZoneSeconds, OfferSize);
+        var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(place, Vector3.Zero, Icons.Star, OfferSize);
         zone.particleSystem = AddGleam(12);
         return place.Add<T>(offer =>
         {

@@ -13,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the barriers before the parts of the yard.</summary>
 static class YardGates
 {
-    const float ZoneSize = 1.4f, ZoneSeconds = 0.5f, Thickness = 0.3f;
+    const float ZoneSize = 1.4f, Thickness = 0.3f;
 
     /// <summary>From the middle of the lane to where the barrier's beam begins.</summary>
     const float Side = 2.4f;
@@ -24,10 +24,11 @@ static class YardGates
         place.LocalPosition = new(section.Gate!.Value, 0, CarWashPlan.Barriers);
         var gate = CarWashBays.AddGate(place, section.Colour);
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.GateMoney, key);
-        var zone = PaymentProps.AddSnapZone<CarBarrierZone, CarBarrier>(place.Marker("Zone", CarWashPlan.GateZone, new(0, -90, 0)), Icons.Hand, ZoneSeconds, ZoneSize);
+        var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.GateZone, Icons.Hand, ZoneSize, -90);
         var worker = place.Marker("Worker", CarWashPlan.GateZone, new(0, 215, 0));
         var figure = Figure.On(worker, Cast.Cashier);
         worker.Active = false;
+        var offer = AddOffer(place);
         return Scenes.Create("Barrier", place, made =>
         {
             made.LocalPosition = new(-Side, 0, 0);
@@ -58,8 +59,28 @@ static class YardGates
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
-                it.barrierWorkerOfferZone = Scenes.Create("Offer", made, offer => offer.Add<BarrierWorkerOfferZone>());
+                it.barrierWorkerOfferZone = offer;
             });
         });
     });
+
+    /// <summary>With somebody who would like to work there.</summary>
+    static BarrierWorkerOfferZone AddOffer(SceneObject place)
+    {
+        var zone = CarWashBays.AddZone<BarrierWorkerOfferZone, IHasHireableWorkerZone>(place, CarWashPlan.GateOffer, Icons.Hand, ZoneSize);
+        float comes = MathF.Min(CarWashPlan.GateWorkerComes, CarWashPlan.RightEnd - place.LocalPosition.X);
+        zone.workerSpawnPoint = place.Marker("Comes", new(comes, 0, CarWashPlan.GateOffer.Z));
+        zone.workerWaitPoint = place.Marker("Waits", CarWashPlan.GateWorkerWaits);
+        Scenes.CreateInactive("Hire me", place, made =>
+        {
+            var agent = made.Add<NavAgent>();
+            var figure = Figure.Below(made, Cast.Cashier);
+            zone.hireMeWorker = made.Add<HireMeWorker>(it =>
+            {
+                it.navMeshAgent = agent;
+                it.animator = figure.Player;
+            });
+        });
+        return zone;
+    }
 }

@@ -10,7 +10,12 @@ static class YardWindows
     const float Width = 820, Inner = Width - 2 * Style.PanelPadding, Height = 1000, ButtonHeight = 130;
 
     public static RewardedHandler Add(SceneObject yard) => Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(it =>
-        it.premiumMachineOfferPopup = AddOffer<PremiumMachineOfferPopup>(made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car)));
+    {
+        it.premiumMachineOfferPopup = AddOffer<PremiumMachineOfferPopup>(
+            made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
+        it.barrierWorkerPopup = AddOffer<BarrierWorkerPopup>(
+            made, "HIRE ME!", "I open this barrier", "For every car, and for good", Icons.Hand);
+    }));
 
     /// <summary>What to do on a washing machine.</summary>
     public static void AddHint(SceneObject yard)

@@ -30,7 +30,7 @@ static class CarpetCounters
         checkout.checkOutRepairInputStorage = piles[3];
         foreach (var pile in piles) pile.checkOutOutputStorage.onTakeItem.Add(checkout.OnItemRemoved);
         checkout.scalerZone = AddServingZone(counter);
-        checkout.progressUI = CarpetStations.AddBar(counter, Style.Green, 2, 0);
+        checkout.progressUI = ProgressProps.AddBar(counter, new(0, 2, 0), Style.Green);
         checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
         {
             cashier.LocalPosition = new(1.3f, 0, -1.15f);

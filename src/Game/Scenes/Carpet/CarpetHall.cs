@@ -35,12 +35,12 @@ public sealed class CarpetHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, 0, 16, 60, 58);
+        Grounds.Lawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
         Grounds.Tiles(hall, Left, Front, Columns, Rows, (_, z) => z < CustomersUpTo ? CustomerFloor : Floor);
         Grounds.Street(hall, Front, 60);
         foreach (int side in Clay.Sides)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
-        hall.AddRoom(new(0, 0, (Front + HallBack) / 2), Right - Left, HallBack - Front);
+        hall.AddRoom(new(0, 0, (Front + HallBack - Shell.Rim) / 2), Right - Left, HallBack - Front - Shell.Rim);
         hall.AddFloor(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
@@ -48,8 +48,8 @@ public sealed class CarpetHall
 
     static void AddWalls(SceneObject hall)
     {
-        Walls.Wall(hall, new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new Gap(HallBack - Entrance, Doorway));
-        Walls.Wall(hall, new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new Gap(Exit - Front, Doorway));
+        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.Low, new Gap(HallBack - Entrance, Doorway));
+        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.Low, new Gap(Exit - Front, Doorway));
         for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
         hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
@@ -80,8 +80,8 @@ public sealed class CarpetHall
 
     static void AddThings(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-6.6f, -4.4f), (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
-        hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White);
+        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
+        hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White).Blocking(1.4f, 0.5f);
         hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Dyed(Palette.Sale);
     }
 }

@@ -33,6 +33,7 @@ static class CarpetLesson
             it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
             it.carpetPickUp = pickUp.checkOutInputStorage.trigger!.Object;
             it.carpetPickUpMoney = pickUp.currencyStorage.Object;
+            it.rewardOfferManager = shop.FindInChildren<RewardOfferManager>(inactive: true);
         });
         ((StartingMoney)lesson.firstMoney).onFirstMoneyTaken.Add(lesson.OnFirstMoneyTaken);
         station.onUnlocked.Add(() => lesson.OnFirstCarpetAreaUnlocked(station));

@@ -29,7 +29,7 @@ public static class CarpetPlan
 
     public static readonly Vector3
         Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, -1.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f),
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f),
         SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
@@ -75,8 +75,13 @@ public static class CarpetPlan
     public static readonly Vector3[] PickUpPlaces =
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
+    /// <summary>Where something is on offer for a while, and where the cashier waits to be hired.</summary>
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+        [(new(-1.3f, 0, -3.4f), null), (new(1.6f, 0, -3.4f), null), (new(0, 0, -0.9f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
+    public static readonly Vector3 CashierWaits = new(-6.4f, 0, -3.4f);
+
     /// <summary>Where carriers begin and rest, out of the way.</summary>
-    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -2.2f), new(-6.6f, 0, -3), new(-5.8f, 0, -2.6f)];
+    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -2.2f), new(-5.8f, 0, -2.2f), new(-5, 0, -2.2f)];
 
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
     [

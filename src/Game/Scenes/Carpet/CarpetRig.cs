@@ -11,6 +11,12 @@ namespace Quenvar.Places;
 /// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
 static class CarpetRig
 {
+    /// <summary>Behind whoever wears the fast boots.</summary>
+    static readonly ParticleLook Wind = new(Spark.Puff)
+    {
+        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, Life = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
+    };
+
     public static PlayerBrain AddBrain(SceneObject holder)
     {
         var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
@@ -30,14 +36,17 @@ static class CarpetRig
             burst.Look = Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f };
             burst.Count = 24;
         });
+        brain.speedTrail = holder.Marker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
+        brain.speedTrail.Active = false;
         return brain;
     }
 
-    public static void AddStack(SceneObject holder, PlayerCharacter character)
+    public static void Equip(SceneObject holder, PlayerCharacter character)
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
         cart.LocalPosition = new(0, -CarpetCart.Height, 0);
+        holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.PutOn(holder, character.characterSwitcher.figure);
         stack.OnStacked += () => cart.Active = stack.IsHolding;
     }
 

@@ -24,6 +24,7 @@ public static class CarpetScene
         CarpetRooms.Add(shop, hall);
         CarpetCustomers.Open(shop);
         CarpetLesson.Add(shop);
+        CarpetOffers.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgrades.Add(shop);

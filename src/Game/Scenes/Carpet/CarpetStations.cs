@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones;
@@ -14,8 +15,10 @@ namespace Quenvar.Places;
 /// <summary>Where carpets are washed, and where the machines for it wait.</summary>
 static class CarpetStations
 {
-    const float StopSeconds = 0.4f, ClothHeight = 0.3f, BarHeight = 1.1f;
+    const float StopSeconds = 0.4f, ClothHeight = 0.3f;
     const int BugSpots = 28;
+
+    static readonly Vector3 Bar = new(0, 1.1f, 0.9f);
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
     static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
@@ -41,6 +44,7 @@ static class CarpetStations
         area.isVip = kind == CarpetCustomerType.Vip;
         area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
         area.cleanFx = content.Marker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+        if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
     }, Vector3.Zero);
 
     /// <summary>Comes with its room.</summary>
@@ -67,9 +71,11 @@ static class CarpetStations
             station.carpetModel = Stations.Build(content, kind, CarpetLook.OfKind(kind));
             station.paint = AddCloth(content, station.carpetModel);
             AddStorages(station, content, kind, new(Stations.Width, Stations.Depth), Rolled);
-            station.foamProgressUI = AddBar(content, Style.Yellow);
-            station.waterProgressUI = AddBar(content, Style.Blue);
-            station.doneProgressUI = AddReadySign(content, Rolled with { Y = BarHeight });
+            var (first, second) = MachinesFor(kind);
+            station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, Cleaners.IconOf(first));
+            station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, Cleaners.IconOf(second));
+            station.doneProgressUI = AddReadySign(content, Rolled with { Y = Bar.Y });
+            station.doneFx = content.Marker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
             station.isUnlocked = false;
             build(station, content);
         }, zone, shop);
@@ -82,9 +88,12 @@ static class CarpetStations
         return cloth.Add<CarpetPaint>(paint => paint.carpet = carpet);
     }
 
-    /// <summary>A bar that floats above its place while there is something to show.</summary>
-    public static ProgressUI AddBar(SceneObject parent, Tone tone, float height = BarHeight, float z = 0.9f) =>
-        MachineProps.AddProgress(parent, new(0, height, z), tone, 200, 34);
+    static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) MachinesFor(CarpetCustomerType kind) => kind switch
+    {
+        CarpetCustomerType.Bug => (CarpetCleaningMachineType.BugVacuum, CarpetCleaningMachineType.BugSprayer),
+        CarpetCustomerType.Repair => (CarpetCleaningMachineType.RepairMachine, CarpetCleaningMachineType.PaintMachine),
+        _ => (CarpetCleaningMachineType.FoamerMachine, CarpetCleaningMachineType.WaterCleanerMachine),
+    };
 
     /// <summary>Says that the carpet can be taken.</summary>
     public static ProgressUI AddReadySign(SceneObject parent, Vector3 at) => Scenes.Create("Ready", parent, made =>
@@ -119,9 +128,13 @@ static class CarpetStations
         });
     });
 
-    /// <summary>Over what is dirty, and over what shines.</summary>
+    /// <summary>Over what is dirty, what is done and what shines.</summary>
     public static readonly ParticleLook
         Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
+        Stars = new(Spark.Star)
+        {
+            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f, Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
+        },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 
     /// <summary>One carpet can be put down, and one taken.</summary>

@@ -14,8 +14,8 @@ static class CarpetUpgrades
 {
     static readonly (CarpetUpgradeType Type, Picture Icon, string Title, string Says)[] Rows =
     [
-        (CarpetUpgradeType.FoamSize, Icons.Carpet, "More foam", "Foam spreads further"),
-        (CarpetUpgradeType.WaterSize, Icons.Washer, "Wide water", "Rinse more at once"),
+        (CarpetUpgradeType.FoamSize, Cleaners.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
+        (CarpetUpgradeType.WaterSize, Cleaners.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
         (CarpetUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
         (CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They bring carpets to and fro"),
         (CarpetUpgradeType.WorkerSpeed, Icons.Runner, "Quick feet", "All carriers walk faster"),

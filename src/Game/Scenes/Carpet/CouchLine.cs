@@ -51,7 +51,8 @@ static class CouchLine
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoad.Top);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoad.Top);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoad.Top);
-            it.entranceTruck = Drive(rooms.Bringer, new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
+            it.entranceTruck = Drive(rooms.Bringer,
+                new EntranceTruck { entrancePoint = Mark("Far left", -TruckFar), unloadPoint = Mark("Left", -TruckNear) });
             it.exitTruck = Drive(rooms.Taker, new ExitTruck { exitPoint = Mark("Far right", TruckFar), loadPoint = Mark("Right", TruckNear) });
             it.couchTemplates = Couches;
             it.road = rooms.Road;
@@ -164,8 +165,8 @@ static class CouchLine
             ];
             couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchGun.AddBurst(made) };
             couch.couchShaderUpdater = new() { look = look };
-            couch.foamingProgressUI = CarpetStations.AddBar(made, Style.Yellow, BarHeight, 0);
-            couch.wateringProgressUI = CarpetStations.AddBar(made, Style.Blue, BarHeight, 0);
+            couch.foamingProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
+            couch.wateringProgressUI = ProgressProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
             couch.dirtParticle = made.Marker("Dust", new(0, 0.5f, 0)).AddStream(CarpetStations.Smell, 3);
             couch.glitterParticle = made.Marker("Gleam", new(0, 0.6f, 0)).AddStream(Glitter with { Radius = width / 2 }, 12);
             couch.glitterParticle.Count = columns * 4;

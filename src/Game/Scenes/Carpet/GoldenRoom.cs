@@ -1,6 +1,8 @@
 using System.Numerics;
+using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -12,6 +14,8 @@ public sealed class GoldenRoom
     const int Columns = 8, Rows = 13, Slots = 7;
     const float Right = Columns * Grounds.Tile / 2, Back = Rows * Grounds.Tile / 2;
 
+    static readonly Vector3 CameraPlace = new Vector3(0, 1, -1) * 20 + new Vector3(0, 0, 0.9f);
+
     static readonly ParticleLook Glitter = Sparks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0, Life = 1.4f };
 
     /// <summary>All around: there is no outside.</summary>
@@ -20,6 +24,39 @@ public sealed class GoldenRoom
     public SceneObject Place { get; private set; } = null!;
     public List<SceneObject> Pieces { get; private set; } = [];
     public List<SceneObject> MoneySlots { get; } = [];
+
+    /// <summary>The room with all that happens there. Whoever offers it sends the player.</summary>
+    public static GoldenCarpetController Add(SceneObject shop)
+    {
+        var room = Build(shop);
+        var money = room.Place.Marker("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
+        {
+            it.slots = room.MoneySlots;
+            it.money = MapMoney.PickUp(Currencies.CarpetMoney);
+            it.fx = it.Object.Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam with { Radius = 1, Speed = 2 });
+        });
+        return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
+        {
+            it.container = room.Place;
+            it.roomCamera = CameraSetup.AddView(made, null);
+            it.roomCamera.Position = room.Place.Position + CameraPlace;
+            it.roomCamera.Priority = -1;
+            it.point = room.Place.Marker("Start", new(0, 0, -5.6f));
+            it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
+            it.goldenCarpetMoneySpawner = money;
+            it.playerFollower = Scenes.CreateInactive("Picker", made, MapMoney.AddPicker).Add<PlayerFollower>();
+        }));
+    }
+
+    static GoldenCarpetPart AddPart(SceneObject piece)
+    {
+        piece.Add<BoxCollider>(static box =>
+        {
+            box.Size = new Vector3(GoldenCarpet.Piece, 1, GoldenCarpet.Piece) / Hundredths.Size;
+            box.IsTrigger = true;
+        });
+        return piece.Add<GoldenCarpetPart>();
+    }
 
     public static GoldenRoom Build(SceneObject? shop = null)
     {

@@ -11,10 +11,6 @@ static class ClaimWindows
     const int Order = 1;
     const float Width = 760, Inner = Width - 2 * Style.PanelPadding;
 
-    static readonly BoxLook
-        Bottle = new(Rgba.White.Fade(0.55f), Rgba.White.Fade(0.35f), Rgba.White) { Radius = 56, Border = 10 },
-        Soap = new(0xC39BFF, 0x8A5BF2, 0x8A5BF2) { Radius = 44, Shine = 6 };
-
     public static ClaimPopup Create()
     {
         var (layer, overlay, sheet) = Sheet("ClaimPopup", "FOR YOU!", 900);
@@ -41,13 +37,11 @@ static class ClaimWindows
         var show = Panels.Showcase(sheet.Body.Object, null, 10);
         // The sky reaches to the sheet's end, so that nothing is missing there before the button comes.
         show.Ground.Fill();
-        var bottle = Looks.Box(show.Ground.Object, Bottle, "Bottle").Place(Spot.Middle, 0, 90, 290, 420);
-        Looks.Box(show.Ground.Object, Style.Yellow.Box with { Radius = 24, Lip = 10, Shine = 5 }, "Cap")
-            .Place(Spot.Middle, 0, 338, 150, 92);
-        var fill = Looks.Box(bottle.Object, Soap, "Soap").Fill(18, 18, 18, 18);
+        var bottle = Looks.Icon(show.Ground.Object, Icons.EmptyBottle, 460).Place(Spot.Middle, 0, 90, 460, 460);
+        var fill = Looks.Icon(bottle.Object, Icons.Soap, 460).Fill();
         fill.FillKind = FillKind.Vertical;
         fill.FillAmount = 0;
-        var diamond = Looks.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Spot.Middle, 0, -10, 170, 170);
+        var diamond = Looks.Icon(bottle.Object, Icons.Diamond, 150, isSticker: true).Place(Spot.Middle, 0, -70, 150, 150);
         var text = Looks.Text(show.Ground.Object, "A diamond was in the bottle!", Style.OnButton).Place(Spot.Bottom, 0, 226, Inner, 60);
         var (key, _) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<DetergentClaimPopup>(it =>

@@ -99,6 +99,16 @@ public static class HeadsUp
         return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
+    /// <summary>Covers everything but the doors between businesses.</summary>
+    public static CameraFader CreateFader()
+    {
+        var layer = Looks.Layer("Fader", Windows.FloaterOrder + 1).Object;
+        var image = Looks.Box(layer, new BoxLook(Rgba.Black), "Dark").Fill();
+        image.Alpha = 0;
+        image.Object.Active = false;
+        return layer.Add<CameraFader>(it => it.image = image);
+    }
+
     static void CreateStick(Stick stick)
     {
         var layer = Looks.Layer("Stick", Windows.HudOrder - 1).Object;
@@ -186,18 +196,21 @@ public static class HeadsUp
     {
         var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP", (button, tile) =>
         {
-            button.sceneChangerExclamationAnimator = tile.Press.Object.Add<SceneChangerExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
+            button.sceneChangerExclamationAnimator = AddMark<SceneChangerExclamationAnimator>(tile);
             button.miniMapSelectionOnboarding = CreateMapHint(tile);
         });
         map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
         var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE", (button, tile) =>
-            button.upgradeExclamationAnimator = tile.Press.Object.Add<UpgradeExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object));
+            button.upgradeExclamationAnimator = AddMark<UpgradeExclamationAnimator>(tile));
         Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
         {
             it.sceneChangeButton = map;
             it.upgradeButton = upgrades;
         }));
     }
+
+    static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new() =>
+        tile.Press.Object.Add<T>(it => it.questionMark = tile.Badge.Ground.Object);
 
     static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption, Action<T, TileParts> addHints) where T : GlobalButton, new()
     {

@@ -99,5 +99,6 @@ static class LaundryHall
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();
         hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).Loose();
         hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
+        foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetThings.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

@@ -63,7 +63,7 @@ static class LaundryOffers
     }
 
     /// <summary>It is there as long as what the building opens.</summary>
-    static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with)
+    public static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with)
     {
         var place = (with is null ? laundry : laundry.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);
         place.Position = laundry.ToWorld(at);

@@ -23,7 +23,9 @@ static class ShoeRoom
         // Everything stands where the plan of the laundry says.
         var inside = content.Marker("Inside", -Middle);
         inside.AddRoom(Middle, Width, Depth);
-        inside.AddFloor(new(Middle.X, 0, Front - Street / 2), Width, Street);
+        // Stars walk by themselves, from where nobody sees them begin.
+        float farEnd = ShoePlan.Road[0].X - 2;
+        inside.AddFloor(new((farEnd + Right) / 2, 0, Front - Street / 2), Right - farEnd, Street);
         inside.AddFloor(new(Right, 0, Door), 0.8f, Doorway);
         var house = room.Object.Marker("House", -Middle);
         AddHouse(room, house);

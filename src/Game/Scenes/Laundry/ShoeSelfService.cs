@@ -12,7 +12,7 @@ namespace Quenvar.Places;
 static class ShoeSelfService
 {
     const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
-    const float Width = Left - FarLeft, Depth = Back - Front, Street = 3.2f, Doorway = LaundryPlan.Doorway, Row = MachineRow, Standing = 1.45f;
+    const float Width = Left - FarLeft, Depth = Back - Front, Doorway = LaundryPlan.Doorway, Row = MachineRow, Standing = 1.45f;
 
     static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
 
@@ -23,7 +23,6 @@ static class ShoeSelfService
         room.buildingObjects[0].hideObjects.Add(AddHouse(house));
         var place = made.Marker("Inside", -Middle);
         place.AddRoom(Middle, Width, Depth);
-        place.AddFloor(new((Afar.X + Left) / 2 - 1, 0, Front - Street / 2), Left - Afar.X + 2, Street);
         place.AddFloor(new(Left, 0, Door), 0.8f, Doorway);
         place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
         var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));

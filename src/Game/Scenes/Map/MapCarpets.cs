@@ -18,7 +18,8 @@ static class MapCarpets
     /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
     static readonly Vector3 Sign = new(2.95f, 0, 0), Lock = new(0, 3.4f, -5);
 
-    static readonly MeshData Forecourt = Shape.Model(court => court.Paint(Dye.Main, shine: 0.05f).At(0, 0, 0).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
+    static readonly MeshData Forecourt = Shape.Model(court =>
+        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
     public static SceneBuilding Add(SceneObject map, Lot lot)
     {
@@ -38,7 +39,8 @@ static class MapCarpets
     static void AddCondition(SceneBuilding building) => building.Object.Add<CarpetRoomOpeningConditionHandler>(it =>
     {
         it.building = building;
-        it.openingConditionContainers = [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
+        it.openingConditionContainers =
+            [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
         var place = building.Object.Marker("Lock", Lock);
         place.LocalScale = new(LockSize);
         it.lockGroup = PaymentProps.Lock.Create(place, sign => sign.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
@@ -59,5 +61,6 @@ static class MapCarpets
             it.openingObjects.Add(ShopThings.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
     });
 
-    static SceneObject AddGround(SceneObject house, uint colour) => house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
+    static SceneObject AddGround(SceneObject house, uint colour) =>
+        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -15,7 +16,8 @@ static class MapMoney
 
     static readonly int Layer = Layers.Add("PickUp");
 
-    static readonly Template<PickableResourceItem> PickUp = new("Pick-up", made =>
+    /// <summary>Notes that lie about.</summary>
+    public static Template<PickableResourceItem> PickUp(Currency currency) => new("Pick-up", made =>
     {
         made.Layer = Layer;
         made.Put(Money.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
@@ -24,8 +26,10 @@ static class MapMoney
             it.Radius = Height / 2;
             it.IsTrigger = true;
         });
-        return made.Add<PickableResourceItem>(it => it.currency = Currencies.Money);
+        return made.Add<PickableResourceItem>(it => it.currency = currency);
     });
+
+    static readonly Template<PickableResourceItem> LaundryMoney = PickUp(Currencies.Money);
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
@@ -38,8 +42,11 @@ static class MapMoney
         });
     });
 
-    /// <summary>Goes with the player on the map.</summary>
-    public static void AddPicker(SceneObject holder, PlayerCharacter character) => holder.Add<ResourceItemPicker>(it => it.targetMask = 1 << Layer);
+    /// <inheritdoc cref="AddPicker(SceneObject)"/>
+    public static void AddPicker(SceneObject holder, PlayerCharacter character) => AddPicker(holder);
+
+    /// <summary>Goes with the player where such things lie.</summary>
+    public static void AddPicker(SceneObject holder) => holder.Add<ResourceItemPicker>(it => it.targetMask = 1 << Layer);
 
     static PickableResItemSlot AddPlace(SceneObject money, Vector3 place)
     {
@@ -53,6 +60,6 @@ static class MapMoney
             mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
             mat.Frame = Rgba.White;
         });
-        return new() { parent = spot, resItem = PickUp };
+        return new() { parent = spot, resItem = LaundryMoney };
     }
 }

@@ -26,7 +26,8 @@ static class MapTown
 
     static void AddGround(SceneObject town)
     {
-        foreach (var layer in new[] { Island.Water, Island.Shallows, Island.Surf, Island.Land }) town.Put(layer, name: "Island");
+        town.Put(Island.Water, name: "Sea");
+        town.Put(Island.Land, name: "Island");
         town.Put(Roads.Lay(Streets), name: "Streets");
         town.Put(Roads.Dashes(Streets), name: "Dashes");
         town.Put(Paths.Bridge(BridgeLength), name: "Bridge");

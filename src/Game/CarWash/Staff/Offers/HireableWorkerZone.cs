@@ -1,44 +1,32 @@
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
 namespace _Game.Scripts;
 
 /// <summary>Has a chore that somebody can be hired for.</summary>
-public interface IHasHireableWorkerZone
+public interface IHasHireableWorkerZone : IZoneResolver
 {
+    /// <summary>The chore is done by somebody else from now on.</summary>
     void OnWorkerClaimed();
 }
 
-/// <summary>Where a worker offers to take over a chore that has come up often enough. Resolved once by whoever has the chore.</summary>
-public abstract class HireableWorkerZone : Zone
+/// <summary>
+/// Where somebody waits to be hired for a chore that has come up often enough. Hidden until then; whoever has the chore resolves it once. It pulls
+/// nobody in.
+/// </summary>
+public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>
 {
-    public void ResolveDependencies(IHasHireableWorkerZone owner)
-    {
-        HideZone(Object);
-        Resolve(owner);
-    }
-
-    protected abstract void Resolve(IHasHireableWorkerZone owner);
-}
-
-/// <summary>Sends a worker to a barrier once enough cars have passed it.</summary>
-public sealed class BarrierWorkerOfferZone : HireableWorkerZone
-{
-    CarBarrier _carBarrier = null!;
-
     protected override void Resolve(IHasHireableWorkerZone owner)
     {
-        _carBarrier = (CarBarrier)owner;
-        if (_carBarrier.IsWorkerPresent) return;
-        _carBarrier.OnCustomerPassed += OnCustomerPassed;
-        OnCustomerPassed();
+        canSnap = false;
+        HideZone(Object);
     }
 
-    void OnCustomerPassed()
-    {
-        if (_carBarrier.PassedCarCount < GameManager.configs.carWashBarrierSpawnThreshold) return;
-        _carBarrier.OnCustomerPassed -= OnCustomerPassed;
-        _carBarrier.OnWorkerClaimed();
-    }
+    /// <summary>Offers the worker.</summary>
+    protected override void OnZoneWaitComplete() { }
 }
+
+/// <summary>For who brings paper to the toilets. Stays hidden for as long as the car wash has no such workers.</summary>
+public sealed class ToiletWorkerOfferZone : HireableWorkerZone;
+
+/// <summary>For who fixes self-service machines. Stays hidden for as long as the car wash has no such workers.</summary>
+public sealed class EngineerWorkerOfferZone : HireableWorkerZone;

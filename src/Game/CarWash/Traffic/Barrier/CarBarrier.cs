@@ -15,7 +15,7 @@ namespace _Game.Scripts.CarWashSystems.CarBarrierSystem;
 /// Lets cars into a part of the car wash once somebody opens it: the player, who waits in its zone, or its worker. Whoever drives through pays.
 /// Cars ask for it; its own frames watch who passes. Stands beside the lane, with the lane to its right.
 /// </summary>
-public sealed class CarBarrier : Component, ICarObstacle, IZoneResolver, IUniqueKeyContainer, IHasHireableWorkerZone
+public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, IHasHireableWorkerZone
 {
     const float BoomSeconds = 0.55f, LampSeconds = 0.35f, BeamHeight = 1, BeamLength = 10, PassageLength = 7;
 
@@ -117,9 +117,10 @@ public sealed class CarBarrier : Component, ICarObstacle, IZoneResolver, IUnique
         carBarrierZone.ResolveDependencies(this);
         if (saves.Load(AutomatedKey, false)) MakeBarrierAutomated();
         else carBarrierZone.TweenOpen();
-        barrierWorkerOfferZone.ResolveDependencies(this);
         currencyStorage.Activate();
     }
+
+    protected override void OnStart() => barrierWorkerOfferZone.ResolveDependencies(this);
 
     protected override void OnFrame()
     {

@@ -23,7 +23,7 @@ public sealed class CarTracker
 public abstract class Car : Component, ICanBeDetectedByCarBarrier
 {
     const int SpeedsKept = 20;
-    const float Trembles = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, Pitch = 7, SignHeight = 2;
+    const float Trembles = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, Pitch = 7, SignHeight = 2, PersonWidth = 0.7f;
 
     /// <summary>Bobs and dips as the car drives. Its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
@@ -135,6 +135,17 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         carBody.LocalPosition = new(0, -rise, 0);
         _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
         carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _appliedDeltaSpeed * Pitch * Angles.ToRadians);
+    }
+
+    /// <summary>The shortest way out for a person who has walked into the car. Those that are served are walked around anyhow.</summary>
+    public Vector3 GetWayOut(Vector3 person)
+    {
+        if (NavMeshObstacle.Enabled) return default;
+        var place = Object.ToLocal(person);
+        var room = (NavMeshObstacle.Size + new Vector2(PersonWidth)) / 2 - new Vector2(MathF.Abs(place.X), MathF.Abs(place.Z));
+        if (room.X <= 0 || room.Y <= 0) return default;
+        var way = room.X < room.Y ? new Vector3(MathF.CopySign(room.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(room.Y, place.Z));
+        return Vector3.Transform(way, Rotation);
     }
 
     public void ClearPriorSpeeds() => Array.Clear(_lastDeltaSpeeds);

@@ -36,6 +36,7 @@ public sealed class RepairCar : ServedCar<CarRepairService>
     {
         foreach (var sparks in sparkParticles) sparks.Stop();
         carBody.RotateTo(Quaternion.Identity, UprightSeconds);
+        look.Shell.LocalRotateTo(Vector3.Zero, UprightSeconds);
         base.OnServiceEntrance();
     }
 

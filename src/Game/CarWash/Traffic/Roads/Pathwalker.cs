@@ -9,7 +9,7 @@ public sealed class Pathwalker : Component
     /// <summary>Roads to points further away than this are never taken.</summary>
     const float Reach = 1000;
 
-    const float Standstill = 0.01f, Easing = 10, LookAhead = 0.1f;
+    const float Standstill = 0.01f, Easing = 10, LookAhead = 0.1f, LookStep = 0.5f;
 
     /// <summary>How fast all cars live.</summary>
     public static float timeScale = 1;
@@ -82,6 +82,14 @@ public sealed class Pathwalker : Component
         if (next == 0 || next == _mergedPoints.Count) return _mergedPoints[Math.Max(next - 1, 0)];
         float share = Numbers.InverseLerp(_mergedCumulativeDistances[next - 1], _mergedCumulativeDistances[next], distance);
         return Vector3.Lerp(_mergedPoints[next - 1], _mergedPoints[next], share);
+    }
+
+    /// <summary>Whether the next part of the way leads past a place on the ground, closer than a gap.</summary>
+    public bool LeadsPast(Vector3 place, float gap, float distance)
+    {
+        for (float ahead = 0; ahead <= distance; ahead += LookStep)
+            if ((GetPointAtDistance(progress + ahead) - place).Flat().LengthSquared() < gap * gap) return true;
+        return false;
     }
 
     public void Tick()

@@ -1,4 +1,3 @@
-using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem;
@@ -10,13 +9,15 @@ namespace _Game.Scripts;
 /// A bay that serves one car at a time. It follows the building that sells it, which tells it once that it has loaded; from then on it sends for
 /// its own cars.
 /// </summary>
-public abstract class CarService : Component, IUniqueKeyContainer, IInitializedByBuilding, IHasTransform
+public abstract class CarService : Component, IInitializedByBuilding, IHasNitroKeySpawner
 {
     /// <summary>Each kind has cars, roads and a spawner of its own.</summary>
     public enum ServiceType { CarWash, AutoCarWash, CarRepair, Toilet }
 
     /// <summary>Key in saves.</summary>
     public string uniqueID = "";
+
+    public readonly NitroKeySpawner nitroKeySpawner = new();
 
     /// <summary>Where the car stops.</summary>
     public Point servicePoint = null!;
@@ -35,6 +36,7 @@ public abstract class CarService : Component, IUniqueKeyContainer, IInitializedB
     public event Action<CarService>? onServiceUnlocked;
 
     public string UniqueID => uniqueID;
+    public virtual INitroKeySpawner NitroKeySpawner => nitroKeySpawner;
     public SceneObject Transform => Object;
     public Point ServicePoint => servicePoint;
     public int ServiceFee => (int)feeUpgradeValues.GetCurrentValue();
@@ -73,6 +75,8 @@ public abstract class CarService : Component, IUniqueKeyContainer, IInitializedB
             TweenActivation();
             SendForCars();
             onServiceBecomeAvailable.Raise();
+            NitroKeySpawner.Resolve(this);
+            NitroKeySpawner.SpawnKey();
         }
     }
 

@@ -40,8 +40,10 @@ public sealed class CarRepairServiceHandler : CarServiceHandler<CarRepairService
 public sealed class CarToiletServiceHandler : CarServiceHandler<ToiletParkingService>;
 
 /// <summary>The machines of self-service share one count to the next breakdown.</summary>
-public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>
+public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingService>, IHasHireableWorkerZone
 {
+    public EngineerWorkerOfferZone engineerWorkerOfferZone = null!;
+
     public AutoWashMaintenanceHandler AutoWashMaintenanceHandler { get; } = new();
 
     public override void ResolveDependencies()
@@ -49,7 +51,10 @@ public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingSer
         base.ResolveDependencies();
         foreach (var service in carServices) service.SetMaintenanceHandler(AutoWashMaintenanceHandler);
         AutoWashMaintenanceHandler.ResolveDependencies();
+        engineerWorkerOfferZone.ResolveDependencies(this);
     }
+
+    public void OnWorkerClaimed() { }
 }
 
 /// <summary>Owns the handlers of all kinds of bays. Wired by the scene's controller before the first bay loads.</summary>

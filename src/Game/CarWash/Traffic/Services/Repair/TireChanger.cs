@@ -61,10 +61,11 @@ public sealed class TireChanger : CarRepairStage
     {
         _newTirePassedTime = MathF.Min(duration, _newTirePassedTime + work);
         float share = _newTirePassedTime / duration;
+        float aside = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
         for (int i = 0; i < _starts.Count; i++)
         {
             Car.spareTires[i].LocalScale = new(Eases.At(Ease.OutBack, share));
-            Move(Car.spareTires[i], i, share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), MathF.Max(0, 1 - share * 2) * SkyHeight, work * OnTurn);
+            Move(Car.spareTires[i], i, aside, height, work * OnTurn);
         }
         if (share <= Clack || _isPlayedNewTireSound) return;
         _isPlayedNewTireSound = true;

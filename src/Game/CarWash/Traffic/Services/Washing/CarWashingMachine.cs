@@ -48,6 +48,7 @@ public sealed class CarWashingMachine : WashingMachine
     /// <summary>The machine glides back to the tail meanwhile.</summary>
     IEnumerator ChangeBars()
     {
+        waterProgressUI.SetProgressBar(0);
         foamProgressUI.HideUI(onComplete: () => waterProgressUI.ShowUI());
         for (float time = 0; time < BarSeconds * 2; time += Clock.Delta)
         {

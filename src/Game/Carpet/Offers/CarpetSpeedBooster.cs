@@ -1,0 +1,15 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>Boots that make the player fast for a while.</summary>
+public sealed class CarpetSpeedBooster : Component
+{
+    public void OnRewardClaimed()
+    {
+        var configs = GameManager.configs;
+        GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).BoostSpeed(configs.carpetSpeedBoostValue, configs.carpetSpeedBoostDuration);
+    }
+}

@@ -1,0 +1,29 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Makes the whole screen dark for a moment, so that nobody sees what changes meanwhile. Held by the game manager.</summary>
+public sealed class CameraFader : Component
+{
+    /// <summary>Black, over everything.</summary>
+    public UiGraphic image = null!;
+
+    /// <summary>A fade runs; another one asked for meanwhile never happens.</summary>
+    public bool fadeLock;
+
+    /// <param name="duration">Seconds to darkness, and back to light.</param>
+    /// <param name="onDark">When nothing is to be seen.</param>
+    /// <param name="onComplete">When all is light again.</param>
+    public void Fade(float duration, Action onDark, Action? onComplete = null)
+    {
+        if (fadeLock) return;
+        fadeLock = true;
+        image.Object.Active = true;
+        Tweens.Sequence(this).Append(image.FadeTo(1, duration)).Call(onDark).Append(image.FadeTo(0, duration)).Call(() =>
+        {
+            image.Object.Active = false;
+            onComplete?.Invoke();
+            fadeLock = false;
+        });
+    }
+}

@@ -1,0 +1,267 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>The car wash as it ships, in the whole game.</summary>
+public sealed class CarWashTests : GameRun
+{
+    static readonly BuildingItem[] Bought =
+        [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
+
+    [Fact]
+    public void Ten_minutes_with_everything_serve_all_kinds_and_lose_no_car()
+    {
+        const int framesPerSecond = 30; // keeps the test short
+        Enter(1f / framesPerSecond);
+        HelpingHands.OpenAll();
+        var traffic = new TrafficWatch();
+        var served = new Dictionary<CarService.ServiceType, int>();
+        foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
+            bay.OnServiceComplete += () => served[bay.CarServiceType] = served.GetValueOrDefault(bay.CarServiceType) + 1;
+        for (int minute = 0; minute < 10; minute += 5)
+        {
+            served.Clear();
+            for (int frame = 0; frame < 5 * 60 * framesPerSecond; frame++)
+            {
+                World.Step();
+                traffic.Look();
+            }
+            Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
+        }
+        Assert.Equal(CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Count, traffic.Alive);
+        Assert.InRange(traffic.Alive, 8, 22);
+        Assert.Equal(0, traffic.Touches);
+        Assert.InRange(traffic.LongestStand, 0, 20);
+    }
+
+    [Fact]
+    public void Whoever_stands_at_his_money_stops_no_car_and_in_a_lane_he_does()
+    {
+        Enter();
+        HelpingHands.OpenAll();
+        World.Run(10);
+        var player = GameManager.Instance.PlayerMovement;
+        var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
+        var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
+        var spots = Scenes.FindAll<CurrencyStorage>(inactive: true);
+        var (beside, passed) = (new HashSet<string>(), 0);
+        barrier.OnCustomerPassed += () => passed++;
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        for (int i = 0; i < 40 * 60; i++)
+        {
+            World.Step();
+            foreach (var spot in spots)
+            {
+                player.Position = spot.Position;
+                if (cars.Exists(car => car.Pathwalker.HasDestination && brain.IsBlocking(car))) beside.Add(spot.Object.Parent!.Name);
+            }
+        }
+        Assert.Empty(beside);
+        Assert.True(passed > 3);
+
+        player.agent.PlaceAt(barrier.Position + barrier.Object.Right * 2.4f + new Vector3(0, 0, 3));
+        World.Run(10);
+        passed = 0;
+        World.Run(20);
+        Assert.Equal(0, passed);
+    }
+
+    [Fact]
+    public void Nobody_is_shut_in_by_cars()
+    {
+        Enter();
+        HelpingHands.OpenAll();
+        World.Run(10);
+        var player = GameManager.Instance.PlayerMovement;
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        Assert.True(World.RunUntil(() => cars.Exists(IsLeaving), 30));
+        var leaving = cars.Find(IsLeaving)!;
+        player.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
+        World.Run(0.1f);
+        Assert.Equal(default, leaving.GetWayOut(player.Position));
+
+        foreach (var bay in Scenes.FindAll<CarService>())
+            Scenes.Create("Parked", build: parked =>
+            {
+                parked.Position = bay.ServicePoint.Position;
+                parked.Add<NavBlocker>(it => it.Size = new(1.9f, 4.4f));
+            });
+        World.Run(0.1f);
+        var start = CarWashSceneController.Current.SpawnPoint.Position;
+        var shut = new List<Vector3>();
+        for (float x = -26; x < 32; x += 0.5f)
+            for (float z = -6; z < 14; z += 0.5f)
+                if (Nav.Sample(start + new Vector3(x, 0, z), 0.1f) is { } place && !Nav.PathExists(place, start)) shut.Add(place - start);
+        Assert.Empty(shut);
+
+        static bool IsLeaving(Car car) => !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;
+    }
+
+    [Fact]
+    public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
+    {
+        Enter();
+        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        var barrier = FindBarrier();
+        GameManager.Instance.ActivityTracker.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        barrier = FindBarrier();
+        Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
+        var popup = CarWashSceneController.Current.RewardedHandler.barrierWorkerPopup;
+        Assert.True(World.RunUntil(() => popup.IsOpen, 5));
+        popup.ticketButton.onClick.Raise();
+        Assert.Equal((true, false), (barrier.IsWorkerPresent, barrier.barrierWorkerOfferZone.IsOpen));
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.Equal((true, false), (FindBarrier().IsWorkerPresent, FindBarrier().barrierWorkerOfferZone.Object.Active));
+
+        static CarBarrier FindBarrier() => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
+    }
+
+    [Fact]
+    public void Visits_elsewhere_and_restarts_keep_what_was_bought_and_what_lies_about()
+    {
+        Enter();
+        foreach (var item in Bought) Find(item).UnlockBuildingWithSave();
+        World.Run(3);
+        FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(40);
+        World.Run(2);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
+        Assert.Equal(40, FindSpot(Buildings.CarWashingService2.id).moneyAmount);
+
+        IdleInventory.EarnMoney(777, Currencies.CarwashMoney);
+        int money = Money;
+        World.Run(1);
+        Restart();
+        GoThere();
+        Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
+        Assert.Equal(money, Money);
+        Assert.True(World.RunUntil(() => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.redLight.Active), 20));
+    }
+
+    [Fact]
+    public void A_wash_that_is_left_in_the_middle_holds_nobody()
+    {
+        Enter();
+        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        Wash();
+        Visit(SceneType.SceneSelection);
+        float before = GameManager.Instance.PlayerMovement.Position.Z;
+        World.Stick = new(0, 1);
+        World.Run(0.5f);
+        World.Stick = default;
+        Assert.True(GameManager.Instance.PlayerMovement.Position.Z > before + 1);
+        Visit(SceneType.Carwash);
+        var bay = Wash();
+        bool isDone = false;
+        bay.OnServiceComplete += () => isDone = true;
+        World.Hold(Key.Space);
+        Assert.True(World.RunUntil(() => isDone, 30));
+
+        CarWashingService Wash()
+        {
+            var bay = Scenes.FindFirst<CarWashingService>()!;
+            var guide = new Guide();
+            var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
+            Assert.True(World.RunUntil(() => brain.IsWashing || (guide.Lead(World, bay.machineZone.Position) && brain.IsWashing), 40));
+            World.Stick = default;
+            return bay;
+        }
+    }
+
+    [Fact]
+    public void A_bay_takes_one_car_at_a_time_though_its_money_is_taken()
+    {
+        Enter();
+        HelpingHands.OpenAll();
+        var bay = Scenes.FindFirst<AutoWashingService>()!;
+        Assert.True(World.RunUntil(() => bay.progressUI.Object.ActiveInScene, 60));
+        bay.OnCurrencyStorageFull();
+        bay.OnCurrencyCollected();
+        Assert.True(bay.IsServiceOccupied);
+    }
+
+    [Fact]
+    public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once()
+    {
+        Enter();
+        Find(Buildings.ToiletSection).UnlockBuildingWithSave();
+        World.Run(5);
+        var toilet = Scenes.FindFirst<Toilet>()!;
+        int jobs = 0;
+        toilet.OnTaskArised += _ => jobs++;
+        toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.Roll), 0));
+        World.Run(2);
+        toilet.SetOccupied();
+        toilet.SetToiletPaperEmpty();
+        toilet.OnCustomerLeftToilet();
+        Assert.Equal((1, false), (jobs, toilet.IsAvailable));
+    }
+
+    [Fact]
+    public void A_barrier_opens_once_for_all_who_wait_and_takes_whole_money()
+    {
+        Enter();
+        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
+        barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
+        var (openings, passed) = (0, 0);
+        barrier.OnBarrierOpen += () => openings++;
+        barrier.OnCustomerPassed += () => passed++;
+        Assert.True(World.RunUntil(() => barrier.redLight.Active, 30));
+        barrier.RequestBarrierOpen();
+        barrier.MakeBarrierAutomated();
+        Assert.True(World.RunUntil(() => passed == 1, 10));
+        World.Run(1);
+        Assert.Equal((1, 7), (openings, barrier.currencyStorage.moneyAmount));
+    }
+
+    [Fact]
+    public void A_second_click_takes_no_second_ticket()
+    {
+        Enter();
+        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        World.Run(2);
+        IdleInventory.EarnMoney(5, Currencies.Ticket);
+        var offer = Scenes.FindFirst<PremiumMachineOffer>(inactive: true)!;
+        offer.OpenPopup();
+        World.Run(1);
+        offer.RewardedPopup.ticketButton.onClick.Raise();
+        offer.RewardedPopup.ticketButton.onClick.Raise();
+        Assert.Equal(4, IdleInventory.TotalTicket);
+    }
+
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+
+    void Enter(float frame = 1 / 60f)
+    {
+        Start(frame: frame);
+        GoThere();
+    }
+
+    void GoThere()
+    {
+        Assert.True(World.RunUntil(() => SceneController.Instance && !SceneManager.Instance.isSceneChanging, 30));
+        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
+    }
+
+    static Building Find(BuildingItem item) => Scenes.FindAll<Building>().Single(building => building.buildingItem == item);
+
+    static CurrencyStorage FindSpot(string key) => Scenes.FindAll<CurrencyStorage>(inactive: true).Single(spot => spot.keepKey == key);
+}
