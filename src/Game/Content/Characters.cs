@@ -22,12 +22,12 @@ public static class Characters
 
     public static readonly WorkerItem
         WorkerClean = Worker("worker_clean", "Clean clothes", 160, 0.3f, AIBrainType.Worker),
-        WorkerShoe = Worker("worker_shoe", "Shoes", 350, 0.5f, AIBrainType.ShoeWorker, capacity: 3, speed: 3.2f),
+        WorkerShoe = Worker("worker_shoe", "Shoes", 350, 0.5f, AIBrainType.ShoeWorker),
         WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, 0.4f, AIBrainType.Worker, WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
-        id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
+        id = "customer", title = "Customer", movementSpeed = 3, acceleration = 12, stackDuration = 0.1f,
     });
 
     /// <summary>Brings a heap of clothes and has quick hands.</summary>

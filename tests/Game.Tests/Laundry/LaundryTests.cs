@@ -135,6 +135,19 @@ public sealed class LaundryTests : GameRun
         Assert.True(Find(Buildings.WashingMachine2).IsAvailable);
     }
 
+    [Fact]
+    public void A_worker_who_heads_for_a_machine_that_still_grows_gets_there()
+    {
+        Start();
+        Enter();
+        BuyAndHire();
+        LaundryWorkerBrain? worker = null;
+        Assert.True(World.RunUntil(() => worker = Scenes.FindAll<LaundryWorkerBrain>().Find(each => each.CurrentState == AIStates.GoingToDrop), 60));
+        var place = worker!.CurrentStorage!.trigger!.Object;
+        place.Position = LaundryPlan.OfferPlaces[2].Place;
+        Assert.True(World.RunUntil(() => (worker.Position - place.Position).Flat().Length() < 2.5f, 10));
+    }
+
     [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
     public void The_camera_shows_the_laundry_and_never_loses_the_player(int width, int height)
     {

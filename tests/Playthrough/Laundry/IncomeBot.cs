@@ -1,6 +1,7 @@
 using System.Globalization;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -26,7 +27,7 @@ sealed class IncomeBot : Bot
 
     public IncomeBot()
     {
-        _player = new(note: (id, _) => _bought.Add(id)) { Habit = Habit.Carrying };
+        _player = new(note: Note) { Habit = Habit.Carrying };
         Print("bought", "price", "minute", "idling", "carrying", "$ a minute", "added", "asleep");
     }
 
@@ -59,6 +60,12 @@ sealed class IncomeBot : Bot
         }
         Tell(income);
         Buy();
+    }
+
+    /// <summary>What comes with something else isn't bought.</summary>
+    void Note(string id, string how)
+    {
+        if (!Buildings.All.Any(building => building.id == id && building.cost.costType == CostType.Free)) _bought.Add(id);
     }
 
     void Work(Habit habit)

@@ -9,7 +9,7 @@ namespace Quenvar.Playthrough;
 /// <summary>What somebody does all day.</summary>
 enum Habit { Buying, Carrying, Idling }
 
-/// <summary>Plays the laundry like a sensible person: carries, collects the money and buys the cheapest thing on offer.</summary>
+/// <summary>Plays the laundry like a sensible person: carries, wakes sleepers, collects the money and buys the cheapest thing on offer.</summary>
 /// <param name="takesGifts">Takes what costs only a card, too.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : Bot
@@ -27,6 +27,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     Storage? _storage;
     CurrencyStorage? _pile;
     LaundryIdleStack? _hands;
+    SceneObject? _sleeper;
     double _nextThought, _lastTrade;
     int _carried;
 
@@ -51,6 +52,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
+            _sleeper = Scenes.FindByTag(SelfServiceSlapper.Help);
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
             _offer = Habit != Habit.Buying ? null : (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
         }
@@ -60,6 +62,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         }
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.Lead(hands, offer.Place);
         else if (Habit == Habit.Idling || (Habit == Habit.Buying && IsWorthAWalk())) _guide.Lead(hands, _pile!.Position);
+        else if (_sleeper) _guide.Lead(hands, _sleeper.Position with { Y = 0 });
         else Carry(hands);
     }
 

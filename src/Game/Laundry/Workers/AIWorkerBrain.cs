@@ -36,6 +36,7 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
     protected IWorkerStack workerStack = null!;
 
     SceneObject? _currentTarget;
+    Vector3 _goal;
     AIStates _currentState = (AIStates)(-1);
     Storage? _currentStorage;
     bool _hasTask;
@@ -180,11 +181,14 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
             _ => false,
         };
         if (!goesOn) HasTask = false;
+        else if (_currentTarget && _currentTarget.Position != _goal) Move(); // a building that opens grows from its middle
     }
 
     void Move()
     {
-        if (Agent.OnGrid && _currentTarget) HasTask = Agent.GoTo(_currentTarget.Position);
+        if (!Agent.OnGrid || !_currentTarget) return;
+        _goal = _currentTarget.Position;
+        HasTask = Agent.GoTo(_goal);
     }
 
     /// <summary>Asleep it stays where it is.</summary>
