@@ -16,7 +16,7 @@ namespace Quenvar.Playthrough;
 /// <param name="money">What he brings along.</param>
 sealed class CarpetBot(int money = 0) : Bot
 {
-    const float ThinkSeconds = 0.25f, TurnSeconds = 0.3f, SwapSeconds = 45, CouchSeconds = 60;
+    const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45, CouchSeconds = 60;
 
     readonly Guide _guide = new();
     readonly CouchHand _couches = new();
@@ -26,10 +26,9 @@ sealed class CarpetBot(int money = 0) : Bot
     Vector3? _goal;
     Offer? _offer;
     LaidCarpetHolder? _work;
-    Vector2 _heading;
-    Vector3 _last;
+    Vector2 _spot;
     double _nextThought, _nextTurn, _nextCouch;
-    bool _hasAsked, _isAtCouch;
+    bool _hasAsked, _isAtCouch, _isStepping;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
@@ -132,36 +131,33 @@ sealed class CarpetBot(int money = 0) : Bot
 
     static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
-    /// <summary>Heads for the nearest spot that isn't done, as far as the machine before him isn't past it yet.</summary>
+    /// <summary>
+    /// Pushes the machine to the nearest spot that isn't done. It works a step before him: when he is too near, he first goes over to the other
+    /// side.
+    /// </summary>
     void Scrub(PlayerHands hands, LaidCarpetHolder station)
     {
-        hands.Stick = _heading;
-        if (Clock.RealTime < _nextTurn) return;
-        _nextTurn = Clock.RealTime + TurnSeconds;
-        var player = GameManager.Instance.PlayerTransform;
-        if (Vector3.Distance(player.Position, _last) < 0.1f)
+        const float past = Cleaners.Reach * 0.9f, far = Cleaners.Reach * 1.5f;
+        var sheet = station.carpetModel.Sheet;
+        var here = sheet.ToLocal(GameManager.Instance.PlayerTransform.Position);
+        if (MathF.Abs(here.X) > Stations.Width / 2 || MathF.Abs(here.Z) > Stations.Depth / 2)
         {
-            // Something is in the way: round it.
-            _heading = new(-_heading.Y, _heading.X);
-            _nextTurn += TurnSeconds;
-            _last = default;
+            _guide.Lead(hands, station.Position);
             return;
         }
-        _last = player.Position;
-        var carpet = station.carpetModel;
-        var (me, spot) = (carpet.Sheet.ToLocal(player.Position), carpet.Sheet.ToLocal(player.Position + player.Forward * Cleaners.Reach));
-        Vector2? best = null;
-        float least = float.MaxValue;
-        foreach (var at in station is BugCarpetArea ? Pests(carpet.Sheet) : Leftovers(carpet.Layer))
+        var me = new Vector2(here.X, here.Z);
+        float way = Vector2.Distance(_spot, me);
+        if (Clock.RealTime >= _nextTurn || !_isStepping && way < past)
         {
-            float far = Vector2.Distance(at, new(spot.X, spot.Z));
-            if (Vector2.Distance(at, new(me.X, me.Z)) < Cleaners.Reach * 0.8f) far += 3;
-            if (far < least) (best, least) = (at, far);
+            _nextTurn = Clock.RealTime + SpotSeconds;
+            var spots = station is BugCarpetArea ? Pests(sheet) : Leftovers(station.carpetModel.Layer);
+            _spot = spots.DefaultIfEmpty().MinBy(spot => Vector2.Distance(spot, me) is var away && away < far ? away + 3 : away);
+            way = Vector2.Distance(_spot, me);
+            _isStepping = way < far;
         }
-        if (best is not { } goal) return;
-        var way = goal - new Vector2(me.X, me.Z);
-        _heading = way.Length() < Cleaners.Reach * 0.8f ? -way.Normalized() : way.Normalized();
-        hands.Stick = _heading;
+        else if (way > far) _isStepping = false;
+        var otherSide = new Vector2(_spot.X > 0 ? -1.9f : 1.9f, _spot.Y > 0 ? -0.5f : 0.5f);
+        hands.Stick = ((_isStepping ? otherSide : _spot) - me).Normalized();
     }
 
     /// <summary>Bugs, or else the corners that have to be sprayed.</summary>

@@ -58,20 +58,22 @@ sealed class CarpetCount
         }
     }
 
-    /// <summary>Those that lie open on a station are no pieces.</summary>
+    /// <summary>Those that lie open on a station are no pieces. Whoever washes for himself keeps his own carpet.</summary>
     int CountCarpets()
     {
-        int open = Scenes.FindAll<CarpetHolder>().Count(station => station.hasCarpet);
-        var taken = new HashSet<ResourceItem>();
+        int open = Scenes.FindAll<LaidCarpetHolder>().Count(station => station.hasCarpet);
+        var others = new HashSet<ResourceItem>();
         foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
-            if (!_here.Contains(customer)) taken.UnionWith(customer.CustomerStacker.allResItems);
+            if (!_here.Contains(customer)) others.UnionWith(customer.CustomerStacker.allResItems);
+        foreach (var customer in Scenes.FindAll<CarpetSelfCustomerBrain>()) others.UnionWith(customer.CustomerStacker.allResItems);
+        foreach (var machine in Scenes.FindAll<SelfCarpetMachine>()) others.UnionWith([.. machine.inputStorage.items, .. machine.outputStorage.items]);
         return open + Scenes.FindAll<ResourceItem>().Count(piece =>
-            (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !taken.Contains(piece));
+            (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !others.Contains(piece));
     }
 
     void WriteOff()
     {
-        _in -= CountCarpets();
+        _in = _out;
         _here.Clear();
     }
 

@@ -18,6 +18,8 @@ static class CarpetSelfService
 {
     const uint FloorColour = 0xCFF0E9, PathColour = 0xE6E1F4;
     const float Standing = 1.35f, Line = 15.1f, Street = 16;
+    static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
+
     const int Waiting = 4, PathTiles = 8;
 
     public static void Fill(SelfServiceExtender room)
@@ -35,7 +37,7 @@ static class CarpetSelfService
         room.unlockingBuildings.Add(machines[0]);
         for (int i = 0; i < 2; i++) room.scaleObjects.Add(ShopThings.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
         room.scaleObjects.Add(Greenery.PottedPlant(place, 6.6f, 15.2f, 0.9f));
-        room.openingObjectsAtStart.Add(AddLine(place, machines));
+        AddLine(room, machines);
     }
 
     static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
@@ -67,9 +69,9 @@ static class CarpetSelfService
         }, number > 0 ? new(0, 0, Standing) : null, place);
     }
 
-    static SceneObject AddLine(SceneObject place, List<SelfCarpetMachine> machines)
+    static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)
     {
-        var line = Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
+        var line = Scenes.Create("Line", room.Object, made => made.Add<SelfCustomerRoad>(road =>
         {
             road.spawnPoint = AddDot(made, new(-Street, 0, SelfServiceDoor), 90);
             road.exitPoint = AddDot(made, new(-Street, 0, SelfServiceDoor), 270);
@@ -82,12 +84,18 @@ static class CarpetSelfService
             for (int i = machines.Count - 1; i >= 0; i--)
                 road.roadDots.Add(AddDot(made, SelfCleaners[i].Place - new Vector3(0, 0, Standing), 0, machines[i]));
         }));
-        line.Object.Add<SelfCustomerController>(it =>
+        room.openingObjectsAtStart.Add(line.Object);
+        // Outside what opens, so that it notices the opening.
+        room.Object.Add<SelfCustomerController>(it =>
         {
             it.selfCustomerRoad = line;
             it.customerTemplate = Customer;
+            it.selfCustomerTutorial = new()
+            {
+                targetBuilding = room.building, tutorialSpawnPoint = room.Object.Marker("First", Near, new(0, 90, 0)),
+                tutorialCam = CameraSetup.AddView(room.Object),
+            };
         });
-        return line.Object;
     }
 
     static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float turn, SelfCarpetMachine? machine = null) =>

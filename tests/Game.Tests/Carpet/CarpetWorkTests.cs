@@ -1,0 +1,159 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art.Carpet;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>The carpet shop in a whole game.</summary>
+public sealed class CarpetWorkTests : GameRun
+{
+    static CarpetPlayerBrain Hero => SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
+
+    static CarpetCleaningMachineType Machine => Hero.CarpetCleaningMachineSelector.currentCleaningMachineType;
+
+    static CarpetCleanerZone Stand(CarpetCleaningMachineType machine) =>
+        Scenes.FindAll<CarpetCleanerZone>(inactive: true).Find(stand => stand.carpetCleaningMachineType == machine)!;
+
+    [Fact]
+    public void No_carpet_is_lost_in_ten_minutes_of_work_and_a_visit_elsewhere()
+    {
+        Start();
+        var bot = new CarpetBot(money: 20000);
+        Play(8 * 60);
+        float served = Figure("customers_served");
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        Play(3 * 60);
+        Assert.InRange(served, 8, 100);
+        Assert.InRange(Figure("customers_served"), served + 2, 100);
+        // One may just be on its way from hand to hand.
+        Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
+        Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item => Assert.True(Get<Building>(item).IsUnlocked));
+
+        float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
+
+        void Play(float seconds)
+        {
+            double end = World.Seconds + seconds;
+            World.RunUntil(() =>
+            {
+                bot.Play(World);
+                return World.Seconds >= end;
+            }, seconds + 1);
+        }
+    }
+
+    [Fact]
+    public void The_last_corner_of_a_carpet_needs_no_hunting_but_work()
+    {
+        Enter();
+        var station = Get<CarpetArea>(Buildings.CarpetArea1);
+        station.UnlockBuildingWithSave();
+        World.Run(1);
+        station.PreLoadCarpet();
+        World.Run(2);
+        Cover(1);
+        Assert.True(World.RunUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2));
+        World.Run(1);
+        Cover(0.92f);
+        World.Run(4);
+        Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
+        Assert.True(World.RunUntil(() =>
+        {
+            station.paint.Help();
+            return !station.hasCarpet;
+        }, 6));
+
+        void Cover(float share)
+        {
+            var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
+            for (float z = -depth; z <= depth; z += 0.2f)
+                station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
+        }
+    }
+
+    [Fact]
+    public void Upgrades_and_rooms_stay_and_old_saves_know_nothing_of_carriers()
+    {
+        Enter();
+        var upgrades = CarpetUpgradeController.Instance;
+        upgrades.OnCarpetUpgraded(CarpetUpgradeType.MovementSpeed, CostType.Currency);
+        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity }) upgrades.carpetUpgradeData.Remove(type);
+        upgrades.SaveData();
+        Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
+        float speed = Hero.ForwardSpeed;
+        Restart();
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
+        World.Run(1);
+        Assert.Equal(speed, Hero.ForwardSpeed);
+        Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
+        Assert.True(Get<Building>(Buildings.BugArea).IsUnlocked);
+        Assert.True(Nav.PathExists(Hero.Position, Get<Building>(Buildings.BugArea).Position));
+        Assert.False(Nav.PathExists(Hero.Position, Get<Building>(Buildings.RepairArea).Position));
+    }
+
+    [Fact]
+    public void A_carrier_brings_carpets_even_if_there_is_only_one_station()
+    {
+        Enter();
+        var station = Get<CarpetArea>(Buildings.CarpetArea1);
+        station.UnlockBuildingWithSave();
+        CarpetCustomerController.Instance.StartSpawning();
+        Get<CarpetCheckout>(Buildings.CarpetCheckout).OnCashierBought(popFx: false);
+        CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
+        Assert.True(World.RunUntil(() => station.hasCarpet, 60));
+    }
+
+    [Fact]
+    public void Whoever_takes_a_machine_for_couches_leaves_the_other_one_on_its_stand()
+    {
+        Enter();
+        var stand = Stand(CarpetCleaningMachineType.WaterCleanerMachine);
+        stand.zoneLock = false;
+        stand.OnZoneComplete();
+        Assert.False(stand.machineModel.Active);
+        Scenes.FindAll<CouchCleaningZone>(inactive: true)[0].OnZoneComplete();
+        Assert.True(stand.machineModel.Active);
+        stand.OnZoneComplete();
+        Assert.Equal(CarpetCleaningMachineType.WaterCleanerMachine, Machine);
+        Assert.False(Hero.playerCouchCleaningHandler.IsAnyMachineEquipped());
+    }
+
+    [Fact]
+    public void The_golden_carpet_pays_all_it_promises_and_brings_the_player_back()
+    {
+        Enter();
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: false);
+        var place = Hero.Position;
+        int before = IdleInventory.TotalCarpetMoney;
+        var bot = new GoldenBot();
+        Assert.True(World.RunUntil(() =>
+        {
+            bot.Play(World);
+            return bot.IsBack;
+        }, 60));
+        World.Run(2);
+        Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        Assert.Equal(CarpetCleaningMachineType.FoamerMachine, Machine);
+        Assert.InRange(Vector3.Distance(place, Hero.Position), 0, 0.5f);
+    }
+
+    static T Get<T>(BuildingItem item) where T : Building => (T)Scenes.FindAll<Building>(inactive: true).Find(building => building.buildingItem == item)!;
+
+    void Enter()
+    {
+        Start();
+        WalkTheFirstStep();
+        Visit(SceneType.Carpet);
+        World.Run(0.2f);
+    }
+}
