@@ -35,7 +35,7 @@ public static class Buildings
         Band = Add("band", "Band", Icons.Shirt, 380, [WashingMachine1], input: 30, output: 30),
         WashingMachine2 = Machine("washing_machine_2", 560, [Band]),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
-        WashingMachine3 = Machine("washing_machine_3", 1350, [LaundryExpansion]),
+        WashingMachine3 = Machine("washing_machine_3", 1250, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3000, [WashingMachine4]),
         ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),

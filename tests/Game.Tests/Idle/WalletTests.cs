@@ -69,8 +69,8 @@ public sealed class WalletTests : EconomyWorld
             Assert.Equal(dirty.boughtCount >= 3, dirty.IsMax);
             Assert.True(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = dirty.Price }, isFree: false));
         }
-        Assert.Equal([140, 300, 680, 1400, 2250], prices);
-        Assert.Equal((5, 10_000 - 4770, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
+        Assert.Equal([140, 300, 680, 1300, 2550], prices);
+        Assert.Equal((5, 10_000 - 4970, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
         Assert.False(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = 20_000 }, isFree: false));
     }
 

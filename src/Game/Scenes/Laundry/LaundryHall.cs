@@ -87,7 +87,7 @@ static class LaundryHall
         hall.PutAt(Grounds.DoorMat, new(WayOut, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
         // Customers go on to the queue, and clean clothes come there, too.
         foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(Grounds.Chevron, new(-7.2f, 0, z), 180).Dyed(Palette.Dirty);
-        foreach (float z in new[] { 2.6f, -2.6f }) hall.PutAt(Grounds.Chevron, new(5.2f, 0, z), 180).Dyed(Palette.Clean);
+        foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(Grounds.Chevron, new(5.2f, 0, z), 180).Dyed(Palette.Clean);
     }
 
     static void AddThings(SceneObject hall)
