@@ -37,7 +37,8 @@ public sealed class CarpetWorkTests : GameRun
         Assert.InRange(Figure("customers_served"), served + 2, 100);
         // One may just be on its way from hand to hand.
         Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
-        Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item => Assert.True(Get<Building>(item).IsUnlocked));
+        Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item =>
+            Assert.True(Get<Building>(item).IsUnlocked));
 
         float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
 
@@ -87,7 +88,8 @@ public sealed class CarpetWorkTests : GameRun
         Enter();
         var upgrades = CarpetUpgradeController.Instance;
         upgrades.OnCarpetUpgraded(CarpetUpgradeType.MovementSpeed, CostType.Currency);
-        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity }) upgrades.carpetUpgradeData.Remove(type);
+        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity })
+            upgrades.carpetUpgradeData.Remove(type);
         upgrades.SaveData();
         Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
         float speed = Hero.ForwardSpeed;
@@ -147,7 +149,8 @@ public sealed class CarpetWorkTests : GameRun
         Assert.InRange(Vector3.Distance(place, Hero.Position), 0, 0.5f);
     }
 
-    static T Get<T>(BuildingItem item) where T : Building => (T)Scenes.FindAll<Building>(inactive: true).Find(building => building.buildingItem == item)!;
+    static T Get<T>(BuildingItem item) where T : Building =>
+        (T)Scenes.FindAll<Building>(inactive: true).Find(building => building.buildingItem == item)!;
 
     void Enter()
     {

@@ -12,7 +12,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money and buys the cheapest thing on offer.</summary>
+/// <summary>
+/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money and buys the cheapest thing on offer.
+/// </summary>
 /// <param name="money">What he brings along.</param>
 sealed class CarpetBot(int money = 0) : Bot
 {
@@ -94,13 +96,15 @@ sealed class CarpetBot(int money = 0) : Bot
             if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
     }
 
-    static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
+    static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile =>
+        pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
         ? pile.Position : null;
 
     /// <summary>What has waited longest, but rather with what he has in hand.</summary>
     Vector3? Clean()
     {
-        var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
+        var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station =>
+            station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
         _work = waiting.MinBy(station =>
             _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
@@ -111,7 +115,8 @@ sealed class CarpetBot(int money = 0) : Bot
 
     /// <summary>What he carries, to where it is wanted.</summary>
     Vector3? Bring() => Scenes.FindAll<InputStorage>().Find(storage =>
-        !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && storage.HasCurrency(Stack.ownedCurrencies))
+        !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player)
+        && storage.HasCurrency(Stack.ownedCurrencies))
         is var place && place ? place.trigger!.Position : null;
 
     /// <summary>Clean carpets first.</summary>
@@ -124,10 +129,12 @@ sealed class CarpetBot(int money = 0) : Bot
 
     /// <summary>Somebody waits, and there is a place for his carpet.</summary>
     static Vector3? Fill() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
-        && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.ActiveInScene) ? Serve() : null;
+        && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.ActiveInScene)
+        ? Serve() : null;
 
     static bool IsWanted(OutputStorage pile) =>
-        Scenes.FindAll<LaidCarpetHolder>().Exists(station => station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
+        Scenes.FindAll<LaidCarpetHolder>().Exists(station =>
+            station.IsUnlocked && station.inputStorage.Object.ActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
     static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
@@ -177,7 +184,8 @@ sealed class CarpetBot(int money = 0) : Bot
             {
                 var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.Looks, PaintLayer.Looks);
                 int done = layer.Source == CarpetSurfaces.Wet ? shares[CarpetSurfaces.Wet] + shares[CarpetSurfaces.Clean] : shares[layer.Source];
-                if (done <= 127) yield return (new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows) - new Vector2(0.5f)) * layer.Size;
+                var share = new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows);
+                if (done <= 127) yield return (share - new Vector2(0.5f)) * layer.Size;
             }
     }
 }

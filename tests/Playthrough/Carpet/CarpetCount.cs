@@ -66,7 +66,8 @@ sealed class CarpetCount
         foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
             if (!_here.Contains(customer)) others.UnionWith(customer.CustomerStacker.allResItems);
         foreach (var customer in Scenes.FindAll<CarpetSelfCustomerBrain>()) others.UnionWith(customer.CustomerStacker.allResItems);
-        foreach (var machine in Scenes.FindAll<SelfCarpetMachine>()) others.UnionWith([.. machine.inputStorage.items, .. machine.outputStorage.items]);
+        foreach (var machine in Scenes.FindAll<SelfCarpetMachine>())
+            others.UnionWith([.. machine.inputStorage.items, .. machine.outputStorage.items]);
         return open + Scenes.FindAll<ResourceItem>().Count(piece =>
             (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !others.Contains(piece));
     }

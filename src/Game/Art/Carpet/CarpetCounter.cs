@@ -4,7 +4,8 @@ using Quenvar.Engine;
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// A low counter with four bays for carpets; where they are handed in, a colour tells which kind belongs where. Customers stand at its +z side, where the rolls show their ends.
+/// A low counter with four bays for carpets; where they are handed in, a colour tells which kind belongs where. Customers stand
+/// at its +z side, where the rolls show their ends.
 /// </summary>
 public static class CarpetCounter
 {
@@ -13,7 +14,8 @@ public static class CarpetCounter
     const int Bays = 4;
     const float BayWidth = 0.66f, Desk = 1, Top = 0.5f;
 
-    static readonly Lazy<MeshData> CheckOut = new(() => Model(Palette.Dirty, Palette.DirtySoft, static bay => CarpetLook.Colour((CarpetCustomerType)bay))),
+    static readonly Lazy<MeshData>
+        CheckOut = new(() => Model(Palette.Dirty, Palette.DirtySoft, static bay => CarpetLook.Colour((CarpetCustomerType)bay))),
         PickUp = new(() => Model(Palette.Clean, Palette.CleanSoft, static _ => Palette.CleanSoft));
 
     static readonly MeshData Register = Shape.Model(register => register

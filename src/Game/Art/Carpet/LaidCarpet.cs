@@ -20,7 +20,8 @@ public sealed class LaidCarpet : Component
     static readonly Clip[] Clips =
     [
         new("Rest", 1),
-        new("Open", OpenSeconds, false, static (player, seconds) => ((LaidCarpet)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
+        new("Open", OpenSeconds, false, static (player, seconds) =>
+            ((LaidCarpet)player.Figure!).Open = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
         new("Close", CloseSeconds, false, static (player, seconds) =>
             ((LaidCarpet)player.Figure!).Open = 1 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLook) / (CloseSeconds - LastLook))),
     ];
@@ -73,7 +74,8 @@ public sealed class LaidCarpet : Component
 
     /// <summary>Lights up for a moment.</summary>
     public void Flash() =>
-        Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(Brightest);
+        Tween.To(_cloth, static it => it.Value(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
+            .From(Brightest);
 
     public static LaidCarpet Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpet>(carpet =>
     {

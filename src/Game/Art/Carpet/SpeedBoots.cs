@@ -42,8 +42,8 @@ public static class SpeedBoots
         for (int i = 0; i < 3; i++)
         {
             float length = 0.26f + i * 0.07f;
-            clay.At(Matrix4x4.CreateTranslation(0, 0, -length / 2) * Matrix4x4.CreateRotationX(0.1f + i * 0.35f) * Matrix4x4.CreateRotationY(side * -0.75f)
-                * Matrix4x4.CreateTranslation(side * 0.09f, 0.16f + i * 0.05f, -0.08f) * place)
+            clay.At(Matrix4x4.CreateTranslation(0, 0, -length / 2) * Matrix4x4.CreateRotationX(0.1f + i * 0.35f)
+                * Matrix4x4.CreateRotationY(side * -0.75f) * Matrix4x4.CreateTranslation(side * 0.09f, 0.16f + i * 0.05f, -0.08f) * place)
                 .Blob(0.06f, 0.11f, length);
         }
 

@@ -138,7 +138,9 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     void KeepOffWalls()
     {
         var spot = CleaningSpot.Position;
-        float lift = Nav.Sample(spot, Cleaners.Reach * 2) is { } floor ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftEach, MostLift) : MostLift;
+        float lift = Nav.Sample(spot, Cleaners.Reach * 2) is { } floor
+            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftEach, MostLift)
+            : MostLift;
         cleaner.Lift = Numbers.MoveTowards(cleaner.Lift, lift, Clock.Delta * LiftSpeed);
     }
 

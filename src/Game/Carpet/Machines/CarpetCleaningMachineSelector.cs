@@ -7,11 +7,14 @@ namespace _Game.Scripts;
 /// <summary>One of the machines that hang on the player.</summary>
 public sealed record CarpetMachineTypeMatcher(CarpetCleaningMachineType carpetCleaningMachineType, CarpetCleaningMachine carpetCleaningMachine);
 
-/// <summary>Shows the one machine that the player has, if any, and lets him hold it. Sits beside his brain, which tells it when he comes and goes.</summary>
+/// <summary>
+/// Shows the one machine that the player has, if any, and lets him hold it. Sits beside his brain, which tells it when he comes and goes.
+/// </summary>
 public sealed class CarpetCleaningMachineSelector : Component
 {
     static readonly int
-        UsingFoamer = NameHash.Of("UsingFoamer"), UsingWaterCleaner = NameHash.Of("UsingWaterCleaner"), UsingBugMachine = NameHash.Of("UsingBugMachine");
+        UsingFoamer = NameHash.Of("UsingFoamer"), UsingWaterCleaner = NameHash.Of("UsingWaterCleaner"),
+        UsingBugMachine = NameHash.Of("UsingBugMachine");
 
     public CarpetCleaningMachineType currentCleaningMachineType;
 

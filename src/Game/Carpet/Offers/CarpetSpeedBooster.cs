@@ -10,6 +10,7 @@ public sealed class CarpetSpeedBooster : Component
     public void OnRewardClaimed()
     {
         var configs = GameManager.configs;
-        GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).BoostSpeed(configs.carpetSpeedBoostValue, configs.carpetSpeedBoostDuration);
+        var player = GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+        player.BoostSpeed(configs.carpetSpeedBoostValue, configs.carpetSpeedBoostDuration);
     }
 }

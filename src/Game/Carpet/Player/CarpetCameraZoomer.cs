@@ -42,5 +42,6 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     }
 
     public override void RotateCam(Vector3 startVal, Vector3 endVal, float duration) =>
-        Tween.To(_vcam.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endVal, duration).From(startVal);
+        Tween.To(_vcam.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endVal, duration)
+            .From(startVal);
 }

@@ -61,7 +61,8 @@ public sealed class SelfCarpetMachine : CarpetHolder
     }
 
     public void GenerateMoney() => currencyStorage.StartRoutine(currencyStorage.GenerateItems(
-        currencyStorage.currencies[0].template!, moneyFirePos, GameManager.configs.moneyCountPerSelfCarpet, ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
+        currencyStorage.currencies[0].template!, moneyFirePos, GameManager.configs.moneyCountPerSelfCarpet, ProduceMethod.JumpOut,
+        NoteSeconds, itemValue: 1));
 
     protected override void OnCreate()
     {

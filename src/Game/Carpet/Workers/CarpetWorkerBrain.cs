@@ -189,12 +189,14 @@ public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorker
         {
             bool isPreciousTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(Precious);
             foreach (var storage in Manager.outputStorages)
-                if (storage.Object.ActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious))) _candidates.Add(storage);
+                if (storage.Object.ActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious)))
+                    _candidates.Add(storage);
             if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
         }
         else
             foreach (var storage in Manager.inputStorages)
-                if (storage.Object.ActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies)) _candidates.Add(storage);
+                if (storage.Object.ActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
+                    _candidates.Add(storage);
         return _candidates.Count > 0;
     }
 

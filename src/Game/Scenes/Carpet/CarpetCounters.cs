@@ -21,7 +21,8 @@ static class CarpetCounters
     static readonly (Vector3 Middle, Vector2 Size) HallSide = (new(0, 0, -CarpetCounter.Depth / 2 - Reach / 2), new(CarpetCounter.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounter.Depth / 2 + Reach / 2), new(CarpetCounter.Width, Reach));
 
-    public static CarpetCheckout AddCheckout(SceneObject shop) => AddCounter<CarpetCheckout>(shop, Buildings.CarpetCheckout, CheckOut, (checkout, counter, slots) =>
+    public static void AddCheckout(SceneObject shop) => AddCounter<CarpetCheckout>(
+        shop, Buildings.CarpetCheckout, CheckOut, (checkout, counter, slots) =>
     {
         var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
         checkout.checkOutInputStorage = piles[0];
@@ -39,9 +40,10 @@ static class CarpetCounters
         checkout.cashierPopFx = counter.Marker("Confetti", new(1.3f, 1, -1.15f)).Add<ParticleBurst>(burst => burst.Look = Sparks.Gleam);
     });
 
-    public static CarpetPickUp AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
+    public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
     {
-        var (input, output) = CounterProps.Add(counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
+        var (input, output) = CounterProps.Add(
+            counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
         foreach (var half in new Storage[] { input, output })
         {
             half.currencies = [.. Currencies.CleanCarpets];
@@ -53,7 +55,8 @@ static class CarpetCounters
         input.onAddItem.Add(pickUp.OnItemAdded);
         output.onTakeItem.Add(pickUp.OnTakeItem);
         pickUp.checkOutInputStorage = input;
-        pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(shop.Marker("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
+        pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
+            shop.Marker("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
         pickUp.moneyJumpStartPos = counter.Marker("Drawer", new(1.3f, 1, 0));
     });
 
@@ -62,7 +65,8 @@ static class CarpetCounters
         StorageProps.AddMoneyPile<StartingMoney>(shop.Marker("First money", FirstMoney), Currencies.CarpetMoney,
             setFields: pile => pile.openingObjectToCollect = shop.Find<Building>(Buildings.CarpetArea1));
 
-    static T AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build) where T : Building, new() =>
+    static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
+        where T : Building, new() =>
         MachineProps.Add<T>(item, place, 180, (building, content) =>
         {
             content.Blocking(CarpetCounter.Width, CarpetCounter.Depth);

@@ -17,11 +17,19 @@ static class CarpetCustomers
     const float SpawnSeconds = 2, SeatDepth = 0.6f, Left = 270, Right = 90, ToCounter = 0, ToCamera = 180;
 
     static readonly ParticleLook
-        Gloom = new(Spark.Puff) { Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, Life = 1.2f, Speed = 0.15f, Scatter = 0.15f, Radius = 0.16f, Gravity = 0 },
-        Joy = new(Spark.Heart) { Colour = 0xFF6F8F, Size = 0.16f, EndSize = 0.24f, Life = 1.2f, Speed = 0.6f, Scatter = 0.2f, Radius = 0.16f, Gravity = 0 };
+        Gloom = new(Spark.Puff)
+        {
+            Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, Life = 1.2f, Speed = 0.15f, Scatter = 0.15f,
+            Radius = 0.16f, Gravity = 0,
+        },
+        Joy = new(Spark.Heart)
+        {
+            Colour = 0xFF6F8F, Size = 0.16f, EndSize = 0.24f, Life = 1.2f, Speed = 0.6f, Scatter = 0.2f, Radius = 0.16f, Gravity = 0,
+        };
 
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
-        Enum.GetValues<CarpetCustomerType>().ToDictionary(kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
+        Enum.GetValues<CarpetCustomerType>().ToDictionary(
+            kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
 
     /// <summary>All places where they wait.</summary>
     public static void Add(SceneObject shop) =>
@@ -34,7 +42,8 @@ static class CarpetCustomers
             it.vipWaitingLineDots = AddLine(place, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
             it.bugWaitingLineDots = AddLine(place, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
             it.repairWaitingLineDots = AddLine(place, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
-            it.pickUpDots = [.. PickUpPlaces.Select(at => Mark(AddDot(place, at, ToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+            it.pickUpDots = [.. PickUpPlaces.Select(at =>
+                Mark(AddDot(place, at, ToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
             it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
         }));
 
@@ -59,7 +68,8 @@ static class CarpetCustomers
     {
         var line = shop.FindInChildren<CarpetLine>(inactive: true)!;
         var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
-        return [.. road.Select(static dot => dot.Object), .. line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind).Select(static chair => chair.Object.Parent!)];
+        var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
+        return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
     }
 
     static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yaw, CarpetLineDotType type) =>

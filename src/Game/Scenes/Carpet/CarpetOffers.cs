@@ -24,10 +24,12 @@ static class CarpetOffers
     {
         var offers = Scenes.Create("Offers", shop, made =>
         {
-            var places = made.Add<RoomSpawnPoint>(it => it.laundrySpawnPoints = [.. OfferPlaces.Select(place => LaundryOffers.AddSpawnPoint(shop, place.Place, place.With))]);
+            var places = made.Add<RoomSpawnPoint>(it =>
+                it.laundrySpawnPoints = [.. OfferPlaces.Select(place => LaundryOffers.AddSpawnPoint(shop, place.Place, place.With))]);
             return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
         });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone).eventResponse.Add(_ => offers.OnOnboardingDone());
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+            .eventResponse.Add(_ => offers.OnOnboardingDone());
         offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
         shop.FindInChildren<CarpetTutorial>(inactive: true)!.rewardOfferManager = offers;
         AddMoneyBag(offers);
@@ -67,7 +69,8 @@ static class CarpetOffers
         stand.PutRoll(CarpetLook.Golden, isClean: true).Add<Hovering>();
         stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(Sparks.Gleam with { Radius = 0.9f }, 5, flows: true);
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
-            RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!", "Break it up and keep what is in it.", Icons.Crown));
+            RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
+            "Break it up and keep what is in it.", Icons.Crown));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
         offers.Register(RewardOfferType.GoldenCarpet, place, zone, Icons.Crown);
     }

@@ -29,8 +29,8 @@ public static class CarpetPlan
 
     public static readonly Vector3
         Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit), Upgrades = new(6, 0, -3.8f),
-        SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit),
+        Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
@@ -85,7 +85,8 @@ public static class CarpetPlan
 
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
     [
-        (Buildings.SelfMachine1, new(-6.1f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4.2f, 0, 19.4f)), (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
+        (Buildings.SelfMachine1, new(-6.1f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4.2f, 0, 19.4f)),
+        (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
     ];
 
     /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>

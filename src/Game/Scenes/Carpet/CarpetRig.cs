@@ -50,7 +50,8 @@ static class CarpetRig
         stack.OnStacked += () => cart.Active = stack.IsHolding;
     }
 
-    static CarpetMachineTypeMatcher Add<T>(SceneObject holder, CarpetCleaningMachineType type, string sound, string layer) where T : CarpetCleaningMachine, new()
+    static CarpetMachineTypeMatcher Add<T>(SceneObject holder, CarpetCleaningMachineType type, string sound, string layer)
+        where T : CarpetCleaningMachine, new()
     {
         T machine = null!;
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>

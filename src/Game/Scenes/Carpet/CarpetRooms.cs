@@ -49,7 +49,8 @@ static class CarpetRooms
         var closed = place.Marker("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
         room.closingWalls.Add(Hundredths.Wall(closed, new(Way, StationsBack), new(Way, HallBack), CarpetHall.WallColour));
-        room.closingWalls.Add(Hundredths.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low, new Gap((Right - Way) / 2, 2.4f)));
+        room.closingWalls.Add(Hundredths.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
+            new Gap((Right - Way) / 2, 2.4f)));
         var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
         LockedRoom.Build(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
         room.closingObjectsAtStart.Add(promise);
@@ -80,7 +81,8 @@ static class CarpetRooms
         return room;
     }
 
-    static T AddRoom<T>(this SceneObject place, string name) where T : EnvironmentExtender, new() => Scenes.Create(name, place, made => made.Add<T>(room =>
+    static T AddRoom<T>(this SceneObject place, string name) where T : EnvironmentExtender, new() => Scenes.Create(
+        name, place, made => made.Add<T>(room =>
     {
         if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
     }));
@@ -113,7 +115,8 @@ static class CarpetRooms
     {
         room.openingWalls.Add(Hundredths.Wall(room.Object, from, to, CarpetHall.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
-        var barrier = room.Object.Marker("Barrier", new(middle.X, 0, middle.Y)).Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
+        var barrier = room.Object.Marker("Barrier", new(middle.X, 0, middle.Y))
+            .Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
         room.openingObjectsAtStart.Add(barrier);
     }
 

@@ -18,8 +18,10 @@ static class CarpetStaff
     {
         it.workerTemplate = Worker;
         it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.Marker("Place", place, new(0, 180, 0)))];
-        it.outputStorages = shop.FindAllInChildren<OutputStorage>(inactive: true).FindAll(static storage => storage is not CurrencyStorage && !storage.isCashDesk);
-        it.inputStorages = shop.FindAllInChildren<InputStorage>(inactive: true).FindAll(static storage => !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        it.outputStorages = shop.FindAllInChildren<OutputStorage>(inactive: true).FindAll(static storage =>
+            storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
+        it.inputStorages = shop.FindAllInChildren<InputStorage>(inactive: true).FindAll(static storage =>
+            !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && !storage.isSelfMachine);
     }));
 
     static CarpetWorkerBrain Make(SceneObject worker)
@@ -28,7 +30,8 @@ static class CarpetStaff
         PeopleProps.AddCharacter(worker, Characters.CarpetWorker, AIBrainType.CarpetWorker);
         var figure = Figure.Below(worker, Cast.Worker(Rng.Int(0, 5)));
         figure.Object.Add<WorkerAnimationController>();
-        PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
+        PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
+            stack.collectibleCurrencies = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
         return worker.Add<CarpetWorkerBrain>(brain => brain.sleepingFx = Snore.Build(figure.Sign));
     }
 }

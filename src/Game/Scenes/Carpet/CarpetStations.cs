@@ -39,7 +39,8 @@ static class CarpetStations
         }));
     }
 
-    static CarpetArea AddArea(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(shop, item, kind, place, (area, content) =>
+    static CarpetArea AddArea(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(
+        shop, item, kind, place, (area, content) =>
     {
         area.isVip = kind == CarpetCustomerType.Vip;
         area.dirtyFx = content.Marker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
@@ -130,10 +131,14 @@ static class CarpetStations
 
     /// <summary>Over what is dirty, what is done and what shines.</summary>
     public static readonly ParticleLook
-        Smell = new(Spark.Puff) { Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0 },
+        Smell = new(Spark.Puff)
+        {
+            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, Life = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f, Gravity = 0,
+        },
         Stars = new(Spark.Star)
         {
-            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f, Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
+            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, Life = 1.1f, Radius = 1.4f,
+            Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
         },
         Glimmer = Sparks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
 

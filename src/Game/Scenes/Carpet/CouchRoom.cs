@@ -32,7 +32,8 @@ public sealed class CouchRoom
     {
         const float front = SelfServiceBack;
         room.openingObjectsAtStart.Add(Shell.Floor(place, front, CouchRows, static _ => FloorColour));
-        room.openingWalls.AddRange(Shell.Sides(place, front, CouchesBack, isThrough: true, new Gap(CouchesBack - CouchPlace.Z, DeliveryTruck.Width + 0.4f)));
+        room.openingWalls.AddRange(Shell.Sides(
+            place, front, CouchesBack, isThrough: true, new Gap(CouchesBack - CouchPlace.Z, DeliveryTruck.Width + 0.4f)));
         room.openingWalls.Add(Shell.Front(place, front));
         room.openingObjectsAtStart.Add(place.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
         var road = place.Marker("Road", CouchPlace).Blocking(RoadLength, CouchRoad.Depth);
