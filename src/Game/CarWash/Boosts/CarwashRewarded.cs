@@ -67,7 +67,7 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
         IsZoneActive = false;
         RewardedPopup.Close();
         RewardedZone.TweenClosed();
-        _currentPoint?.SetOccupied(false);
+        if (_currentPoint) _currentPoint.SetOccupied(false);
         RewardedHandler.DeactivateRewardedZone();
         _rewardedZoneRevealer.DeactivateReveal();
     }

@@ -43,7 +43,7 @@ public abstract class BoostZone<T> : CarwashRewardedZone<T>, IRewardedZone where
     public SceneObject Transform => Object;
     public bool IsPlayerSnapped => isSnapped;
 
-    public void ResolveDependencies(CarwashRewarded resolver) => ResolveDependencies((T)resolver);
+    public void ResolveDependencies(CarwashRewarded resolver) => base.ResolveDependencies((T)resolver);
 
     public void SetPoint(SceneObject target) => Position = target.Position with { Y = Height };
 

@@ -33,46 +33,36 @@ public abstract class RewardedPopup : Popup
 
     public override void Open()
     {
-        SetInUse(true);
-        StopTweens();
-        popupRect.Object.Active = true;
+        Show();
         popupRect.AnchoredMoveTo(default, Seconds).From(new Vector2(0, Above));
-        InvokeOnOpeningStarted();
         canvasGroup.FadeTo(1, Seconds).From(0f).OnComplete(InvokeOnOpeningCompleted);
     }
 
     public override void Close()
     {
         if (!IsOpen) return;
-        SetInUse(false);
+        IsOpen = false;
+        InvokeOnClosingStarted();
         StopTweens();
         popupRect.AnchoredMoveTo(new(0, Above), Seconds);
-        InvokeOnClosingStarted();
-        canvasGroup.FadeTo(0, Seconds).OnComplete(() =>
-        {
-            popupRect.Object.Active = false;
-            InvokeOnClosingCompleted();
-        });
+        canvasGroup.FadeTo(0, Seconds).OnComplete(Hide);
     }
 
     public override void SetOpen()
     {
-        SetInUse(true);
-        StopTweens();
-        popupRect.Object.Active = true;
+        Show();
         popupRect.AnchoredPosition = default;
         canvasGroup.Alpha = 1;
+        InvokeOnOpeningCompleted();
     }
 
     public override void SetClose()
     {
-        SetInUse(false);
+        IsOpen = false;
+        InvokeOnClosingStarted();
         StopTweens();
-        popupRect.Object.Active = false;
-        canvasGroup.Alpha = 0;
+        Hide();
     }
-
-    protected override void OnDisable() => Ui.RemoveCloser(CloseByKey);
 
     protected void SetRewardedEffect(IRewardedEffect effect)
     {
@@ -121,16 +111,20 @@ public abstract class RewardedPopup : Popup
         Close();
     }
 
-    void SetInUse(bool isOpen)
+    void Show()
     {
-        IsOpen = isOpen;
-        Ui.RemoveCloser(CloseByKey);
-        if (!isOpen) return;
+        IsOpen = true;
         _isClaimed = false;
-        Ui.AddCloser(CloseByKey);
+        InvokeOnOpeningStarted();
+        StopTweens();
+        popupRect.Object.Active = true;
     }
 
-    bool CloseByKey() => closeButton.TryPress() && !IsOpen;
+    void Hide()
+    {
+        popupRect.Object.Active = false;
+        InvokeOnClosingCompleted();
+    }
 
     void StopTweens()
     {

@@ -39,7 +39,7 @@ public sealed class RewardedLocationHandler
             nearest = distance;
             point = each;
         }
-        return point is not null;
+        return point;
     }
 }
 

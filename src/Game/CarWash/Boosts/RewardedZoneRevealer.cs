@@ -1,4 +1,5 @@
 using System.Collections;
+using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
@@ -118,7 +119,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             ActionElement.CompleteAction();
             return;
         }
-        var cameras = PlovikStudio.Managers.GameManager.Instance.CameraHandler;
+        var cameras = GameManager.Instance.CameraHandler;
         var view = cameras.GetSampleCamera(_carwashRewarded.RewardedZone.Transform);
         cameras.ShowObject(view, FocusSeconds, CameraPriority, () =>
         {
@@ -138,13 +139,14 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     {
         _isZoneInactivityTimerActive = true;
         _activeTime = 0;
-        while (Handler.IsActiveZoneLimitReached || _activeTime < Container.inactiveZoneDuration)
+        do
         {
             if (_carwashRewarded.IsBlocked || Handler.IsActiveZoneLimitReached)
                 _activeTime = MathF.Min(_activeTime, HeldShare * Container.inactiveZoneDuration);
             else _activeTime += Clock.Delta;
             yield return null;
         }
+        while (Handler.IsActiveZoneLimitReached || _activeTime < Container.inactiveZoneDuration);
         _isZoneInactivityTimerActive = false;
         _carwashRewarded.RevealZone();
     }
@@ -153,11 +155,12 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     {
         _isZoneTimerActive = true;
         _activeTime = 0;
-        while (_activeTime < Container.activeZoneDuration)
+        do
         {
             if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped) _activeTime += Clock.Delta;
             yield return null;
         }
+        while (_activeTime < Container.activeZoneDuration);
         _isZoneTimerActive = false;
         _carwashRewarded.DeactivateZone();
         StartRevealTimer();

@@ -52,6 +52,7 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
 
     IEnumerator CountDown()
     {
+        yield return null;
         while (LeftTime > LastSecond)
         {
             LeftTime -= Clock.Delta;

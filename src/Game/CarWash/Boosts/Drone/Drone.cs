@@ -16,7 +16,7 @@ public interface IDroneOwner
 /// </summary>
 public sealed class Drone : Component
 {
-    const float Offset = 1, Damping = 3, Reach = 4, LeavingSeconds = 2;
+    const float Offset = 1, Damping = 3, Reach = 4, LeavingSeconds = 2, Still = 0.00001f;
     const int SweepFrames = 10;
 
     public readonly DroneModel droneModel = new();
@@ -29,6 +29,7 @@ public sealed class Drone : Component
     static readonly Wait BeforeLeaving = Wait.Seconds(LeavingSeconds);
 
     readonly List<CurrencyStorage> _storageList = [];
+    SceneObject _droneZoneTransform = null!;
     float _appliedSpeed;
 
     /// <summary>Every frame.</summary>
@@ -39,14 +40,15 @@ public sealed class Drone : Component
     public void ResolveDependencies(DroneRewarded owner, SceneObject zone)
     {
         droneOwner = owner;
+        _droneZoneTransform = zone;
         droneModel.ResolveDependencies(this, zone);
         Object.Active = false;
     }
 
     /// <summary>Hovers above its zone.</summary>
-    public void ActivateZoneIdle(SceneObject zone)
+    public void ActivateZoneIdle()
     {
-        Position = zone.Position;
+        Position = _droneZoneTransform.Position;
         Object.Active = true;
         droneModel.ActivateZoneIdle();
     }
@@ -117,7 +119,7 @@ public sealed class Drone : Component
         _appliedSpeed += (speed - _appliedSpeed) * Math.Clamp(Damping * Clock.Delta, 0, 1);
         var way = goal - Position;
         float distance = way.Length();
-        if (distance > Numbers.Tiny)
+        if (distance > Still)
         {
             Position += way / distance * MathF.Min(distance, _appliedSpeed * Clock.Delta);
             Rotation = Rotations.LookRotation(way, Rotation);

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 public sealed class DroneModel
 {
     const float Seconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBob = 0.65f, IdleCircle = 0.1f, FastestSink = 3, WorkHeight = 2.2f, Follow = 5,
-        Drag = 0.98f;
+        Drag = 0.98f, Still = 0.00001f;
 
     public ParticleBurst zoneParticles = null!, particles = null!;
     public SceneObject droneTransform = null!;
@@ -84,7 +84,7 @@ public sealed class DroneModel
             + new Vector3(IdleCircle * cos, IdleHeight + IdleBob * MathF.Sin(Time * frequency), IdleCircle * sin);
         var way = goal - droneTransform.Position;
         float distance = way.Length();
-        if (distance > Numbers.Tiny) droneTransform.Position += way / distance * MathF.Min(distance, FastestSink) * Clock.Delta * Drag;
+        if (distance > Still) droneTransform.Position += way / distance * MathF.Min(distance, FastestSink) * Clock.Delta * Drag;
     }
 
     void Work()

@@ -26,7 +26,7 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
     {
         base.ActivateZone();
         StopRoutine(_work); // it may be about to leave after its last work
-        drone.ActivateZoneIdle(droneRewardedZone.Object);
+        drone.ActivateZoneIdle();
     }
 
     public override void DeactivateZone()

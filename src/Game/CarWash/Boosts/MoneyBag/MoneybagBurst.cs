@@ -57,11 +57,11 @@ public sealed class MoneybagBurst : Component
 
     IEnumerator ExplodeMoneybag(Action onOver)
     {
+        Tweens.Kill(bag);
         bag.PunchScale(new Vector3(0.25f, -0.25f, 0.25f), OpenSeconds * 2, 2);
         yield return Wait.Seconds(OpenSeconds);
         explosionGlitter.Play();
         SoundManager.Instance.PlaySound(SoundType.CarpetCash);
-        Tweens.Complete(bag);
         bag.ShakeRotation(new(ShakeReach), ShakeSeconds).Ease(Ease.InBack);
         for (int batch = 0; batch < Batches; batch++)
         {

@@ -13,6 +13,9 @@ public sealed class PotionEffect
     public Template<PotionParticle> potionParticlePrefab = null!;
     public Template<PotionCanvasFX> potionCanvasFXPrefab = null!;
 
+    /// <summary>Of drinking it.</summary>
+    public SoundClip? sound;
+
     PotionParticle? _potionParticle;
     PotionCanvasFX? _potionCanvasFX;
     int _id;
@@ -27,6 +30,7 @@ public sealed class PotionEffect
         _id = id;
         _potionParticle = Pool.Take(potionParticlePrefab, GameManager.Instance.PlayerTransform);
         _potionCanvasFX = Pool.Take(potionCanvasFXPrefab);
+        SoundManager.Instance.PlaySound(sound);
         Brain.ActivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivation(id);
         CameraZoomer.ActivateDutch();

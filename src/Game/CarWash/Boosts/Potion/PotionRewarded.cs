@@ -16,7 +16,7 @@ public sealed class PotionRewarded : TimedRewarded
 
     public override void ActivateEffect()
     {
-        if (IsEffectActive || GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).isPotionActive) return;
+        if (IsEffectActive || GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsPotionActive) return;
         StartEffect(RewardedKeys.PotionKey);
         DeactivateZone();
         potionEffect.Start(InstanceId);

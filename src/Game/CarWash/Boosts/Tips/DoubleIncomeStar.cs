@@ -20,6 +20,9 @@ public sealed class DoubleIncomeStar : Component
     int _addedAmount;
     bool _isActive;
 
+    /// <summary>Payments that it still adds to.</summary>
+    int _due;
+
     public void Activate(ICurrencyStorage storage, int addedAmount)
     {
         if (_isActive) return;
@@ -42,6 +45,7 @@ public sealed class DoubleIncomeStar : Component
 
     protected override void OnDisable()
     {
+        _due = 0;
         Tweens.Kill(starModel);
         Tweens.Kill(Object);
     }
@@ -64,6 +68,7 @@ public sealed class DoubleIncomeStar : Component
             starModel.LocalPosition = new(0, Height + Bob * MathF.Sin(BobPace * (float)Clock.GameTime), 0);
             yield return null;
         }
+        while (_due > 0) yield return null;
         Tweens.Kill(Object);
         yield return this.ScaleTo(0, ShowSeconds).Ease(Ease.InBack);
         Pool.Return(this);
@@ -73,6 +78,7 @@ public sealed class DoubleIncomeStar : Component
 
     IEnumerator SpawnMoney()
     {
+        _due++;
         yield return Wait.Seconds(StepSeconds);
         Tweens.Kill(starModel);
         starModel.LocalRotation = Quaternion.Identity;
@@ -80,6 +86,7 @@ public sealed class DoubleIncomeStar : Component
         starParticle.Play();
         yield return starModel.ScaleTo(Swollen, StepSeconds).Ease(Ease.Linear);
         _currencyStorage.AddMoneySilently(starModel, _addedAmount);
+        _due--;
         starModel.ScaleTo(1, StepSeconds).Ease(Ease.Linear);
     }
 }
