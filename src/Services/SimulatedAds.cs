@@ -3,8 +3,9 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then
-/// always after five. Without a stage, as in tests, views are over at once. Scripted answers: "watched", "closed", "display_failed".
+/// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then always
+/// after five; every ten minutes without a card take one step back, so that what is free never replaces playing. Without a stage, as in tests, views
+/// are over at once. Scripted answers: "watched", "closed", "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
@@ -27,10 +28,15 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     sealed class RewardedCard(SimulatedAds ads) : IAdUnit
     {
-        const float CardSeconds = 5, LongestPause = 300;
+        const float CardSeconds = 5;
 
-        float _pause = 60;
-        double _readyFrom;
+        /// <summary>Without a card for so long, the next pause is a step shorter.</summary>
+        const double Recovery = 600;
+
+        static readonly float[] Pauses = [60, 240, 300];
+
+        int _step;
+        double _readyFrom, _lastCard;
         bool _isShowing;
 
         public event Action? Loaded;
@@ -80,8 +86,11 @@ public sealed class SimulatedAds : SimulatedService, IAds
         void End(bool isWatched)
         {
             _isShowing = false;
-            _readyFrom = Clock.RealTime + _pause;
-            _pause = MathF.Min(_pause * 4, LongestPause);
+            double now = Clock.RealTime;
+            _step = Math.Max(0, _step - (int)((now - _lastCard) / Recovery));
+            _readyFrom = now + Pauses[_step];
+            _step = Math.Min(_step + 1, Pauses.Length - 1);
+            _lastCard = now;
             Displayed.Raise();
             RevenuePaid.Raise(new(0, "USD", "card", "rewarded", "REWARDED"));
             if (isWatched) RewardReceived.Raise();

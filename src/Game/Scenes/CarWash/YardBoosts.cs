@@ -105,6 +105,7 @@ static class YardBoosts
         zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.15f, name: "Bag");
         var popup = YardWindows.AddOffer<MoneybagRewardedPopup>(offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {
+            parts.Headline.Rect.Height = 90;
             parts.Headline.Size = 66;
             it.moneyText = parts.Headline;
         });
