@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -23,7 +24,10 @@ public static class AdditionalWorkerHandler
     public static bool IsAllWorkersBought => PurchaseCount > 0 && Kinds.All(static kind => kind.IsMax);
 
     static IEnumerable<WorkerShopItem> Kinds =>
-        IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => kind.item.id is "worker_dirty" or "worker_clean");
+        IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => IsLaundryKind(kind.item));
+
+    /// <summary>Carries clothes in the laundry.</summary>
+    public static bool IsLaundryKind(CharacterItem item) => item.id is "worker_dirty" or "worker_clean";
 
     public static void Initialize()
     {

@@ -21,9 +21,9 @@ public sealed class BreakCards : IAdStage
 
     int _next;
 
-    public void Show(float seconds, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, closed);
+    public void Show(float seconds, bool hasReward, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, closed);
 
-    sealed class Card((Picture Picture, string Title, string Text) hint, float length, Action<bool> closed) : ScreenOverlay(closed)
+    sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action<bool> closed) : ScreenOverlay(closed)
     {
         const int Order = 1000;
         const float RayTurn = 14, Beat = 2.4f, Bob = 16, Lean = 4;
@@ -80,7 +80,11 @@ public sealed class BreakCards : IAdStage
         }
 
         /// <summary>Nobody loses a reward by a slip of the hand: the first try to leave asks, and time stands still meanwhile.</summary>
-        protected override void Leave() => Ask(!_question.Active);
+        protected override void Leave()
+        {
+            if (hasReward) Ask(!_question.Active);
+            else Close(false);
+        }
 
         void Ask(bool isAsking)
         {
@@ -93,7 +97,7 @@ public sealed class BreakCards : IAdStage
             if (_question.Active) return;
             _passed += seconds;
             _fill.FillAmount = _passed / length;
-            _countdown.Text = $"YOUR REWARD IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";
+            _countdown.Text = $"{(hasReward ? "YOUR REWARD" : "BACK")} IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";
             float beat = MathF.Sin(_passed * Beat);
             _rays.Turn = _passed * RayTurn;
             _picture.AnchoredPosition = new(0, 250 + MathF.Abs(beat) * Bob);

@@ -23,6 +23,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>For the way into the car wash.</summary>
     public ProposalPopup? carwashMapBuyProposalPopup;
 
+    /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
+    readonly IProposalHandler[] _handlers;
+
     readonly Dictionary<string, IProposalPopup> proposalPopups = [];
     readonly ProposalQueue<Request> _queue = new();
 
@@ -31,6 +34,12 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     double lastRevealedTime = -30;
     float sameProposalCooldown = 60, shownRecentlyThreshold;
+
+    public LaundryPurchaseProposer() => _handlers =
+    [
+        new BuildingProposalHandler(), new AppOpenProposalHandler(), InterstitialProposalHandler, new WorkerProposalHandler(), new RewardedProposalHandler(),
+        new MapOpenProposalHandler(),
+    ];
 
     /// <summary>A proposal has closed, and nothing waits.</summary>
     public event Action? OnProposalsCompleted;
@@ -43,6 +52,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     public ProposePopUpSettings ProposePopUpSettings => proposePopUpSettings;
     public PetProposalPopup PetProposalPopup => petProposalPopup;
+    public InterstitialProposalHandler InterstitialProposalHandler { get; } = new();
 
     /// <summary>For offers within the car wash.</summary>
     public CarwashMiddlewarePopup CarwashMiddlewarePopup { get; } = new();
@@ -70,6 +80,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (GameManager.configs.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
             defaultPopup.ResolveDependencies();
+            foreach (var handler in _handlers) handler.ResolveDependencies(this);
         }
         catch (Exception failure)
         {
