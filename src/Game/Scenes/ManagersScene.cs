@@ -18,7 +18,7 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>();
+        Add<AdsManager>(BreakWindows.Equip);
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -34,7 +34,11 @@ public static class ManagersScene
         Add<InventoryController>();
         Add<QuestTracker>();
         Add<NotificationManager>();
-        Add<IapController>(GiftWindows.BringIcons);
+        Add<IapController>(shared =>
+        {
+            GiftWindows.BringIcons(shared);
+            shared.IAPShop = ShopWindow.Create();
+        });
         Add<GameEndController>();
         yield return 0.3f;
 
@@ -57,8 +61,9 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();

@@ -76,6 +76,7 @@ public static class Icons
         Roll = Add("roll", 0.3f, 0.5f, () => [YardThings.Roll]),
         Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
         Soap = Add("soap", 0.2f, 0.2f, () => IconModels.Bottle(0x9A63F5)),
+        Tea = Add("tea", 0.35f, 0.3f, IconModels.Tea),
         EmptyBottle = Add("emptyBottle", 0.2f, 0.2f, () => IconModels.Bottle(0xE4EAF8)),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));

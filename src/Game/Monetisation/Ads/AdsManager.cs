@@ -7,7 +7,6 @@ using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK;
-using ZandrelSDK.DataModels;
 
 namespace PlovikStudio.Ads;
 
@@ -228,7 +227,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         }));
     }
 
-    void OnPurchaseCompleted(IAPProduct product)
+    void OnPurchaseCompleted(ZandrelSDK.DataModels.IAPProduct product)
     {
         if (product.ContainsNoAds) EndBreaks();
     }

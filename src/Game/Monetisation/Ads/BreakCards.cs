@@ -19,9 +19,26 @@ public sealed class BreakCards : IAdStage
         (Icons.Tickets, "DID YOU KNOW?", "In a hurry? Tickets pay for offers without any waiting."),
     ];
 
+    /// <summary>Of the banner at the lower edge.</summary>
+    public const float BannerHeight = 120;
+
+    SceneObject? _banner;
     int _next;
 
     public void Show(float seconds, bool hasReward, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, closed);
+
+    /// <summary>One of the hints in a line.</summary>
+    public void SetBanner(bool isShown)
+    {
+        if (_banner) Scenes.Destroy(_banner);
+        if (!isShown) return;
+        var hint = Hints[_next++ % Hints.Length];
+        _banner = Looks.Layer("Banner", 2).Object;
+        var strip = Looks.Box(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
+        strip.TakesPointer = true;
+        Looks.Icon(strip.Object, hint.Picture).Place(Spot.Left, 80, 0, 96, 96);
+        Looks.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
+    }
 
     sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action<bool> closed) : ScreenOverlay(closed)
     {

@@ -1,9 +1,9 @@
+using PlovikStudio.Ads;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
-using Quenvar.Services;
 using ZandrelIAP;
-using ZandrelSDK;
 
 namespace _Game.Scripts;
 
@@ -93,9 +93,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <param name="triggerEventKey">What makes it open, for analytics.</param>
     public void AddToProposalQueue(string offerKey, string triggerEventKey)
     {
-        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         if (!IsBusy && Clock.GameTime < lastRevealedTime + shownRecentlyThreshold) return;
-        _queue.Enqueue(new(prize.basicProductContainer.productId, triggerEventKey, IsForced: false));
+        _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
         if (!IsShowingProposal) TryShowingNextInQueue();
     }
 
@@ -103,8 +103,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <inheritdoc cref="AddToProposalQueue"/>
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
-        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
-        string productID = prize.basicProductContainer.productId;
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         showTimeDictionary.Remove(productID);
         if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
         else
@@ -133,8 +132,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Whether the store can sell it, the player lacks it, and all its conditions hold.</summary>
     public override bool ProcessShowRequest(string productID)
     {
-        if (FindBox(productID) is not { } box || !Zandrel.IAPAdapter.IsAlive() || !Zandrel.IAPAdapter.IsInitialized) return false;
-        if (OutsideServices.Current.Store is { } store && store.Owns(productID)) return false;
+        if (FindBox(productID) is not { } box || !IAPManager.IsInitialized || IsOwned(box.productIDContainer)) return false;
         try
         {
             return box.conditions.All(condition => condition.ProcessRequest());
@@ -180,6 +178,14 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     }
 
     protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    /// <summary>A pack can be owned in either of its variants, and the end of all breaks through many packs.</summary>
+    static bool IsOwned(ProductIDContainer product)
+    {
+        var store = IAPManager.Instance;
+        return store.Owns(product.productId) || (product.containsNoAds && AdsManager.Instance.IsAdsOff)
+            || (product.offerPrize?.noAdsProductContainer is { } variant && store.Owns(variant.productId));
+    }
 
     ProposePopupBox? FindBox(string productID) => proposePopUpSettings.TryGetProposePopupContainer(productID, out var box) ? box : null;
 

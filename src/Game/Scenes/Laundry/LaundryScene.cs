@@ -56,7 +56,8 @@ public static class LaundryScene
         {
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
-            controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.ById[GameManager.configs.interstitialTriggerBuilding]));
+            if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+                controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;
