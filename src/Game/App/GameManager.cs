@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -32,6 +33,7 @@ public sealed class GameManager : Singleton<GameManager>
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public InterPopupController interPopupController = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
@@ -89,8 +91,10 @@ public sealed class GameManager : Singleton<GameManager>
     public void ResolveDependencies()
     {
         offerPrizeSettings.ResolveDependencies();
+        laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
+        AdsManager.Instance.Initialize();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 
@@ -100,6 +104,7 @@ public sealed class GameManager : Singleton<GameManager>
         activityTracker.ResolveDependencies();
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
+        interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
