@@ -48,6 +48,7 @@ static class YardRows
             it.descriptionText = row.Says;
             it.progressText = count;
             it.progressBar = bar.Fill;
+            it.keyIcons = [buy.Icon, card.Icon];
             it.notches = notches.Object.Add<BarNotches>();
             it.spriteImage = row.Icon;
         });
