@@ -16,7 +16,7 @@ namespace Quenvar.Playthrough;
 sealed class LaundryCount : IGameEventListener<object?>
 {
     /// <summary>How a window opens that nobody asked for.</summary>
-    const string Uninvited = "shown";
+    public const string Uninvited = "shown";
 
     readonly HashSet<string> _askers = [];
     readonly DeskCount _clothes = new(Currencies.CleanCloth), _pairs = new(Currencies.CleanPair);
