@@ -17,6 +17,9 @@ public class IAPBundleOffer : IAPOffer
     /// <summary>What is in it. Each is shown only if there is any.</summary>
     public BadgeParts money = null!, diamonds = null!, tickets = null!;
 
+    /// <summary>How each amount is written.</summary>
+    public string amountFormat = "{0}";
+
     /// <summary>It ends the breaks, too.</summary>
     public SceneObject noAdsIcon = null!;
 
@@ -96,10 +99,10 @@ public class IAPBundleOffer : IAPOffer
         StartBuyProcess(onlyCurrency: false);
     }
 
-    static void ShowAmount(BadgeParts portion, int amount)
+    void ShowAmount(BadgeParts portion, int amount)
     {
         portion.Ground.Object.Active = amount > 0;
-        portion.Text.Text = amount.ToKiloFormat();
+        portion.Text.Text = string.Format(amountFormat, amount.ToKiloFormat());
     }
 
     void ShowDescriptions()
