@@ -6,12 +6,16 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>The icons of rewards, and the place where one is handed out. Lives in the managers scene; its builder brings the pictures.</summary>
-public sealed class IapController : Singleton<IapController>
+/// <summary>
+/// What the shop shares with others: its window, the icons of rewards, and the place where one is handed out. Lives in the managers scene; its
+/// builder brings windows and pictures.
+/// </summary>
+public sealed class IapController : Singleton<IapController>, ISaveData
 {
     const float MinuteSeconds = 60;
 
     public IAPShop IAPShop = null!;
+    public NoAdsOffers noAdsOffers = null!;
 
     /// <summary>From little to much, on plain ground and on coloured ground.</summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
@@ -20,7 +24,23 @@ public sealed class IapController : Singleton<IapController>
     public List<Picture> superWorkerLevelSprites = [], closedRewardIcons = [];
     public Picture hoverboardSprite = null!, broomSprite = null!, flyingCarpetSprite = null!, bundleSprite = null!;
 
+    public IapData data = new();
+
     public IInAppPurchaseShop InAppPurchaseShop => IAPShop;
+    public string DataKey => "iap_controller";
+
+    /// <summary>The end of all breaks, without a word.</summary>
+    public void SetNoAds() => IAPShop.SetNoAds();
+
+    /// <summary>The same with thanks.</summary>
+    public void BuyNoAds() => IAPShop.BuyNoAds(true);
+
+    public void SaveData()
+    {
+        if (!SaveStore.SaveSafely(DataKey, DataKey, data) && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+    }
+
+    public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());
 
     /// <param name="rewardType">What the icon shows.</param>
     /// <param name="level">How much of it.</param>
@@ -72,6 +92,12 @@ public sealed class IapController : Singleton<IapController>
         }
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+    }
+
     static void CallSuperWorker(float seconds)
     {
         var laundry = LaundryManager.Instance;
@@ -88,5 +114,12 @@ public sealed class IapController : Singleton<IapController>
     {
         if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, false, minutes * MinuteSeconds);
+    }
+
+    /// <summary>What offers have said about themselves, by their key.</summary>
+    public sealed class IapData
+    {
+        public Dictionary<string, int> soldCount = [];
+        public Dictionary<string, DateTime> countDowns = [];
     }
 }
