@@ -37,7 +37,13 @@ public static class ManagersScene
         Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
+            var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            ShopWindow.AddButtons(strip);
+            strip.popup = NoBreaksWindows.CreateThanks();
             shared.IAPShop = ShopWindow.Create();
+            shared.IAPShop.iapUi = strip;
+            shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+            shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
         });
         Add<GameEndController>();
         yield return 0.3f;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -16,6 +17,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     public IAPShop IAPShop = null!;
     public NoAdsOffers noAdsOffers = null!;
+    public EventHandler eventHandler = null!;
 
     /// <summary>From little to much, on plain ground and on coloured ground.</summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
@@ -28,6 +30,14 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     public IInAppPurchaseShop InAppPurchaseShop => IAPShop;
     public string DataKey => "iap_controller";
+
+    /// <summary>Opens the shop of the present scene at a section.</summary>
+    public static void OpenShop(ShopOfferType section)
+    {
+        var shop = SceneController.Instance.InAppPurchaseShop;
+        shop.Open();
+        shop.Scroll(0.2f, 0.6f, section);
+    }
 
     /// <summary>The end of all breaks, without a word.</summary>
     public void SetNoAds() => IAPShop.SetNoAds();
@@ -96,7 +106,16 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     {
         base.OnCreate();
         LoadData();
+        RewardPopupZone.OnTicketsWanted += OpenAtTickets;
     }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        RewardPopupZone.OnTicketsWanted -= OpenAtTickets;
+    }
+
+    static void OpenAtTickets() => OpenShop(ShopOfferType.TicketOffers);
 
     static void CallSuperWorker(float seconds)
     {

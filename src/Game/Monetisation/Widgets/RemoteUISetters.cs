@@ -77,7 +77,7 @@ public sealed class RemoteCurrencyChanger : RemoteUISetter
             });
         foreach (var child in Object.Children)
         {
-            if (child.Find<UiRect>() is not var rect || !rect) continue;
+            var rect = child.Find<UiRect>()!;
             if (IsDefault) rect.Width = ColumnWidth;
             else rect.Height = RowHeight;
         }

@@ -21,7 +21,9 @@ public sealed class ShopImageSizeAdjuster : Component
     IEnumerator Adjust()
     {
         yield return UntilShown;
-        int count = parent.Children.Count(static child => child.ActiveInScene);
+        int count = 0;
+        foreach (var child in parent.Children)
+            if (child.ActiveInScene) count++;
         int size = count >= 4 ? 2 : count == 3 && minChild < 3 ? 1 : 0;
         if (size < sprites.Count) image.Picture = sprites[size];
     }

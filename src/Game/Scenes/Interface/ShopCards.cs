@@ -85,6 +85,7 @@ static class ShopCards
     {
         card.offerKey = offerKey;
         card.price = price;
+        price.Key.Press.Named($"Buy {offerKey}");
         card.ownedText = owned;
         var wait = Gauges.Spinner(price.Key.Ground.Object, 56);
         wait.Rect.Anchor = Spot.Middle;

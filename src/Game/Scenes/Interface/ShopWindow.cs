@@ -57,6 +57,19 @@ static class ShopWindow
             ShopCards.AddWide<IAPBundleOffer>(AddSection(type), offerKey, tone, stage => SetOnStage(stage, offerKey, skins));
     }
 
+    /// <summary>The way into the shop, and the button that ends all breaks.</summary>
+    public static void AddButtons(IAPUI strip)
+    {
+        HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Press.Object.Add<IAPShopButton>();
+        var noBreaks = HudButtons.Add(strip, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
+        var wait = Gauges.Spinner(noBreaks.Press.Object, 70);
+        wait.Rect.Place(Spot.Middle, 0, 0, 70, 70);
+        wait.Object.Active = false;
+        noBreaks.Press.onClick.Add(strip.NoAdsButtonClick);
+        strip.noAdsButton = strip.buttons.Find(button => button.buttonType == ButtonType.NoAds)!.go;
+        strip.noAdsButtonIndicators.Add(wait.Object);
+    }
+
     static void AddBigBox(SceneObject section)
     {
         var offer = ShopCards.AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple, stage =>
