@@ -27,7 +27,7 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick);
+        var menu = HeadsUp.Create(stick);
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
@@ -38,7 +38,13 @@ public static class ManagersScene
         Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
+            var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            ShopWindow.AddButtons(strip);
+            strip.popup = NoBreaksWindows.CreateThanks();
             shared.IAPShop = ShopWindow.Create();
+            shared.IAPShop.iapUi = strip;
+            shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+            shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
         });
         Add<GameEndController>();
         yield return 0.3f;
@@ -65,6 +71,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.interPopupController = BreakWindows.CreatePresent();
+            manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
