@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -26,7 +27,7 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick);
+        var menu = HeadsUp.Create(stick);
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
@@ -37,7 +38,13 @@ public static class ManagersScene
         Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
+            var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            ShopWindow.AddButtons(strip);
+            strip.popup = NoBreaksWindows.CreateThanks();
             shared.IAPShop = ShopWindow.Create();
+            shared.IAPShop.iapUi = strip;
+            shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+            shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
         });
         Add<GameEndController>();
         yield return 0.3f;
@@ -56,7 +63,7 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
@@ -64,6 +71,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.interPopupController = BreakWindows.CreatePresent();
+            manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();

@@ -2,6 +2,7 @@ using System.Collections;
 using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -16,6 +17,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     public UiRect scrollContent = null!;
     public PanelFader panelFader = null!;
+
+    /// <summary>Owns the button that ends all breaks, and the thanks for it.</summary>
+    public IAPUI iapUi = null!;
 
     /// <summary>While the store is asked, the shop stays open.</summary>
     public bool closeLock;
@@ -78,7 +82,18 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     }
 
     /// <summary>The end of all breaks, without a word.</summary>
-    public void SetNoAds() => AdsManager.Instance.SetNoAds(true);
+    public void SetNoAds()
+    {
+        AdsManager.Instance.SetNoAds(true);
+        iapUi.SetNoAdsButton(false);
+    }
+
+    public void BuyNoAds(bool showPopup)
+    {
+        AdsManager.Instance.SetNoAds(true);
+        iapUi.HandleNoAdsProduct(true);
+        if (showPopup) iapUi.popup.Show();
+    }
 
     /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
     /// <param name="callback">The card; packs without a costume are gone from the shop until it opens again.</param>
@@ -91,11 +106,12 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             BundleType.Pack1 => new(SkinTypes.Ottoman, 6, HidesCard: true),
             BundleType.Pack2 => new(SkinTypes.Default, 0, HidesCard: true),
             BundleType.FairyPack => new(SkinTypes.Fairy, 6),
-            BundleType.BarbiePack => new(SkinTypes.Barbie, 7),
-            BundleType.BarbieKenPack => new(SkinTypes.Ken, 7),
+            BundleType.BarbiePack => new(SkinTypes.Barbie, 7, PetId: Pets.Disco.Id),
+            BundleType.BarbieKenPack => new(SkinTypes.Ken, 7, PetId: Pets.Disco.Id),
             _ => null,
         };
         if (show is null) return;
+        GiveForGood(bundle);
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         StartRoutine(Transform(show.Value, callback, hasNoAds));
     }
@@ -106,6 +122,16 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section.RectTransform);
     }
 
+    /// <summary>At once: the game may be left before the show has ended.</summary>
+    static void GiveForGood(BundleType bundle)
+    {
+        var prize = GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.bundleType == bundle)!;
+        var wardrobe = InventoryController.Instance;
+        foreach (var skin in prize.openedSkins) wardrobe.wearingData.MarkBought(InventoryController.ConvertSkinIdStr(skin));
+        if (prize.hasPet) wardrobe.wearingData.MarkBought(prize.petId);
+        wardrobe.SaveData();
+    }
+
     IEnumerator Transform(PackShow show, SceneObject card, bool hasNoAds)
     {
         yield return Wait.Seconds(BeforePack);
@@ -114,14 +140,17 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (show.Skin != SkinTypes.Default) GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
         if (show.HidesCard) card.Active = false;
         yield return Wait.Seconds(show.Seconds);
-        if (hasNoAds) SetNoAds();
+        if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
+        InventoryController.Instance.SaveData();
+        if (hasNoAds) BuyNoAds(true);
         InputManager.Instance.SetJoystickActive(true, InstanceId);
     }
 
     /// <param name="Skin">Whom the player turns into.</param>
     /// <param name="Seconds">Until he may walk again.</param>
     /// <param name="HidesCard">The card goes until the shop is opened again.</param>
-    readonly record struct PackShow(SkinTypes Skin, float Seconds, bool HidesCard = false);
+    /// <param name="PetId">Comes along at the end.</param>
+    readonly record struct PackShow(SkinTypes Skin, float Seconds, bool HidesCard = false, string PetId = "");
 }
 
 /// <summary>A section of the shop that can be jumped to.</summary>
