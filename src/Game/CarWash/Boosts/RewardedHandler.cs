@@ -14,6 +14,8 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public PremiumMachineOfferPopup premiumMachineOfferPopup = null!;
     public PotionRewarded potionRewarded = null!;
     public RewardedSpawner rewardedSpawner = null!;
+    public ConsumablePotion consumablePotion = null!;
+    public NonconsumableDrone nonconsumableDrone = null!;
 
     public RewardedSpawner RewardedSpawner => rewardedSpawner;
     public int ActiveRewardedZoneCount { get; private set; }
@@ -36,6 +38,8 @@ public sealed class RewardedHandler : Component, IPopupResolver
         moneybagRewarded.ResolveDependencies(this);
         premiumMachineOfferPopup.ResolveDependencies(this);
         potionRewarded.ResolveDependencies(this);
+        consumablePotion.Resolve();
+        nonconsumableDrone.Resolve();
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
@@ -44,8 +48,10 @@ public sealed class RewardedHandler : Component, IPopupResolver
     void OnSceneChangeStarted(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        consumablePotion.FinishEffect();
         potionRewarded.FinishEffect();
         droneRewarded.FinishEffect();
         doubleIncomeRewarded.FinishEffect();
+        nonconsumableDrone.FinishEffect();
     }
 }

@@ -24,12 +24,34 @@ static class YardBoosts
     public static void Add(SceneObject yard, SceneObject offers, RewardedHandler handler)
     {
         var timers = Looks.Layer("Boost timers", Windows.HudOrder, offers).Object;
-        var cards = offers.Add<BoosterCardPack>();
+        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = YardShop.Prize("booster_card_pack"));
         handler.rewardedSpawner = AddPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
         handler.droneRewarded = AddDrone(yard, offers, timers);
         handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards);
+        cards.potionRewarded = handler.potionRewarded;
+        cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
+        AddBought(offers, timers, handler);
+    }
+
+    /// <summary>What can be had for good or for longer from the shop.</summary>
+    static void AddBought(SceneObject offers, SceneObject timers, RewardedHandler handler)
+    {
+        handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
+        {
+            it.potionPurchaseListeners = [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = YardShop.Prize($"potion_pack_{size}") })];
+            it.potionEffect = CreatePotionEffect();
+            it.timerParentRect = timers;
+            it.timerPrefab = handler.potionRewarded.timerPrefab;
+            it.potionRewarded = handler.potionRewarded;
+        });
+        handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
+        {
+            it.offerPrize = YardShop.Prize("drone");
+            it.droneRewarded = handler.droneRewarded;
+            it.drone = handler.droneRewarded.drone;
+        });
     }
 
     static RewardedSpawner AddPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>

@@ -170,7 +170,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
         _sleepParticle = null;
     }
 
-    void ApplySpeed()
+    public void ApplySpeed()
     {
         NavmeshAgentMover.SetSpeed(Kind.movementSpeed.GetCurrentValue() + Boost);
         navmeshAgent.TurnSpeed = AngularSpeed;
