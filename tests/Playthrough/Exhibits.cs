@@ -16,7 +16,7 @@ using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Something that can be opened alone: how it starts, who plays it, and for how long unless told otherwise.</summary>
+/// <summary>Something that can be opened alone: how it starts, who plays it, and for how many minutes of game time unless told otherwise.</summary>
 sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot, float Minutes = 1);
 
 /// <summary>All that can be opened by name.</summary>
@@ -37,7 +37,7 @@ static class Exhibits
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
         new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
-        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
+        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot(), Minutes: 45),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
