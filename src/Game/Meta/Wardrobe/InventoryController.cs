@@ -167,7 +167,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         WardrobeItemProperties.Clear();
         var configs = GameManager.configs;
         string character = wearingData.Worn(SubTabType.MainColor);
-        bool isPremium = IsPremiumCharacter(character);
+        bool isPremium = IsPremiumCharacter(character) && configs.wardrobeItemProperties.ContainsKey(character);
         foreach (var (place, id) in wearingData.wornItems)
         {
             // A character stands in two places and counts once; a precious one lets nothing count beside it but a pet.
