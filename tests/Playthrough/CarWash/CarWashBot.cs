@@ -13,9 +13,10 @@ namespace Quenvar.Playthrough;
 
 /// <summary>
 /// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
-/// can be paid.
+/// can be paid. Takes what lies about for a free card.
 /// </summary>
-sealed class CarWashBot : Bot
+/// <param name="takesGifts">Cards go into workers and levels instead, which is worth more.</param>
+sealed class CarWashBot(bool takesGifts = false) : Bot
 {
     const float ThinkSeconds = 0.4f;
 
@@ -25,6 +26,7 @@ sealed class CarWashBot : Bot
     const int WorthAWalk = 25;
 
     readonly Guide _guide = new();
+    readonly CarWashShopper _shopper = new(takesGifts);
     readonly Dictionary<Vector3, double> _since = [];
     CarWashCount? _count;
     Vector3? _goal;
@@ -50,19 +52,15 @@ sealed class CarWashBot : Bot
             hands.Hold(Key.Space);
             return;
         }
-        if (Scenes.FindFirst<BarrierWorkerPopup>() is var popup && popup && popup.IsOpen && AdsManager.Instance.IsRewardedAdsReady)
-        {
-            hands.Stick = default;
-            if (!hands.IsTapping) hands.Tap(popup.rewardedButton.Find<UiRect>()!.ScreenCentre);
-            return;
-        }
+        if (_shopper.Shop(hands)) return;
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = GameManager.Instance.PlayerTransform.Position;
             var jobs = Errands().ToList();
-            if (jobs.Count == 0) jobs.AddRange(Offers());
+            if (jobs.Count == 0 && _shopper.Goal is { } shop) jobs.Add(shop);
             if (jobs.Count == 0) jobs.AddRange(Jobs());
+            if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
             foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
             if (_goal is not { } goal || !jobs.Contains(goal))
@@ -78,16 +76,12 @@ sealed class CarWashBot : Bot
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
-    /// <summary>Where something can be bought right now.</summary>
-    static IEnumerable<Vector3> Offers() =>
-        from building in Scenes.FindAll<Building>()
-        where building.dropZone && building.dropZone.CanPay
-        select building.dropZone!.Position;
-
     static IEnumerable<Vector3> Jobs()
     {
-        foreach (var offer in Scenes.FindAll<BarrierWorkerOfferZone>())
+        foreach (var offer in Scenes.FindAll<HireableWorkerZone>())
             if (offer.IsOpen && AdsManager.Instance.IsRewardedAdsReady) yield return offer.Position;
+        foreach (var boost in Scenes.FindAll<CarwashRewarded>())
+            if (boost.IsZoneActive && AdsManager.Instance.IsRewardedAdsReady) yield return boost.RewardedZone.Transform.Position;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())

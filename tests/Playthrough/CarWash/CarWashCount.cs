@@ -2,6 +2,7 @@ using System.Globalization;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -13,16 +14,22 @@ sealed class CarWashCount
     readonly TrafficWatch _traffic = new();
     readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
+    readonly Dictionary<string, int> _levels = [];
     readonly double _since = Clock.GameTime;
-    int _wallet = Money, _earned;
+    int _wallet = Money, _earned, _offersTaken;
 
     public CarWashCount()
     {
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        BuildingEvents.onBuildingUnlocked += building =>
-            Console.WriteLine($"bought\t{building.BuildingKey}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (reward, _) =>
+        {
+            _offersTaken++;
+            Print(reward, "taken");
+        };
+        BuildingEvents.onBuildingUnlocked += building => Print(building.BuildingKey);
+        foreach (var (key, level) in Levels) _levels[key] = level;
     }
 
     public IEnumerable<(string Name, float Value)> Figures =>
@@ -31,7 +38,15 @@ sealed class CarWashCount
         ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
         ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
-        ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
+        ("offers_taken", _offersTaken), ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
+    ];
+
+    /// <summary>Of all that is bought step by step.</summary>
+    static IEnumerable<(string Key, int Level)> Levels =>
+    [
+        .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
+        .. CarWashWorkers.All.Select(kind =>
+            (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
     ];
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
@@ -41,9 +56,18 @@ sealed class CarWashCount
     {
         _traffic.Look();
         _staff.Look();
+        foreach (var (key, level) in Levels)
+        {
+            if (_levels[key] == level) continue;
+            _levels[key] = level;
+            Print($"{key}_{level}");
+        }
     }
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
+
+    void Print(string what, string how = "bought") =>
+        Console.WriteLine($"{how}\t{what}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 
     void CountMoney()
     {

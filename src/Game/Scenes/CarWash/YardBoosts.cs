@@ -186,7 +186,7 @@ static class YardBoosts
     {
         var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, 0xFFE9A8);
         zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
-        zone.starTransform.Put(YardGifts.Star, yaw: 180, scale: 1.3f);
+        zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(YardGifts.Star, yaw: 180, scale: 1.3f);
         zone.starParticle = AddBurst(stand, Sparks.Gleam, 10, 6);
         var popup = YardWindows.AddOffer<DoubleIncomeRewardedPopup>(offers, "TIPS", "Happy drivers pay more!", "Two notes on top of every payment", Icons.Star,
             (it, parts) => AddCards(it, parts, cards));

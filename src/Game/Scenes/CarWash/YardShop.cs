@@ -182,6 +182,7 @@ static class YardShop
     static void AddMoney(SceneObject place, string offerKey, int level)
     {
         var parts = Wares.Card(place, level > 1 ? Icons.MoneyPile : Icons.CarwashMoney, " ", KeyHeight);
+        parts.Sell(PriceTag.Diamonds(0));
         parts.Press.onClick.Add(() => parts.Price.Key.Press.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
         {
@@ -213,7 +214,7 @@ static class YardShop
     static (GoodsParts Parts, T Card) AddSmall<T>(SceneObject row, string offerKey, Picture picture, string name) where T : StoreCard, new()
     {
         var parts = Wares.Card(row, picture, name, KeyHeight);
-        parts.Price.Key.Press.Object.Active = true;
+        parts.Sell(PriceTag.Store(0));
         parts.Note.Text = "OWNED";
         parts.Press.onClick.Add(() => parts.Price.Key.Press.TryPress());
         return (parts, parts.Card.Object.Add<T>(it => SetStore(it, offerKey, parts.Price, parts.Note)));
