@@ -25,9 +25,20 @@ sealed class CarWashShopper(bool takesGifts)
     {
         get
         {
-            if (takesGifts && AdsManager.Instance.IsRewardedAdsReady && Rows().MaxBy(offer => offer.Sale.Price) is { Sale: not null } gift) return gift.Place;
+            if (takesGifts && AdsManager.Instance.IsRewardedAdsReady && Gift is { } gift) return gift;
             var cheapest = Buildings().Concat(Rows()).OrderBy(offer => offer.Sale.Price).FirstOrDefault();
             return cheapest.Sale is { CanPay: true } ? cheapest.Place : null;
+        }
+    }
+
+    /// <summary>Whoever would like to be hired for good, or else the dearest row.</summary>
+    static Vector3? Gift
+    {
+        get
+        {
+            if (Scenes.FindAll<HireableWorkerZone>().Find(zone => zone.IsOpen) is var zone && zone) return zone.Position;
+            var dearest = Rows().OrderByDescending(offer => offer.Sale.Price).FirstOrDefault();
+            return dearest.Sale is null ? null : dearest.Place;
         }
     }
 
@@ -42,7 +53,7 @@ sealed class CarWashShopper(bool takesGifts)
             return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? boost.rewardedButton : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
-            && Offers(window, default).MaxBy(offer => offer.Sale.Price).Sale is SalesRow gift) return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
+            && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift) return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
         var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }
