@@ -42,6 +42,7 @@ static class Exhibits
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
+        new("way_to_car_wash", "from the third carpet station over the map into the car wash", GameProgram.Start, () => new WayToCarWash()),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),

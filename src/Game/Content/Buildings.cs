@@ -92,7 +92,8 @@ public static class Buildings
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem
         LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free),
-        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800);
+        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800),
+        CarWashHouse = Add("car_wash_room", "Car wash", Icons.Car, 600, money: Currencies.CarpetMoney);
 
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
