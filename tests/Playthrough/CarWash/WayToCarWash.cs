@@ -10,7 +10,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Buys the carpet shop's third station, follows the hand to the map, buys the car wash there and goes in.</summary>
+/// <summary>
+/// Buys the carpet shop's third station, follows the hand to the map, buys the car wash there, goes in and follows the arrows to the first washed
+/// car. Then it leaves and comes back.
+/// </summary>
 sealed class WayToCarWash : Bot
 {
     const float PauseSeconds = 3;
@@ -20,18 +23,24 @@ sealed class WayToCarWash : Bot
 
     readonly Guide _guide = new();
     double _next;
+    double _arrived;
     int _bought;
     bool _hasAsked;
 
-    public bool HasArrived { get; private set; }
+    /// <summary>Seconds from the arrival to the first washed car.</summary>
+    public float FirstWash { get; private set; }
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("arrived", HasArrived ? 1 : 0)];
+    public int Visits { get; private set; }
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("visits", Visits), ("first_wash_seconds", FirstWash)];
 
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
+        hands.Hold(Key.Space, false);
         if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        HasArrived = SceneController.activeSceneType == SceneType.Carwash;
+        if (SceneController.activeSceneType == SceneType.Carwash) WashCars(hands);
+        else _arrived = 0;
         if (SceneController.activeSceneType == SceneType.Laundry) GoToCarpets();
         else if (SceneController.activeSceneType == SceneType.Carpet) BuyStations(hands);
         else if (SceneController.activeSceneType == SceneType.SceneSelection) BuyHouse(hands);
@@ -66,5 +75,22 @@ sealed class WayToCarWash : Bot
         if (!house.IsUnlocked) _next = Clock.GameTime + PauseSeconds;
         if (!house.IsUnlocked && house.PaymentZone.Object.ActiveInScene) _guide.Lead(hands, house.PaymentZone.Position);
         else if (house.IsUnlocked && Clock.GameTime > _next) _guide.Lead(hands, Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Position);
+    }
+
+    void WashCars(PlayerHands hands)
+    {
+        if (_arrived == 0)
+        {
+            _arrived = Clock.GameTime;
+            Visits++;
+        }
+        var lesson = Scenes.FindFirst<CarWashOnboarding>()!;
+        if (SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing) hands.Hold(Key.Space);
+        else if (lesson.TutorialArrow.Target is var target && target) _guide.Lead(hands, target.Position);
+        else if (lesson.isOnboardingDone && Visits == 1)
+        {
+            if (FirstWash == 0) FirstWash = (float)(Clock.GameTime - _arrived);
+            if (!hands.IsTapping) hands.Tap(nameof(SceneChangeButton));
+        }
     }
 }
