@@ -20,10 +20,10 @@ static class YardWindows
     /// <summary>What to do on a washing machine.</summary>
     public static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
-        var layer = Looks.Layer("Hint", Windows.HudOrder, made).Object;
-        var pill = Looks.Box(layer, Gauges.Dark, "Hint").Place(Spot.Bottom, 0, 190, 620, 96);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
+        var pill = Looks.Box(made, Gauges.Dark, "Pill").Place(Spot.Bottom, 0, 190, 620, 96);
         Looks.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
-        return pill.Object.Add<UiGroup>(group => group.Alpha = 0);
+        return made.Add<UiGroup>();
     });
 
     static T AddOffer<T>(SceneObject parent, string title, string headline, string detail, Picture picture) where T : RewardedPopup, new()

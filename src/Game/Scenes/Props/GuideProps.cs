@@ -123,7 +123,7 @@ static class GuideProps
 
     /// <summary>Its owner puts it over one place after the other. Hidden until it is needed.</summary>
     public static SceneObject AddPointer(SceneObject lesson) =>
-        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, new(0, Lowered, 0)).Active = true);
+        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, Lowered, 0)).Active = true);
 
     /// <summary>Hovers over a place; hidden until it is needed.</summary>
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
