@@ -43,10 +43,14 @@ public static class Icons
         Cashier = Add("cashier", 0.25f, 0.1f, () => Toys.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
         Washerman = Add("washerman", 0.25f, 0.1f, () => Toys.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
         Runner = Add("runner", 0.25f, 0.1f, () => Toys.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
+        Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
+            .At(-0.52f, 0, 0, 0.25f).Put(Toys.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
+            .At(0.52f, 0, 0, -0.25f).Put(Toys.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
         MoneyPile = Add("moneyPile", 0.5f, 0.6f, () => new Shape(Detail).Notes(3).Notes(4, 0.66f).Notes(2, 0.1f, 0, 0.4f).Notes(3, 0.78f, 0, 0.4f).Notes(3, 0.34f, 0.42f, 0.1f)),
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
         DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
         Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(), IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
+        Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
         Beanie = Add("beanie", 0.3f, 0.2f, Hats.Beanie),
         Straw = Add("straw", 0.3f, 0.4f, Hats.Straw),
