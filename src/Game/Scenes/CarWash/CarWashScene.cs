@@ -34,9 +34,7 @@ public static class CarWashScene
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
         CarWashBays.AddKeyPlaces(yard);
-        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
-        YardWindows.AddHint(yard);
         var shop = YardShop.Add(yard);
         var proposals = YardShop.AddProposals(yard);
         YardShop.AddPacks(yard, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
@@ -63,6 +61,7 @@ public static class CarWashScene
             controller.ambientMusicHandler = new CarwashMusicHandler(
                 AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
         });
+        YardLesson.Add(yard, services);
         yield return 1;
     }
 
