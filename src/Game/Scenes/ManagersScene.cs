@@ -32,7 +32,7 @@ public static class ManagersScene
         PromptWindows.CreateRater();
         FileWindows.Create();
         Add<InventoryController>();
-        Add<QuestTracker>();
+        Add<QuestTracker>(it => QuestWindow.Create(menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!, it));
         Add<NotificationManager>();
         Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();

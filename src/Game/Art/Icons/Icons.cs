@@ -29,6 +29,7 @@ public static class Icons
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
         Calendar = Add("calendar", 0.3f, 0.2f, IconModels.Calendar),
+        Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
         Gift = Add("gift", 0.55f, 0.4f, IconModels.Gift),
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),
