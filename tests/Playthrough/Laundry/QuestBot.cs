@@ -11,6 +11,7 @@ sealed class QuestBot : Bot
     const float Pause = 1.2f, LookEvery = 10;
 
     readonly LaundryBot _player = new(takesGifts: true);
+    readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _seen = [];
     double _next;
     int _diamonds, _earned;
 
@@ -26,6 +27,8 @@ sealed class QuestBot : Bot
             _player.Play(hands);
             return;
         }
+        foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
+            if (progress.hasClaimed && _seen.Add(quest)) Console.WriteLine($"claimed\t{quest.questDescription}\t{Clock.GameTime / 60:0.0}\t{_earned}");
         _earned += Math.Max(0, IdleInventory.TotalDiamond - _diamonds);
         _diamonds = IdleInventory.TotalDiamond;
         var window = Scenes.FindFirst<QuestController>()!;
