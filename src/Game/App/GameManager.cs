@@ -90,6 +90,7 @@ public sealed class GameManager : Singleton<GameManager>
     public void ResolveDependencies()
     {
         offerPrizeSettings.ResolveDependencies();
+        laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();

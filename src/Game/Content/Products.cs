@@ -20,7 +20,10 @@ public static class Products
     static OfferPrize Offer(string key, string title, decimal price, IAPProductType type, OfferPrize prize)
     {
         prize.offerKey = key;
-        prize.basicProductContainer = new($"{Prefix}{key}", type, containsNoAds: false, key) { Price = price, Title = title };
+        prize.basicProductContainer = new($"{Prefix}{key}", type, containsNoAds: false, key) 
+        {
+            Price = price, Title = title, offerPrize = prize,
+        };
         return prize;
     }
 }

@@ -67,7 +67,7 @@ public static class PaymentProps
     }
 
     /// <summary>A sign that pulls whoever stops there to its middle.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds, float size = 1.8f)
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture? icon, float seconds, float size = 1.8f)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);

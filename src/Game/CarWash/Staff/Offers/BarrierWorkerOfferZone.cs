@@ -30,6 +30,8 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone, IRewardedEffect
 
     string IHasActionElement.Name => "barrier worker offer action";
 
+    RewardedPopup IRewardedEffect.RewardedPopup => Popup;
+
     static BarrierWorkerPopup Popup => CarWashSceneController.Current.RewardedHandler.barrierWorkerPopup;
 
     bool IsDue => _carBarrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold;
@@ -58,6 +60,8 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone, IRewardedEffect
     }
 
     public void SendClaimedEvent() => Send(ClaimType, "no_level");
+
+    public void SendSkipEvent() => Send("null", "skip");
 
     protected override void Resolve(IHasHireableWorkerZone owner)
     {
