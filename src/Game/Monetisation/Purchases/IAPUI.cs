@@ -41,7 +41,7 @@ public sealed class IAPUI : Component
 
     protected override void OnDisable() => SceneManager.onSceneLoaded -= OnSceneLoaded;
 
-    /// <summary>Gifts and quests are handed out in the laundry; there is nothing to buy on the map.</summary>
+    /// <summary>Gifts, quests and themes belong to the laundry; there is nothing to buy on the map.</summary>
     void OnSceneLoaded(SceneType scene)
     {
         if (scene is not (SceneType.Laundry or SceneType.Carpet or SceneType.SceneSelection or SceneType.Carwash)) return;
@@ -49,6 +49,7 @@ public sealed class IAPUI : Component
         Show(ButtonType.MysteryBox, isLaundry);
         Show(ButtonType.Quest, isLaundry);
         Show(ButtonType.DailyReward, isLaundry);
+        Show(ButtonType.Halloween, isLaundry);
         Show(ButtonType.Clothes, isBusiness);
         Show(ButtonType.Shop, isBusiness);
 
