@@ -53,6 +53,7 @@ public static class Icons
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
         DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
         Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(), IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
+        Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
         Beanie = Add("beanie", 0.3f, 0.2f, Hats.Beanie),
         Straw = Add("straw", 0.3f, 0.4f, Hats.Straw),

@@ -12,7 +12,6 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public DoubleIncomeRewarded doubleIncomeRewarded = null!;
     public MoneybagRewarded moneybagRewarded = null!;
     public PremiumMachineOfferPopup premiumMachineOfferPopup = null!;
-    public BarrierWorkerPopup barrierWorkerPopup = null!;
     public PotionRewarded potionRewarded = null!;
     public RewardedSpawner rewardedSpawner = null!;
 
@@ -36,7 +35,6 @@ public sealed class RewardedHandler : Component, IPopupResolver
         doubleIncomeRewarded.ResolveDependencies(this);
         moneybagRewarded.ResolveDependencies(this);
         premiumMachineOfferPopup.ResolveDependencies(this);
-        barrierWorkerPopup.ResolveDependencies(this);
         potionRewarded.ResolveDependencies(this);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }

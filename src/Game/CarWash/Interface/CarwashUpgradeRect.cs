@@ -10,6 +10,7 @@ namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 /// </summary>
 public sealed class CarwashUpgradeRect : Component
 {
+    const string SoldOut = "MAX";
     const float Seconds = 0.35f, DelayForEach = 0.072f;
 
     /// <summary>Lies over the row while it is locked, and takes the pointer.</summary>
@@ -18,6 +19,9 @@ public sealed class CarwashUpgradeRect : Component
     public UiButton buyButton = null!, ticketButton = null!, rewardButton = null!;
     public UiText priceText = null!, ticketText = null!, rewardText = null!, titleText = null!, progressText = null!, descriptionText = null!;
     public UiImage progressBar = null!, spriteImage = null!;
+
+    /// <summary>Of the price and of the card.</summary>
+    public UiImage[] keyIcons = [];
 
     /// <summary>Cuts the bar into one piece for each step.</summary>
     public BarNotches notches = null!;
@@ -72,6 +76,14 @@ public sealed class CarwashUpgradeRect : Component
     public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.Interactable = isInteractable;
 
     public void SetRewardButtonInteractable(bool isInteractable) => rewardButton.Interactable = isInteractable;
+
+    /// <summary>There are no more steps.</summary>
+    public void SetSoldOut()
+    {
+        SetPriceText(SoldOut);
+        SetRewardText(SoldOut);
+        foreach (var icon in keyIcons) icon.Object.Active = false;
+    }
 
     /// <summary>Nothing is sold for tickets here.</summary>
     public void SetTicketInactive() => ticketButton.Object.Active = false;
