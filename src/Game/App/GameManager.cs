@@ -35,6 +35,7 @@ public sealed class GameManager : Singleton<GameManager>
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
+    public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
