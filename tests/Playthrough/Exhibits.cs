@@ -52,6 +52,8 @@ static class Exhibits
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
             .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.3f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
+        new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
+            GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
