@@ -26,7 +26,7 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick);
+        var menu = HeadsUp.Create(stick);
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
@@ -56,7 +56,12 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
+            manager.prefabContainer = new()
+            {
+                LockGroupPrefab = PaymentProps.Lock,
+                NitroClubKeyPrefab = YardClub.Key,
+                NitroClubSpawnParticlePrefab = YardClub.Cheer,
+            };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
@@ -65,6 +70,7 @@ public static class ManagersScene
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
+            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
