@@ -39,6 +39,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Takes the buttons and counters away while something else is to be seen.</summary>
     public UiFader canvasFader = null!;
 
+    public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;

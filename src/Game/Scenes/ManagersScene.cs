@@ -27,11 +27,12 @@ public static class ManagersScene
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         var menu = HeadsUp.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<QuestTracker>();
+        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
         Add<IapController>(GiftWindows.BringIcons);
         Add<GameEndController>();
@@ -58,16 +59,16 @@ public static class ManagersScene
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.prefabContainer = new()
             {
-                LockGroupPrefab = PaymentProps.Lock,
-                NitroClubKeyPrefab = YardClub.Key,
-                NitroClubSpawnParticlePrefab = YardClub.Cheer,
+                LockGroupPrefab = PaymentProps.Lock, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
             };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
-            manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.iapui = strip;
+            manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
