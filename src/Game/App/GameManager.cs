@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -32,6 +33,7 @@ public sealed class GameManager : Singleton<GameManager>
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public InterPopupController interPopupController = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
     public IAPUI iapui = null!;
@@ -90,8 +92,10 @@ public sealed class GameManager : Singleton<GameManager>
     public void ResolveDependencies()
     {
         offerPrizeSettings.ResolveDependencies();
+        laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
+        AdsManager.Instance.Initialize();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 
@@ -101,6 +105,7 @@ public sealed class GameManager : Singleton<GameManager>
         activityTracker.ResolveDependencies();
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
+        interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;

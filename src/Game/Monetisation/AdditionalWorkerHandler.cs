@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -19,6 +20,15 @@ public static class AdditionalWorkerHandler
 
     public static bool IsAnyAdditionalWorkerPurchased => PurchaseCount > 0;
 
+    /// <summary>The pack was bought, and there is no room for more workers.</summary>
+    public static bool IsAllWorkersBought => PurchaseCount > 0 && Kinds.All(static kind => kind.IsMax);
+
+    static IEnumerable<WorkerShopItem> Kinds =>
+        IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => IsLaundryKind(kind.item));
+
+    /// <summary>Carries clothes in the laundry.</summary>
+    public static bool IsLaundryKind(CharacterItem item) => item.id is "worker_dirty" or "worker_clean";
+
     public static void Initialize()
     {
         if (!GameManager.configs.extraWorkerConfigs.isActive) return;
@@ -31,8 +41,8 @@ public static class AdditionalWorkerHandler
     {
         PurchaseCount++;
         SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
-        foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems)
-            if (kind.item.id is "worker_dirty" or "worker_clean" && !kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
+        foreach (var kind in Kinds)
+            if (!kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
         if (LaundryManager.Instance && LaundryManager.Instance.workerManager.LastSpawnedWorker is var worker && worker)
             GameManager.Instance.CameraHandler.ShowObject(worker, FocusSeconds, Priority);
     }

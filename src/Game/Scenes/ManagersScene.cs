@@ -18,7 +18,7 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>();
+        Add<AdsManager>(BreakWindows.Equip);
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -70,6 +70,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
@@ -21,6 +22,8 @@ sealed class ShopBot : Bot
 
     static IAPShop Shop => IapController.Instance.IAPShop;
 
+    static Popup Thanks => Shop.iapUi.popup;
+
     /// <summary>Shows one section after the other.</summary>
     public static void Browse()
     {
@@ -37,7 +40,7 @@ sealed class ShopBot : Bot
     {
         if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
         if (!_isReady) Prepare();
-        if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || hands.Tap("PLAY ON")) return;
+        if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
         if (!Shop.panelFader.panel.Active)
         {
             if (InputManager.Instance.joystick!.Enabled && _tapped.Count < Cards().Count) hands.Tap("ShopButton");

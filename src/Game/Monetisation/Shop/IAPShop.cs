@@ -47,6 +47,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         if (!panelFader.CanFade(isClosing: false)) return;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
+        SetBannerButton(false);
         scrollContent.AnchoredPosition = default;
         Scroll(0, 0);
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
@@ -63,6 +64,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         if (!panelFader.CanFade(isClosing: true)) return;
         wardrobeBundle = "";
+        SetBannerButton(true);
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
     }
@@ -85,12 +87,14 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public void SetNoAds()
     {
         AdsManager.Instance.SetNoAds(true);
+        AdsManager.Instance.HideBanner();
         iapUi.SetNoAdsButton(false);
     }
 
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.SetNoAds(true);
+        AdsManager.Instance.HideBanner();
         iapUi.HandleNoAdsProduct(true);
         if (showPopup) iapUi.popup.Show();
     }
@@ -120,6 +124,12 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         _viewport = scrollContent.Object.Parent!.Find<UiRect>()!;
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section.RectTransform);
+    }
+
+    static void SetBannerButton(bool isShown)
+    {
+        AdsManager.Instance.bannerButtonLock = !isShown;
+        AdsManager.Instance.SetActiveBannerClicker(isShown);
     }
 
     /// <summary>At once: the game may be left before the show has ended.</summary>
