@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -62,7 +63,7 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();

@@ -47,9 +47,6 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>What a proposal offered was bought.</summary>
     public event Action? OnPurchaseMade;
 
-    /// <summary>A window opens: its product and what made it open.</summary>
-    public event Action<ProductIDContainer, string>? OnProposalShown;
-
     public ProposePopUpSettings ProposePopUpSettings => proposePopUpSettings;
     public PetProposalPopup PetProposalPopup => petProposalPopup;
     public InterstitialProposalHandler InterstitialProposalHandler { get; } = new();
@@ -125,7 +122,6 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         popup.OnProposalClosed += OnProposalClosed;
         var product = FindBox(productID)!.productIDContainer;
         AnalyticsManager.Instance.SendSplitEvent("proposal", product.eventID, triggerEventKey, "iap", "show");
-        OnProposalShown.Raise(product, triggerEventKey);
         return true;
     }
 

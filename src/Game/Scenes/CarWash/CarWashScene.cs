@@ -36,6 +36,7 @@ public static class CarWashScene
         CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
         YardWindows.AddHint(yard);
+        var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -46,6 +47,10 @@ public static class CarWashScene
             controller.configSetter.upgradeCosts = CarWashUpgrades.All;
             controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
             controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;
+            controller.configSetter.carwashUpgradeValues = CarWashUpgrades.OfWorkers;
+            controller.configSetter.workerContainers = CarWashWorkers.All;
+            controller.carWashWorkerManager = staff;
+            controller.playerUpgradeController = upgrades;
             controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
             if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
@@ -77,7 +82,7 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
         handler.carServices = SelfServiceBays.Add(yard, stops);
-        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard);
+        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler);
     }
 
     static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
