@@ -47,7 +47,7 @@ sealed class ShopBot : Bot
             return;
         }
         var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
-        if (Shop.closeLock || !next) return;
+        if (Shop.closeLock || Shop.IsTransforming || !next) return;
         var key = next.price.Key.Press.Rect;
         float middle = Shop.scrollContent.Object.Parent!.Find<UiRect>()!.ScreenCentre.Y;
         if (MathF.Abs(key.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - key.ScreenCentre.Y)) return;

@@ -39,6 +39,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Around every purchase from the shop: its cards lock meanwhile.</summary>
     public event Action? onPurchaseStarted, onPurchaseFinished;
 
+    /// <summary>The player is about to become somebody else. Nothing is sold meanwhile.</summary>
+    public bool IsTransforming { get; private set; }
+
     public void RaisePurchaseStarted() => onPurchaseStarted.Raise();
 
     public void RaisePurchaseFinished() => onPurchaseFinished.Raise();
@@ -115,6 +118,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             _ => null,
         };
         if (show is null) return;
+        IsTransforming = true;
         GiveForGood(bundle);
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         StartRoutine(Transform(show.Value, callback, hasNoAds));
@@ -144,16 +148,23 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     IEnumerator Transform(PackShow show, SceneObject card, bool hasNoAds)
     {
-        yield return Wait.Seconds(BeforePack);
-        Leave();
-        yield return Wait.Seconds(panelFader.fadeDuration);
-        if (show.Skin != SkinTypes.Default) GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
-        if (show.HidesCard) card.Active = false;
-        yield return Wait.Seconds(show.Seconds);
-        if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
-        InventoryController.Instance.SaveData();
-        if (hasNoAds) BuyNoAds(true);
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        try
+        {
+            yield return Wait.Seconds(BeforePack);
+            Leave();
+            yield return Wait.Seconds(panelFader.fadeDuration);
+            if (show.Skin != SkinTypes.Default) GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
+            if (show.HidesCard) card.Active = false;
+            yield return Wait.Seconds(show.Seconds);
+            if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
+            InventoryController.Instance.SaveData();
+            if (hasNoAds) BuyNoAds(true);
+        }
+        finally
+        {
+            IsTransforming = false;
+            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, InstanceId);
+        }
     }
 
     /// <param name="Skin">Whom the player turns into.</param>
