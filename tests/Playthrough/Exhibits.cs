@@ -16,7 +16,7 @@ using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Something that can be opened alone: how it starts, who plays it, and for how long unless told otherwise.</summary>
+/// <summary>Something that can be opened alone: how it starts, who plays it, and for how many minutes of game time unless told otherwise.</summary>
 sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot, float Minutes = 1);
 
 /// <summary>All that can be opened by name.</summary>
@@ -37,10 +37,14 @@ static class Exhibits
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
         new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
-        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
+        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot(), Minutes: 45),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
+        new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
+            [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
+            .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
+            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.3f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
@@ -167,6 +171,15 @@ static class Exhibits
         var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
+
+    static void TakeMachine(CarpetCleaningMachineType type) =>
+        GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).CarpetCleaningMachineSelector.ChangeMachine(type, isInUse: true);
+
+    static void TakeMachine(CouchMachine.MachineTypes type)
+    {
+        TakeMachine(CarpetCleaningMachineType.None);
+        GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).playerCouchCleaningHandler.EquipMachine(type);
     }
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();

@@ -32,7 +32,6 @@ public static class ManagersScene
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<InventoryController>();
         Add<QuestTracker>();
         Add<NotificationManager>();
         Add<IapController>(shared =>
@@ -50,6 +49,11 @@ public static class ManagersScene
         yield return 0.3f;
 
         var player = PlayerRig.Create();
+        Add<InventoryController>(wardrobe =>
+        {
+            wardrobe.defaultItems = WardrobeItems.FirstWorn;
+            wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
+        });
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Places];

@@ -30,6 +30,10 @@ public static class IconModels
     public static Shape Key() => new Shape(Fine).Paint(Gold).At(0, 0.42f, 0, 0, Upright).Lathe(Tube(0.27f, 0.095f))
         .Stroke(0.085f, 0, (0, 0.1f), (0, -0.7f)).Stroke(0.075f, 0, (0.02f, -0.66f), (0.26f, -0.66f)).Stroke(0.07f, 0, (0.02f, -0.4f), (0.2f, -0.4f));
 
+    /// <summary>A ring with a stroke through it: none of these.</summary>
+    public static Shape Nothing() => new Shape(Fine).Paint(0xB9C2DA).At(0, 0, 0, 0, Upright).Lathe(Tube(0.62f, 0.13f))
+        .Stroke(0.13f, 0, (-0.44f, 0.44f), (0.44f, -0.44f));
+
     public static MeshData[] Gear() =>
     [
         new Solid().Paint(0x8C9CC6).Plate(0.34f, 0.08f, 0.07f, Polar(32, i => i % 4 < 2 ? 0.78f : 0.56f)).Build(),
