@@ -52,6 +52,7 @@ static class Exhibits
         new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ => IdleInventory.EarnMoney(1, Currencies.Ticket),
             _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), _ => { }, hands => hands.Tap("TicketButton"), _ => { })),
+        new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),

@@ -62,11 +62,14 @@ static class YardRows
     }
 
     /// <summary>A press while no card is ready shall not look as if nothing worked.</summary>
-    public static void AddCover(ButtonParts card)
+    /// <param name="card">The button.</param>
+    /// <param name="size">Of the type.</param>
+    /// <param name="format">With the place of the time.</param>
+    public static void AddCover(ButtonParts card, float size = 34, string format = "{0}")
     {
         var cover = Looks.Box(card.Press.Object, Keys.Look(Style.Stone), "Cover").Fill();
         cover.TakesPointer = true;
-        Gauges.CardWait(cover.Object, 34).Fill(8, Style.Lip, 8);
+        Gauges.CardWait(cover.Object, size, format).Fill(8, Style.Lip, 8);
         card.Press.Object.Add<CardCover>(it =>
         {
             it.cover = cover.Object;
