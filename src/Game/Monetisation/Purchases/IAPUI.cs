@@ -27,7 +27,8 @@ public sealed class IAPUI : Component
     /// <summary>Thanks for the end of all breaks.</summary>
     public Popup popup = null!;
 
-    public SceneObject noAdsButton = null!;
+    /// <summary>None where nothing is sold.</summary>
+    public SceneObject? noAdsButton;
 
     /// <summary>Shown while the store is asked.</summary>
     public List<SceneObject> noAdsButtonIndicators = [];
@@ -62,7 +63,7 @@ public sealed class IAPUI : Component
 
     public void SetNoAdsButton(bool isShown)
     {
-        noAdsButton.Active = isShown;
+        noAdsButton!.Active = isShown;
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 
@@ -107,7 +108,7 @@ public sealed class IAPUI : Component
     protected override void OnEnable()
     {
         SceneManager.onSceneLoaded += OnSceneLoaded;
-        IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
+        if (noAdsButton) IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
     }
 
     protected override void OnDisable()
@@ -118,6 +119,7 @@ public sealed class IAPUI : Component
 
     protected override void OnStart()
     {
+        if (!noAdsButton) return;
         HandleNoAdsProduct(IsAdsOff);
         if (!IAPManager.IsInitialized) IAPManager.Instance.OnInitialized += OnStoreOpened;
     }
@@ -158,7 +160,7 @@ public sealed class IAPUI : Component
         if (!IsAdsOff) SetNoAdsButton(true);
     }
 
-    /// <summary>Gifts and quests are handed out in the laundry; there is nothing to buy on the map.</summary>
+    /// <summary>Gifts, quests and themes belong to the laundry; there is nothing to buy on the map.</summary>
     void OnSceneLoaded(SceneType scene)
     {
         if (scene is not (SceneType.Laundry or SceneType.Carpet or SceneType.SceneSelection or SceneType.Carwash)) return;
@@ -166,6 +168,7 @@ public sealed class IAPUI : Component
         Show(ButtonType.MysteryBox, isLaundry);
         Show(ButtonType.Quest, isLaundry);
         Show(ButtonType.DailyReward, isLaundry);
+        Show(ButtonType.Halloween, isLaundry);
         Show(ButtonType.Clothes, isBusiness);
         Show(ButtonType.Shop, isBusiness);
 
