@@ -22,6 +22,7 @@ static class YardRows
         var row = Entries.Row(list, null, "", " ", Height, PriceWidth + Gap + CardWidth);
         var end = row.End.Object;
         var buy = Keys.Button(end, Style.Green, "", money);
+        buy.Press.Named("Buy");
         buy.Ground.Place(Spot.Right, -PriceWidth / 2, 0, PriceWidth, KeyHeight);
         var card = AddKey(Style.Blue, Icons.Video, CardWidth / 2);
         AddCover(card);
