@@ -36,6 +36,7 @@ public static class Products
         Sell("nc_worker_speed", "nc_worker_speed", 2.99m, "Quick crew", new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
         Sell("no_ads", "nc_no_ads", 2.99m, "No breaks", new()),
         Sell("nc_adopt_me", "nc_adopt_me", 1.99m, "A friend for life", new() { hasPet = true, petId = Pets.Stray.Id }),
+        Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()),
     ];
 
     public static List<ProductIDContainer> All =>

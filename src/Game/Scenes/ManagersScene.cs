@@ -74,8 +74,8 @@ public static class ManagersScene
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.interPopupController = BreakWindows.CreatePresent();
             manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();

@@ -12,10 +12,10 @@ static class ShopCards
     const float KeyHeight = 96, MiniHeight = 396;
 
     /// <summary>Three small cards side by side, each with its key, picture and amount.</summary>
-    public static IAPOfferItemView AddShelf(SceneObject section, params string[] offerKeys)
+    public static void AddShelf(SceneObject section, params string[] offerKeys)
     {
         var places = Wares.Grid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
-        return AddView(section, [.. places.Select((place, i) => AddMini(place.Object, offerKeys[i]))]);
+        AddView(section, [.. places.Select((place, i) => AddMini(place.Object, offerKeys[i]))]);
     }
 
     /// <summary>A card of something that has a name.</summary>
@@ -59,7 +59,7 @@ static class ShopCards
         return parts;
     }
 
-    static IAPOfferItemView AddView(SceneObject section, params IAPOffer[] offers) => section.Add<IAPOfferItemView>(it => it.iapOffers.AddRange(offers));
+    static void AddView(SceneObject section, params IAPOffer[] offers) => section.Add<IAPOfferItemView>(it => it.iapOffers.AddRange(offers));
 
     static IAPMiniOffer AddMini(SceneObject place, string offerKey)
     {
