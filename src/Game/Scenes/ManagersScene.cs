@@ -20,6 +20,7 @@ public static class ManagersScene
         Add<PersistManager>();
         Add<IAPManager>();
         Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -40,6 +41,7 @@ public static class ManagersScene
             var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
             ShopWindow.AddButtons(strip);
             strip.popup = NoBreaksWindows.CreateThanks();
+            strip.noAdsBundle = BreakWindows.CreateBundle();
             shared.IAPShop = ShopWindow.Create();
             shared.IAPShop.iapUi = strip;
             shared.noAdsOffers = NoBreaksWindows.CreateOffer();

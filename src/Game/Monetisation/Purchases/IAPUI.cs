@@ -27,6 +27,9 @@ public sealed class IAPUI : Component
     /// <summary>Thanks for the end of all breaks.</summary>
     public Popup popup = null!;
 
+    /// <summary>Opens instead, if the configuration says so.</summary>
+    public NoAdsBundleController noAdsBundle = null!;
+
     public SceneObject noAdsButton = null!;
 
     /// <summary>Shown while the store is asked.</summary>
@@ -76,6 +79,9 @@ public sealed class IAPUI : Component
         {
             case NoAdsShowingStates.Shop:
                 IapController.Instance.noAdsOffers.Open();
+                break;
+            case NoAdsShowingStates.Bundle:
+                noAdsBundle.StartSendingRequestsWithoutDelay();
                 break;
             case NoAdsShowingStates.Default:
                 BuyNoAds();
