@@ -29,16 +29,16 @@ public static class ManagersScene
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         var menu = HeadsUp.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<QuestTracker>();
+        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
         Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
-            var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
             ShopWindow.AddButtons(strip);
             strip.popup = NoBreaksWindows.CreateThanks();
             strip.noAdsBundle = BreakWindows.CreateBundle();
@@ -69,15 +69,19 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness };
+            manager.prefabContainer = new()
+            {
+                LockGroupPrefab = PaymentProps.Lock, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                WorkerBoostParticlePrefab = Streams.Quickness,
+            };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
-            manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            manager.iapui = strip;
             manager.interPopupController = BreakWindows.CreatePresent();
+            manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
