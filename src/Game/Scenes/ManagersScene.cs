@@ -20,6 +20,7 @@ public static class ManagersScene
         Add<PersistManager>();
         Add<IAPManager>();
         Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -72,8 +73,8 @@ public static class ManagersScene
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.interPopupController = BreakWindows.CreatePresent();
             manager.iapui = strip;
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();

@@ -27,6 +27,9 @@ public sealed class IAPUI : Component
     /// <summary>Thanks for the end of all breaks.</summary>
     public Popup popup = null!;
 
+    /// <summary>Opens instead, if the configuration says so.</summary>
+    public NoAdsBundleController noAdsBundle = null!;
+
     /// <summary>None where nothing is sold.</summary>
     public SceneObject? noAdsButton;
 
@@ -77,6 +80,9 @@ public sealed class IAPUI : Component
         {
             case NoAdsShowingStates.Shop:
                 IapController.Instance.noAdsOffers.Open();
+                break;
+            case NoAdsShowingStates.Bundle:
+                noAdsBundle.StartSendingRequestsWithoutDelay();
                 break;
             case NoAdsShowingStates.Default:
                 BuyNoAds();

@@ -15,6 +15,7 @@ static class ShopWindow
     {
         AddButtons(strip);
         strip.popup = NoBreaksWindows.CreateThanks();
+        strip.noAdsBundle = BreakWindows.CreateBundle();
         shared.IAPShop = Create();
         shared.IAPShop.iapUi = strip;
         shared.noAdsOffers = NoBreaksWindows.CreateOffer();
