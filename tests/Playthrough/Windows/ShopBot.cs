@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
@@ -21,6 +22,8 @@ sealed class ShopBot : Bot
 
     static IAPShop Shop => IapController.Instance.IAPShop;
 
+    static Popup Thanks => Shop.iapUi.popup;
+
     /// <summary>Shows one section after the other.</summary>
     public static void Browse()
     {
@@ -37,14 +40,14 @@ sealed class ShopBot : Bot
     {
         if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
         if (!_isReady) Prepare();
-        if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || hands.Tap("PLAY ON")) return;
+        if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
         if (!Shop.panelFader.panel.Active)
         {
             if (InputManager.Instance.joystick!.Enabled && _tapped.Count < Cards().Count) hands.Tap("ShopButton");
             return;
         }
         var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
-        if (Shop.closeLock || !next) return;
+        if (Shop.closeLock || Shop.IsTransforming || !next) return;
         var key = next.price.Key.Press.Rect;
         float middle = Shop.scrollContent.Object.Parent!.Find<UiRect>()!.ScreenCentre.Y;
         if (MathF.Abs(key.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - key.ScreenCentre.Y)) return;

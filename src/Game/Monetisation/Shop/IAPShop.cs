@@ -38,6 +38,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Around every purchase from the shop: its cards lock meanwhile.</summary>
     public event Action? onPurchaseStarted, onPurchaseFinished;
 
+    /// <summary>The player is about to become somebody else. Nothing is sold meanwhile.</summary>
+    public bool IsTransforming { get; private set; }
+
     public void RaisePurchaseStarted() => onPurchaseStarted.Raise();
 
     public void RaisePurchaseFinished() => onPurchaseFinished.Raise();
@@ -46,6 +49,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         if (!panelFader.CanFade(isClosing: false)) return;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
+        SetBannerButton(false);
         scrollContent.AnchoredPosition = default;
         Scroll(0, 0);
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
@@ -62,6 +66,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         if (!panelFader.CanFade(isClosing: true)) return;
         wardrobeBundle = "";
+        SetBannerButton(true);
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
     }
@@ -83,12 +88,14 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public void SetNoAds()
     {
         AdsManager.Instance.SetNoAds(true);
+        AdsManager.Instance.HideBanner();
         iapUi.SetNoAdsButton(false);
     }
 
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.SetNoAds(true);
+        AdsManager.Instance.HideBanner();
         iapUi.HandleNoAdsProduct(true);
         if (showPopup) iapUi.popup.Show();
     }
@@ -109,6 +116,8 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             _ => null,
         };
         if (show is null) return;
+        if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
+        IsTransforming = true;
         GiveForGood(bundle);
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         StartRoutine(Transform(show.Value, callback, hasNoAds));
@@ -117,6 +126,12 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     protected override void OnCreate()
     {
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
+    }
+
+    static void SetBannerButton(bool isShown)
+    {
+        AdsManager.Instance.bannerButtonLock = !isShown;
+        AdsManager.Instance.SetActiveBannerClicker(isShown);
     }
 
     /// <summary>At once: the game may be left before the show has ended.</summary>
@@ -131,16 +146,23 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     IEnumerator Transform(PackShow show, SceneObject card, bool hasNoAds)
     {
-        yield return Wait.Seconds(BeforePack);
-        Leave();
-        yield return Wait.Seconds(panelFader.fadeDuration);
-        if (show.Skin != SkinTypes.Default) GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
-        if (show.HidesCard) card.Active = false;
-        yield return Wait.Seconds(show.Seconds);
-        if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
-        InventoryController.Instance.SaveData();
-        if (hasNoAds) BuyNoAds(true);
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        try
+        {
+            yield return Wait.Seconds(BeforePack);
+            Leave();
+            yield return Wait.Seconds(panelFader.fadeDuration);
+            if (show.Skin != SkinTypes.Default) GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(show.Skin);
+            if (show.HidesCard) card.Active = false;
+            yield return Wait.Seconds(show.Seconds);
+            if (show.PetId != "") GameManager.Instance.petController.Activate(show.PetId);
+            InventoryController.Instance.SaveData();
+            if (hasNoAds) BuyNoAds(true);
+        }
+        finally
+        {
+            IsTransforming = false;
+            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, InstanceId);
+        }
     }
 
     /// <param name="Skin">Whom the player turns into.</param>

@@ -40,7 +40,7 @@ static class NoBreaksWindows
         Looks.Text(sheet.Body.Object, "From now on nothing interrupts you.", Style.Heading, wraps: true).AtHead(510, 70, 30);
         var key = Keys.Button(sheet.Body.Object, Style.Green, "PLAY ON", size: 52);
         key.Ground.AtFoot(14, Key);
-        key.Press.onClick.Add(popup.Hide);
+        key.Press.Named("ThankYou").onClick.Add(popup.Hide);
         return popup;
     }
 

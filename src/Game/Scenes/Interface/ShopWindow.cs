@@ -10,7 +10,19 @@ static class ShopWindow
 {
     const float Width = 1024, Height = 1650, StageHeight = 432;
 
-    public static IAPShop Create()
+    /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
+    public static void Furnish(IapController shared, IAPUI strip)
+    {
+        AddButtons(strip);
+        strip.popup = NoBreaksWindows.CreateThanks();
+        strip.noAdsBundle = BreakWindows.CreateBundle();
+        shared.IAPShop = Create();
+        shared.IAPShop.iapUi = strip;
+        shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+        shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
+    }
+
+    static IAPShop Create()
     {
         var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, Width, Height);
         // The counters stay visible above it.
@@ -24,6 +36,7 @@ static class ShopWindow
         ShopCards.AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), "diamond_1", "diamond_2", "diamond_3");
         ShopCards.AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), "ticket_1", "ticket_2", "ticket_3");
         ShopCards.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
+        AddWorkers(CreateSection(list, "Workers", "WORKERS"));
         Labels.Heading(list, "COSTUMES");
         AddCostume(ShopOfferType.AladdinOffer, "premium_pack", Style.Yellow, SkinTypes.Ottoman);
         AddFairy(AddSection(ShopOfferType.FairyOffer));
@@ -42,23 +55,16 @@ static class ShopWindow
 
         SceneObject AddSection(ShopOfferType type, string heading = "")
         {
-            var section = Looks.Part<UiColumn>(list, $"{type}", it =>
-            {
-                it.Spacing = Style.Gap;
-                it.Widths = ChildSize.Fill;
-            });
-            section.Rect.FitHeight = true;
-            if (heading != "") Labels.Heading(section.Object, heading);
-            sections.Add(new(type, section.Rect));
-            return section.Object;
+            var section = CreateSection(list, $"{type}", heading);
+            sections.Add(new(type, section.Find<UiRect>()!));
+            return section;
         }
 
         void AddCostume(ShopOfferType type, string offerKey, Tone tone, params SkinTypes[] skins) =>
             ShopCards.AddWide<IAPBundleOffer>(AddSection(type), offerKey, tone, stage => SetOnStage(stage, offerKey, skins));
     }
 
-    /// <summary>The way into the shop, and the button that ends all breaks.</summary>
-    public static void AddButtons(IAPUI strip)
+    static void AddButtons(IAPUI strip)
     {
         HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Press.Object.Add<IAPShopButton>();
         var noBreaks = HudButtons.Add(strip, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
@@ -68,6 +74,26 @@ static class ShopWindow
         noBreaks.Press.onClick.Add(strip.NoAdsButtonClick);
         strip.noAdsButton = strip.buttons.Find(button => button.buttonType == ButtonType.NoAds)!.go;
         strip.noAdsButtonIndicators.Add(wait.Object);
+    }
+
+    static SceneObject CreateSection(SceneObject list, string name, string heading)
+    {
+        var section = Looks.Part<UiColumn>(list, name, it =>
+        {
+            it.Spacing = Style.Gap;
+            it.Widths = ChildSize.Fill;
+        });
+        section.Rect.FitHeight = true;
+        if (heading != "") Labels.Heading(section.Object, heading);
+        return section.Object;
+    }
+
+    static void AddWorkers(SceneObject section)
+    {
+        var places = Wares.Grid(section, 2, 2, 460);
+        var more = ShopCards.AddNamed<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
+        var quicker = ShopCards.AddNamed<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
+        section.Add<WorkerItemView>(it => it.iapOffers.AddRange([more, quicker]));
     }
 
     static void AddBigBox(SceneObject section)
