@@ -102,9 +102,15 @@ static class Exhibits
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
         new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => new BreakCards().Show(5, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
+            _ => new BreakCards().Show(5, true, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+        new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
+            [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
+                .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
+        new("break", "a present for a break, refused and taken, then a break that is only announced", GameProgram.Start, () => new ScriptBot(2.5f,
+            _ => Break(InterCondition.GooglePlay), hands => hands.Tap("Refuse"), _ => Break(InterCondition.GooglePlay), hands => hands.Tap("TakeBreak"),
+            PressEscape, LetGo, _ => Break(InterCondition.NonePlatform), _ => { }, PressEscape, LetGo, _ => { }, hands => hands.Tap("Claim"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -136,8 +142,8 @@ static class Exhibits
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money), _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
-        Window("window_shop", "a shop with sample goods", ShopSample.Open),
-        Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
+        Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
+        new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
         Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
@@ -166,6 +172,13 @@ static class Exhibits
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+
+    static void Break(InterCondition condition)
+    {
+        PersistManager.Instance.CanShowInter = true;
+        GameManager.configs.InterContainer.interCondition = condition;
+        AdsManager.Instance.TryShowingInterstitialAds();
+    }
 
     static void Ride(RewardOfferType type)
     {
