@@ -57,6 +57,7 @@ static class Exhibits
             _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), _ => { }, PressEscape, LetGo,
             _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), hands => hands.Tap("Buy"), PressEscape, LetGo,
             _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
+        new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
