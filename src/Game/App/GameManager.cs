@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.EventBroadcastSystem;
@@ -34,6 +35,7 @@ public sealed class GameManager : Singleton<GameManager>
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
+    public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
@@ -102,6 +104,7 @@ public sealed class GameManager : Singleton<GameManager>
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
         mapProgressionHandler.Initialize();
+        new CarwashOnboardingListener().Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

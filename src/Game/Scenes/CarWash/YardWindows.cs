@@ -19,14 +19,13 @@ static class YardWindows
     }));
 
     /// <summary>What to do on a washing machine.</summary>
-    public static void AddHint(SceneObject yard)
+    public static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
-        var layer = Looks.Layer("Hint", Windows.HudOrder, yard).Object;
-        var pill = Looks.Box(layer, Gauges.Dark, "Hint").Place(Spot.Bottom, 0, 190, 620, 96);
-        pill.Object.Add<UiGroup>(group => group.Alpha = 0);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
+        var pill = Looks.Box(made, Gauges.Dark, "Pill").Place(Spot.Bottom, 0, 190, 620, 96);
         Looks.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
-        layer.Add<WashHint>(it => it.hint = pill.Find<UiGroup>()!);
-    }
+        return made.Add<UiGroup>();
+    });
 
     /// <summary>A popup that asks for the card or a ticket.</summary>
     /// <param name="more">Fills what only this popup has.</param>

@@ -36,7 +36,7 @@ public static class LaundryScene
         LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
         yield return 0.9f;
 
-        var timer = BoostTimers.Create("Ride", Icons.Bolt, 400, laundry);
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.Below[0], laundry);
         LaundryWiring.Connect(laundry, timer);
         ShoeLesson.Add(laundry);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
@@ -48,7 +48,7 @@ public static class LaundryScene
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);
-        LaundryGifts.Add(laundry, offers);
+        LaundryGifts.Add(offers);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
