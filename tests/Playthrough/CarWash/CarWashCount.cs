@@ -1,5 +1,6 @@
 using System.Globalization;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Content;
@@ -41,6 +42,7 @@ sealed class CarWashCount
         .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
         .. CarWashWorkers.All.Select(kind =>
             (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
+        .. Scenes.FindAll<CarBarrier>(inactive: true).Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
     ];
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
