@@ -65,6 +65,7 @@ static class Exhibits
             _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), _ => { }, PressEscape, LetGo,
             _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), hands => hands.Tap("Buy"), PressEscape, LetGo,
             _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
+        new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
