@@ -67,6 +67,7 @@ static class Exhibits
             _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
         new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
+        new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start, () => new CarWashPupil(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
