@@ -44,7 +44,7 @@ static class Exhibits
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
             [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
-            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.3f),
+            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.4f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
