@@ -60,6 +60,7 @@ public static class ManagersScene
             manager.prefabContainer = new()
             {
                 LockGroupPrefab = PaymentProps.Lock, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
             };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
@@ -70,6 +71,7 @@ public static class ManagersScene
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
+            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

@@ -35,6 +35,8 @@ public static class CarWashScene
         CarWashBays.AddKeyPlaces(yard);
         var offers = YardWindows.Add(yard);
         var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
+        var keys = YardClub.AddBar(yard);
+        SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -51,9 +53,11 @@ public static class CarWashScene
             controller.playerUpgradeController = upgrades;
             controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
             controller.interstitialHandler = PaceInterstitials(yard, GameManager.configs.carwashInterBuilding);
-            controller.ambientMusicHandler = new CarwashMusicHandler(
-                AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
+            controller.nitroClubProgressBar = keys;
+            music = AddSound(controller, SoundTable.FindMusic("CarWash"));
+            controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
+        YardClub.Add(yard, keys, music!);
         YardLesson.Add(yard, services);
         yield return 1;
     }
