@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
@@ -32,6 +33,9 @@ static class Exhibits
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 20),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3, _ => FinishQuests(), hands => hands.Tap("QuestButton"), _ => { },
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
+        new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
+            _ => SendToCarpets(), _ => Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave(),
+            _ => SceneManager.Instance.ChangeScene(SceneType.Laundry), hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -187,6 +191,18 @@ static class Exhibits
         var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
+
+    /// <summary>As if all that comes before had been done.</summary>
+    static void SendToCarpets()
+    {
+        PersistManager.Instance.IsOnboardingDone = true;
+        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
+        var tracker = QuestTracker.Instance;
+        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        tracker.QuestProgressions[quest].hasSelected = true;
+        tracker.normalQuestController.questUis[0].ResetProps(quest);
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
     }
 
     static void FinishQuests()
