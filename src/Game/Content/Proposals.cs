@@ -18,8 +18,10 @@ public static class Proposals
             Conditions = [new TargetMapCondition(SceneType.Laundry), new LaundryWorkerCondition()],
         },
         ["ticket_1"] = new("NO WAITING", Icons.Tickets, (Ticket, "Tickets pay for offers at once")),
+        ["nc_carwash"] = new("THE CAR WASH", Icons.Car, (Gift, "A business of your own"), (Worker, "Wash, repair and hire")),
         ["no_ads"] = new("NO BREAKS", Icons.Clock, (Card, "No more breaks, for good"), (Gift, "Free offers stay")),
-        ["starter_pack"] = new("STARTER PACK", Icons.Cashier, (Worker, "Somebody at every barrier"), (Money, "Money to build with"), (Ticket, "Tickets for offers")),
+        ["starter_pack"] = new("STARTER PACK", Icons.Cashier,
+            (Worker, "Somebody at every barrier"), (Money, "Money to build with"), (Ticket, "Tickets for offers")),
         ["auto_gang"] = new("THE GANG", Icons.Helpers, (Worker, "One more worker of each kind")),
         ["drone"] = new("OWN DRONE", Icons.Drone, (Drone, "Fetches your money, for good")),
         ["potion_pack_1"] = Potions("SMALL POTION"),
@@ -47,6 +49,7 @@ public static class Proposals
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
             proposalType = prize is CarwashOfferPrize ? ProposePopUpSettings.ProposalType.InsideCarwash
+                : prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,
         };

@@ -25,7 +25,11 @@ public sealed class BoostTests : GameRun
     public void Boosts_come_after_their_building_and_never_more_than_two_by_themselves()
     {
         Enter(frame: 1 / 20f);
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection })
+        BuildingItem[] bought =
+        [
+            Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
+        ];
+        foreach (var item in bought)
             Scenes.FindAll<Building>().Single(building => building.buildingItem == item).UnlockBuildingWithSave();
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();

@@ -53,7 +53,8 @@ sealed class CarWashShopper(bool takesGifts)
             return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? boost.rewardedButton : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
-            && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift) return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
+            && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift)
+            return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
         var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }

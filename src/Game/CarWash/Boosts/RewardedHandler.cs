@@ -5,7 +5,9 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Wires the boosts of the car wash on the scene's first frame, keeps count of how many lie about, and ends them when the scene is left.</summary>
+/// <summary>
+/// Wires the boosts of the car wash on the scene's first frame, keeps count of how many lie about, and ends them when the scene is left.
+/// </summary>
 public sealed class RewardedHandler : Component, IPopupResolver
 {
     public DroneRewarded droneRewarded = null!;

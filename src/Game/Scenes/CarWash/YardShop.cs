@@ -87,14 +87,19 @@ static class YardShop
         var window = ProposalWindows.Add("Proposal", made);
         var boxes = GameManager.Instance.laundryPurchaseProposer.ProposePopUpSettings.proposalContainer;
         return made.Add<CarwashProposalSetter>(it => it.carwashProposals =
-            [.. from box in boxes where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash select new CarwashProposalSetter.CarwashProposal(box, window)]);
+        [
+            .. from box in boxes
+               where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
+               select new CarwashProposalSetter.CarwashProposal(box, window),
+        ]);
     });
 
     public static CarwashOfferPrize Prize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
 
     static void AddStarterPack(SceneObject block)
     {
-        var parts = AddWide<CarwashInAppPurchaseCard>(block, "starter_pack", Style.Blue, Icons.Cashier, Icons.MoneyPile, Icons.Tickets, Icons.Washerman);
+        var parts = AddWide<CarwashInAppPurchaseCard>(
+            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.MoneyPile, Icons.Tickets, Icons.Washerman);
         Wares.Portion(parts.Contents.Object, Icons.Cashier, "GATES");
         var money = Wares.Portion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
         var tickets = Wares.Portion(parts.Contents.Object, Icons.Ticket, "").Text;

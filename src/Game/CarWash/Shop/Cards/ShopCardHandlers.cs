@@ -66,5 +66,6 @@ public sealed class StarterPackShopCardHandler : ShopCardHandler
 /// <summary>Goes once there is nobody left to be hired.</summary>
 public sealed class WorkerGangCardHandler : ShopCardHandler
 {
-    public override bool CanReveal => base.CanReveal && !CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.IsAllWorkersHired;
+    public override bool CanReveal =>
+        base.CanReveal && !CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.IsAllWorkersHired;
 }

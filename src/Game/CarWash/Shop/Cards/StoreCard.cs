@@ -5,8 +5,8 @@ using ZandrelIAP;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Base of the cards that sell through the store. It listens only while it is asked itself: the same product may be sold by a window, too, and nobody shall
-/// be given anything twice.
+/// Base of the cards that sell through the store. It listens only while it is asked itself: the same product may be sold by a window, too, and
+/// nobody shall be given anything twice.
 /// </summary>
 public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
 {

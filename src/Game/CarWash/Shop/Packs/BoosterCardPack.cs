@@ -1,4 +1,5 @@
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 
@@ -40,7 +41,7 @@ public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
     public override void OnPurchaseSucceed()
     {
         Buy();
-        if (!GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(PlovikStudio.Managers.Scene.SceneType.Carwash).IsPotionActive) ShowBoost(potionRewarded);
+        if (!GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsPotionActive) ShowBoost(potionRewarded);
         if (!doubleMoneyRewarded.IsEffectActive) ShowBoost(doubleMoneyRewarded);
     }
 

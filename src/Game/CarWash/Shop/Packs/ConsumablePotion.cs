@@ -7,8 +7,8 @@ using ZandrelIAP;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Potions from the store. Each adds its time to what is left, which also outlasts visits elsewhere and restarts. Takes over the rest of a potion that was
-/// found, and keeps others away meanwhile. Resolved by the handler of the boosts.
+/// Potions from the store. Each adds its time to what is left, which also outlasts visits elsewhere and restarts. Takes over the rest of a potion
+/// that was found, and keeps others away meanwhile. Resolved by the handler of the boosts.
 /// </summary>
 public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewardedTimer
 {

@@ -7,8 +7,8 @@ using _Game.Scripts.ActionQueueSystem.Interfaces;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them. It listens from its resolving until it is switched
-/// off.
+/// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them. It listens from its resolving until it is
+/// switched off.
 /// </summary>
 public abstract class Pack : Component, IHasInAppPurchaseHandler, IHasActionElement
 {

@@ -5,8 +5,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Workers at all barriers. The card or window that sold the pack grants it, with its money and tickets. Whoever leaves while the camera shows them finds
-/// the rest at work when he comes back.
+/// Workers at all barriers. The card or window that sold the pack grants it, with its money and tickets. Whoever leaves while the camera shows them
+/// finds the rest at work when he comes back.
 /// </summary>
 public sealed class StarterPack : Pack
 {
