@@ -1,0 +1,19 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The pet beside the wardrobe's stand. Told by the screen.</summary>
+public sealed class BasicPetChanger : Component
+{
+    /// <summary>The models, by the ids of the pets.</summary>
+    public Dictionary<string, SceneObject> petContainers = [];
+
+    /// <summary>An id without a model shows none.</summary>
+    public void ChangePreviewPet(string? petId)
+    {
+        foreach (var (id, model) in petContainers) model.Active = id == petId;
+    }
+
+    public void ResetPreviewPet() => ChangePreviewPet(PersistManager.Instance.LastSelectedPetType);
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A turntable that turns by itself until somebody turns it by hand, and goes on a second after he lets go.</summary>
+public sealed class SimpleRotator : Component
+{
+    const float Pause = 1;
+
+    /// <summary>Seconds for a whole turn.</summary>
+    public float rotateDuration = 12;
+
+    /// <summary>Degrees for each pixel of the hand's way.</summary>
+    public float sensivity = 0.3f;
+
+    /// <summary>Says that it can be turned; gone for good once somebody did.</summary>
+    public SceneObject? onboardingObj;
+
+    float _rest;
+
+    public void OnDelta(float amount)
+    {
+        if (amount == 0) return;
+        _rest = Pause;
+        Turn(-amount);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.PointerHeld && !Input.PointerTaken)
+        {
+            if (onboardingObj) Scenes.Destroy(onboardingObj);
+            onboardingObj = null;
+            _rest = Pause;
+            OnDelta(Input.PointerDelta.X * sensivity);
+            return;
+        }
+        _rest -= Clock.Delta;
+        if (_rest <= 0) Turn(360 / rotateDuration * Clock.Delta);
+    }
+
+    void Turn(float degrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Angles.ToRadians);
+}
