@@ -33,7 +33,11 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>();
         Add<NotificationManager>();
-        Add<IapController>(GiftWindows.BringIcons);
+        Add<IapController>(shared =>
+        {
+            GiftWindows.BringIcons(shared);
+            shared.IAPShop = ShopWindow.Create();
+        });
         Add<GameEndController>();
         yield return 0.3f;
 
@@ -61,7 +65,7 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();

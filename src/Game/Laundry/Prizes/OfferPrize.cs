@@ -10,10 +10,16 @@ public class OfferPrize
     /// <summary>Its key in the configuration and in proposals.</summary>
     public string offerKey = "";
 
-    /// <summary>What the store sells for it.</summary>
-    public ProductIDContainer basicProductContainer = null!;
+    /// <summary>What the store sells for it; none for what costs diamonds.</summary>
+    public ProductIDContainer? basicProductContainer;
+
+    /// <summary>The same without breaks, if there is such a variant.</summary>
+    public ProductIDContainer? noAdsProductContainer;
 
     public int laundryMoney, diamonds, tickets;
+
+    /// <summary>None for what is no pack of the shop.</summary>
+    public BundleType? bundleType;
 
     /// <summary>The player puts on <see cref="skinType"/> at once.</summary>
     public bool isGrantingCostume;

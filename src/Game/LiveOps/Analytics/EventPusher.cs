@@ -41,6 +41,10 @@ public sealed class EventPusher
         Send(name, parameters);
     }
 
+    /// <summary>A purchase, with its amount in hundredths of the currency.</summary>
+    public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
+        Send($"business:{itemType}:{itemId}", new Dictionary<string, object?> { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
+
     void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
     {
         if (!IsAnalyticsOff && Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SendEvent(name, parameters);

@@ -21,8 +21,13 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
 
+    /// <summary>The player has paid for the end of all breaks.</summary>
+    public bool IsAdsOff { get; private set; }
+
     /// <summary>Until the next rewarded advertisement, or 0 if that can't be told.</summary>
     public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.Wait ?? 0;
+
+    public void SetNoAds(bool isOff) => IsAdsOff = isOff;
 
     /// <summary>Calls back with true when the reward was earned, with false when there was none to be had.</summary>
     public void DisplayRewardedAd(Action<bool> callback)

@@ -1,5 +1,6 @@
 using PlovikStudio.Managers;
 using Quenvar.Engine;
+using ZandrelIAP;
 
 namespace _Game.Scripts;
 
@@ -13,8 +14,9 @@ public sealed class LaundryPurchaseProposer : Component
     /// <param name="triggerEventKey">Tells analytics where it was asked for.</param>
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
-        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
-        petProposalPopup.SetProposal(prize.basicProductContainer, triggerEventKey);
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productId)
+            || !Assets.Find<IAPSettings>()!.GetProductContainer(productId, out var product)) return;
+        petProposalPopup.SetProposal(product, triggerEventKey);
         petProposalPopup.OpenProposal();
     }
 }

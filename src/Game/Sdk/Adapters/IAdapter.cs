@@ -52,7 +52,13 @@ public interface IIAPAdapter : IAdapter
     /// <summary>Something was bought, now or by an earlier purchase that is only paid now.</summary>
     event Action<DataModels.IAPProduct>? OnPurchaseCompleted;
 
+    /// <summary>With the reason; without the product if it isn't on sale.</summary>
+    event Action<DataModels.IAPProduct?, string>? OnPurchaseFailed;
+
     DataModels.IAPProduct? GetProduct(string productId);
+
+    /// <summary>A lasting product that was bought, also in an earlier run.</summary>
+    bool Owns(string productId);
 
     /// <summary>Asks the store. The callback follows when the player is back from it, whatever he did there.</summary>
     void Purchase(string productId, Action? onIAPWindowClosed);

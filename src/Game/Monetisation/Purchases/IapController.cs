@@ -11,12 +11,16 @@ public sealed class IapController : Singleton<IapController>
 {
     const float MinuteSeconds = 60;
 
+    public IAPShop IAPShop = null!;
+
     /// <summary>From little to much, on plain ground and on coloured ground.</summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
         moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
 
     public List<Picture> superWorkerLevelSprites = [], closedRewardIcons = [];
     public Picture hoverboardSprite = null!, broomSprite = null!, flyingCarpetSprite = null!, bundleSprite = null!;
+
+    public IInAppPurchaseShop InAppPurchaseShop => IAPShop;
 
     /// <param name="rewardType">What the icon shows.</param>
     /// <param name="level">How much of it.</param>
