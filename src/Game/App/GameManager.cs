@@ -34,6 +34,10 @@ public sealed class GameManager : Singleton<GameManager>
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
+
+    /// <summary>Takes the buttons and counters away while something else is to be seen.</summary>
+    public UiFader canvasFader = null!;
+
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;

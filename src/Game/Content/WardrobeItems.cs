@@ -39,6 +39,8 @@ public static class WardrobeItems
     public static readonly WardrobeItem[] FirstWorn =
         [.. new[] { "MainCharacter", "CapHat", "Tshirt1", "Pants1", "Shoes1" }.Select(id => ById[id])];
 
+    public static IReadOnlyCollection<WardrobeItem> All => ById.Values;
+
     /// <summary>Null for an id that the wardrobe doesn't know.</summary>
     public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);
 

@@ -18,6 +18,12 @@ public sealed class InventoryRightTabController : Component
     /// <summary>How far the column stands from the rim; less than nothing is out of sight.</summary>
     public void SetPadding(float right) => verticalLayoutGroup.Padding = verticalLayoutGroup.Padding with { Right = right };
 
+    public Tween Slide(float from, float to, float seconds)
+    {
+        SetPadding(from);
+        return verticalLayoutGroup.PaddingTo(verticalLayoutGroup.Padding with { Right = to }, seconds);
+    }
+
     public void CloseTabs()
     {
         foreach (var button in inventoryRightTabs) button.SetActiveTab(false);

@@ -35,10 +35,10 @@ public sealed class InventorySlot : Component
 
     public void OnSlotClicked() => onSlotClicked.Raise(this);
 
-    public void SelectButton() => UpdateSlotType(InventorySlotType.Selected);
+    public void Select() => UpdateSlotType(InventorySlotType.Selected);
 
     /// <summary>Passing over something is worth knowing.</summary>
-    public void UnSelectButton()
+    public void Unselect()
     {
         if (wardrobeItem is { } item && Record.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)
             Tell(item, EventOutcome.Skip);

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;

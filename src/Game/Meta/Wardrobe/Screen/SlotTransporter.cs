@@ -5,8 +5,8 @@ namespace _Game.Scripts;
 /// <summary>Moves a premium character from the shelf where it is sold to the characters, once it is owned.</summary>
 public sealed class SlotTransporter(InventorySlot from, InventorySlot to)
 {
-    public InventorySlot from => from;
-    public InventorySlot to => to;
+    public InventorySlot from { get; } = from;
+    public InventorySlot to { get; } = to;
 
     public void Transport(Dictionary<string, InventorySlot> slots)
     {

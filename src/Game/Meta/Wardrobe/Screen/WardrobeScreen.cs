@@ -34,12 +34,15 @@ public sealed class WardrobeScreen : Component
         set
         {
             if (value == _selectedSlot) return;
-            bool isKing = IsKing(value);
-            if (isKing || IsKing(_selectedSlot)) wardrobeKingFxController.SetFx(isKing);
+            const string king = "King";
+            var last = SelectedItem;
             _selectedSlot = value;
-            wardrobeStatsShower.Show(value?.wardrobeItem);
+            if (last?.id == king || SelectedItem?.id == king) wardrobeKingFxController.SetFx(SelectedItem?.id == king);
+            wardrobeStatsShower.Show(SelectedItem);
         }
     }
+
+    WardrobeItem? SelectedItem => _selectedSlot ? _selectedSlot.wardrobeItem : null;
 
     /// <summary>Lays everything out and hears every place.</summary>
     public void ResolveDependencies()
@@ -66,7 +69,7 @@ public sealed class WardrobeScreen : Component
     public void OnSlotSelected(InventorySlot slot)
     {
         if (slot == SelectedSlot || slot.wardrobeItem is not { } item) return;
-        if (_selectedSlot) _selectedSlot.UnSelectButton();
+        if (_selectedSlot) _selectedSlot.Unselect();
         if (item.IsEmpty)
         {
             SelectedSlot = null;
@@ -75,7 +78,7 @@ public sealed class WardrobeScreen : Component
             return;
         }
         SelectedSlot = slot;
-        slot.SelectButton();
+        slot.Select();
         seller.UpdateCostButtons(item);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact);
         TryOn(item);
@@ -97,7 +100,7 @@ public sealed class WardrobeScreen : Component
     {
         if (_selectedSlot == null && slots.TryGetValue(InventoryController.Instance.wearingData.Worn(SubTabType.MainColor), out var worn))
             OnSlotSelected(worn);
-        if (_selectedSlot?.wardrobeItem is not { } chosen || chosen.subTabType == colour) return;
+        if (SelectedItem is not { } chosen || chosen.subTabType == colour) return;
         foreach (var (first, second) in Partners)
             if (chosen.id == first || chosen.id == second) OnSlotSelected(slots[chosen.id == first ? second : first]);
     }
@@ -113,8 +116,6 @@ public sealed class WardrobeScreen : Component
     {
         if (InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated -= Redraw;
     }
-
-    static bool IsKing(InventorySlot? slot) => slot?.wardrobeItem?.id == "King";
 
     void TryOn(WardrobeItem item)
     {
@@ -134,6 +135,6 @@ public sealed class WardrobeScreen : Component
         SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         foreach (var slot in slots.Values)
             if (slot.IsOn) slot.Refresh();
-        if (_selectedSlot?.wardrobeItem is { } item) seller.UpdateCostButtons(item);
+        if (SelectedItem is { } item) seller.UpdateCostButtons(item);
     }
 }

@@ -17,12 +17,25 @@ public sealed class WardrobeSeller : Component
     public SelectButton secondButton = null!;
 
     public SkinChangePanel panel = null!;
+    public ShopOfferShower shopOfferShower = null!;
+
+    const float ScrollAfter = 0.3f, ScrollSeconds = 0.6f;
 
     WardrobeItem? _item;
 
     static InventoryController Inventory => InventoryController.Instance;
 
     static bool HasSimpleShop => GameManager.configs.hasSimpleShop;
+
+    /// <summary>The section of the shop that sells it.</summary>
+    public static ShopOfferType ConvertPremIdToType(string id) => id switch
+    {
+        "Barbie" or "BarbiePet" => ShopOfferType.BarbieOffer,
+        "Ken" => ShopOfferType.BarbieAndKenOffer,
+        "Aladdin" => ShopOfferType.AladdinOffer,
+        "Fairy" => ShopOfferType.FairyOffer,
+        _ => ShopOfferType.MoneyOffers,
+    };
 
     public void HideButtons()
     {
@@ -118,6 +131,14 @@ public sealed class WardrobeSeller : Component
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // It comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
+        else
+        {
+            var shop = IapController.Instance.IAPShop;
+            shop.Open();
+            shop.wardrobeBundle = item.id;
+            shop.Scroll(ScrollAfter, ScrollSeconds, ConvertPremIdToType(item.id));
+        }
     }
 
     /// <summary>The last card pays; whatever else was chosen meanwhile has nothing to do with it.</summary>

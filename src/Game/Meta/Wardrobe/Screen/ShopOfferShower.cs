@@ -1,0 +1,84 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Brings a card of the shop into the wardrobe and back again. Resolved by the shop's controller; opened by the seller.</summary>
+public sealed class ShopOfferShower : Component
+{
+    const float CardScale = 1.3f, ReturnAfter = 1;
+
+    public List<IAPOfferItemView> shopOffers = [];
+
+    /// <summary>Where the card lies meanwhile.</summary>
+    public SceneObject parent = null!;
+
+    public Popup popup = null!;
+
+    readonly Dictionary<string, IAPOfferItemView> _cardsByKey = [];
+    IAPOfferItemView? _card;
+    SceneObject? _home;
+    int _place;
+    bool _isLocked;
+
+    public void ResolveDependencies()
+    {
+        if (!GameManager.configs.hasSimpleShop) return;
+        foreach (var card in shopOffers)
+            if (card.iapOffers.Count > 0) _cardsByKey.TryAdd(card.iapOffers[0].offerKey, card);
+    }
+
+    /// <summary>An offer that isn't in the shop changes nothing, nor does one right after another.</summary>
+    public void ShowOffer(string offerKey)
+    {
+        if (_isLocked || _card != null || !_cardsByKey.TryGetValue(offerKey, out var card)) return;
+        _card = card;
+        card.ActivateWithByPass();
+        _home = card.Object.Parent;
+        _place = IndexOf(card.Object);
+        card.Object.SetParent(parent);
+        SetAnchor(card);
+        popup.Show();
+    }
+
+    public void Close()
+    {
+        if (_card == null || _isLocked) return;
+        _isLocked = true;
+        popup.Hide();
+        Later.Real(ReturnAfter, GiveBack);
+    }
+
+    void GiveBack()
+    {
+        _isLocked = false;
+        if (_card == null) return;
+        var card = _card.Object;
+        _card = null;
+        card.SetParent(_home, keepWorldPose: false);
+        card.SetSiblingIndex(_place);
+    }
+
+    static void SetAnchor(IAPOfferItemView card)
+    {
+        var rect = card.Find<UiRect>()!;
+        var size = rect.Size;
+        rect.Anchor = new(0.5f);
+        rect.Pivot = new(0.5f);
+        rect.Size = size;
+        rect.AnchoredPosition = Vector2.Zero;
+    }
+
+    static int IndexOf(SceneObject card)
+    {
+        int index = 0;
+        foreach (var sibling in card.Parent!.Children)
+        {
+            if (sibling == card) break;
+            index++;
+        }
+        return index;
+    }
+}
