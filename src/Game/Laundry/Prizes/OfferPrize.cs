@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using ZandrelIAP;
 
@@ -31,6 +32,9 @@ public class OfferPrize
     public bool isAddingWorker, isBoostingWorker, hasPet;
     public string petId = "";
 
+    /// <summary>A lasting purchase was made, in either variant.</summary>
+    public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer);
+
     /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
     public virtual void SetConfigs()
     {
@@ -57,4 +61,6 @@ public class OfferPrize
     /// <summary>Hands it out once it is paid for.</summary>
     /// <param name="position">Of the button that was pressed, in pixels: money flies from there.</param>
     public virtual void GrantPrize(Vector3 position) => GameManager.Instance.offerPrizeGranter.GrantPrize(this, position);
+
+    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);
 }
