@@ -15,6 +15,8 @@ public sealed class SkinChangePanel : Component
     /// <summary>Where the sheet waits, and where it stands on tall screens and on others.</summary>
     public const float Below = -2027, OnPhone = -721, OnTablet = -581;
 
+    const float HalfScreen = 960, ShelfFoot = -84;
+
     const float SlideSeconds = 0.3f, SlideInAfter = 0.3f, SlideOutAfter = 0.5f, GrowSeconds = 0.5f, ColumnAfter = 0.4f, ColumnSeconds = 0.5f;
 
     public TabController container = null!;
@@ -37,6 +39,9 @@ public sealed class SkinChangePanel : Component
 
     public bool isOpened { get; private set; }
 
+    /// <summary>The sheet is cut off by the lower edge of the screen; its buttons stand in the middle between that and the shelf.</summary>
+    static float ButtonHeight => (ShelfFoot - HalfScreen - SheetHeight) / 2;
+
     static float SheetHeight => DeviceTypeChecker.IsTablet() ? OnTablet : OnPhone;
 
     /// <summary>While nothing can be seen.</summary>
@@ -51,6 +56,7 @@ public sealed class SkinChangePanel : Component
         if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
         screen.SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         screen.TransportOwned();
+        screen.seller.Object.LocalPosition = new(0, ButtonHeight, 0);
         petHeader.LocalScale = Vector3.Zero;
         exitButton.LocalScale = Vector3.Zero;
         var column = container.currentTab!.rightTabController;

@@ -26,7 +26,7 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick);
+        var menu = HeadsUp.Create(stick);
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
@@ -47,6 +47,7 @@ public static class ManagersScene
             wardrobe.defaultItems = WardrobeItems.FirstWorn;
             wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
+        WardrobeWindow.Create();
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Places];
@@ -69,6 +70,7 @@ public static class ManagersScene
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
+            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

@@ -52,7 +52,7 @@ public static class Portraits
         var bones = new Matrix4x4[Skeleton.Bones];
         Skeleton.Bend(pose, outfit.Build, Mirrored, bones);
         var model = new Shape();
-        for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
+        for (var slot = Slot.Body; slot < Slot.Ride; slot++)
         {
             if (outfit[slot] is not { } garment) continue;
             Rgba[] dyes = [Rgba.White, garment.Main, garment.Trim, garment.Extra, outfit.Skin];

@@ -65,7 +65,7 @@ public static class Rides
     }
 
     /// <summary>Waves run through it from front to back.</summary>
-    static void DrawCarpet(Clay clay)
+    internal static void DrawCarpet(Clay clay)
     {
         const float length = 1.7f, width = 1.16f;
         Skin diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);

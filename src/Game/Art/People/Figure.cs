@@ -13,7 +13,10 @@ public sealed class Figure : Component, IJoints
     /// <summary>Of an adult's head and hat.</summary>
     public const float SignHeight = 1.95f;
 
-    const float HoldTime = 0.14f, StackLean = 0.2f;
+    /// <summary>How fast wings beat, if there are any; 1 is calm.</summary>
+    public static readonly NameHash WingSpeed = "Speed";
+
+    const float HoldTime = 0.14f, StackLean = 0.2f, WingBeat = 7, WingSwing = 0.4f;
 
     static readonly Piece Shade = new(clay => clay.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
@@ -24,7 +27,7 @@ public sealed class Figure : Component, IJoints
     Outfit _outfit = null!;
     Pose _pose = Art.Pose.Standing;
     FigureClips.Change _change = null!;
-    float _seconds, _behind, _share;
+    float _seconds, _behind, _share, _beat;
     int _version, _objectVersion;
     bool _isBent;
 
@@ -47,7 +50,7 @@ public sealed class Figure : Component, IJoints
             if (_outfit == value) return;
             _outfit = value;
             Dress();
-            Sign.LocalPosition = new(0, SignHeight * value.Build.Scale, 0);
+            Sign.LocalPosition = new(0, SignHeight * value.Build.Scale + value.Lift, 0);
         }
     }
 
@@ -112,6 +115,7 @@ public sealed class Figure : Component, IJoints
     {
         if (_share == 0) return;
         Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _behind);
+        _beat = (_beat + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingBeat * _behind) % MathF.Tau;
         var goal = _change(Moves.Travel(Motion), _seconds);
         if (_outfit[Slot.Tool] is not null) goal = Holds.Tool(goal);
         for (int i = 0; i < _holds.Length; i++)
@@ -132,7 +136,7 @@ public sealed class Figure : Component, IJoints
         CatchUp();
         float scale = _outfit.Build.Scale;
         var sway = Motion.Sway;
-        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale;
+        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale + Vector3.UnitY * _outfit.Lift;
         Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLean + sway.Y, -sway.X);
     }
 
@@ -146,10 +150,11 @@ public sealed class Figure : Component, IJoints
         CatchUp();
         var pose = _pose;
         var lean = Motion.Lean;
-        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, 0);
+        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_beat) * WingSwing);
         pose.Chest += new Vector4(lean.Y, 0, -lean.X * 0.5f, 0);
         pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.Clock) - 1));
-        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale)) * Object.Matrix, _bones);
+        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale))
+            * Matrix4x4.CreateTranslation(0, _outfit.Lift, 0) * Object.Matrix, _bones);
     }
 
     Vector3 Squashed(float scale)
@@ -170,7 +175,7 @@ public sealed class Figure : Component, IJoints
     {
         int used = 0;
         Show(ref used, ShadeMesh, Bone.Ground, null);
-        for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
+        for (var slot = Slot.Body; slot <= Slot.Ride; slot++)
         {
             foreach (var part in _outfit.PartsOf(slot))
                 foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, _outfit[slot]);

@@ -29,6 +29,7 @@ public sealed class InventorySlot : Component
     public void InitWardrobeItem(WardrobeItem? item)
     {
         wardrobeItem = item;
+        Object.Name = $"{item?.id}Slot";
         card.Press.Interactable = item is not null;
         if (IsOn) Refresh();
     }

@@ -18,15 +18,15 @@ public sealed class SlotTransporter(InventorySlot from, InventorySlot to)
 }
 
 /// <summary>A picture with one look for those who can be dressed and one for all others.</summary>
-public sealed record RightPanelIconContainer(UiImage icon1, Picture sprite1, Picture sprite2);
+public sealed record RightPanelIconContainer(UiImage icon1, WardrobeItem sprite1, WardrobeItem sprite2);
 
 /// <summary>Shows on the buttons of the two colours who has them.</summary>
 public sealed class RightPanelIconConditioner
 {
-    public List<RightPanelIconContainer> containers = [];
+    public readonly List<RightPanelIconContainer> containers = [];
 
     public void ChangeRightPanelStates(bool state)
     {
-        foreach (var container in containers) container.icon1.Picture = state ? container.sprite1 : container.sprite2;
+        foreach (var container in containers) container.icon1.Picture = (state ? container.sprite1 : container.sprite2).icon;
     }
 }

@@ -21,10 +21,10 @@ public sealed class WardrobeScreen : Component
     public BasicPetChanger basicPetChanger = null!;
     public WardrobeStatsShower wardrobeStatsShower = null!;
     public WardrobeKingFxController wardrobeKingFxController = null!;
-    public RightPanelIconConditioner rightPanelIconConditioner = null!;
+    public readonly RightPanelIconConditioner rightPanelIconConditioner = new();
 
     /// <summary>Where each premium character goes once he is owned.</summary>
-    public List<SlotTransporter> slotTransporters = [];
+    public readonly List<SlotTransporter> slotTransporters = [];
 
     InventorySlot? _selectedSlot;
 

@@ -2,6 +2,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -131,6 +132,7 @@ public sealed class WardrobeSeller : Component
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // It comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        else if (item.id == Pets.Stray.Id) GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", "inventory");
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {

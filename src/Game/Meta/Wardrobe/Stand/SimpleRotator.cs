@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// <summary>A turntable that turns by itself until somebody turns it by hand, and goes on a second after he lets go.</summary>
 public sealed class SimpleRotator : Component
 {
-    const float Pause = 1;
+    const float Pause = 1, PulseScale = 0.75f, PulseSeconds = 0.7f;
 
     /// <summary>Seconds for a whole turn.</summary>
     public float rotateDuration = 12;
@@ -24,6 +24,13 @@ public sealed class SimpleRotator : Component
         if (amount == 0) return;
         _rest = Pause;
         Turn(-amount);
+    }
+
+    protected override void OnEnable()
+    {
+        _rest = 0;
+        if (onboardingObj && !Tweens.AnyOf(onboardingObj))
+            onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Yoyo).Delay(Pause);
     }
 
     protected override void OnFrame()
