@@ -16,7 +16,7 @@ using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Something that can be opened alone: how it starts, who plays it, and for how long unless told otherwise.</summary>
+/// <summary>Something that can be opened alone: how it starts, who plays it, and for how many minutes of game time unless told otherwise.</summary>
 sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot, float Minutes = 1);
 
 /// <summary>All that can be opened by name.</summary>
@@ -37,10 +37,14 @@ static class Exhibits
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
         new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
-        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot()),
+        new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start, () => new CarpetBot(), Minutes: 45),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
+        new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
+            [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
+            .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
+            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.3f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
@@ -84,9 +88,15 @@ static class Exhibits
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
         new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => new BreakCards().Show(5, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
+            _ => new BreakCards().Show(5, true, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+        new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
+            [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
+                .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
+        new("break", "a present for a break, refused and taken, then a break that is only announced", GameProgram.Start, () => new ScriptBot(2.5f,
+            _ => Break(InterCondition.GooglePlay), hands => hands.Tap("Refuse"), _ => Break(InterCondition.GooglePlay), hands => hands.Tap("TakeBreak"),
+            PressEscape, LetGo, _ => Break(InterCondition.NonePlatform), _ => { }, PressEscape, LetGo, _ => { }, hands => hands.Tap("Claim"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -118,8 +128,8 @@ static class Exhibits
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money), _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
-        Window("window_shop", "a shop with sample goods", ShopSample.Open),
-        Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
+        Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
+        new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
         Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
@@ -149,11 +159,27 @@ static class Exhibits
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
+    static void Break(InterCondition condition)
+    {
+        PersistManager.Instance.CanShowInter = true;
+        GameManager.configs.InterContainer.interCondition = condition;
+        AdsManager.Instance.TryShowingInterstitialAds();
+    }
+
     static void Ride(RewardOfferType type)
     {
         var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
+
+    static void TakeMachine(CarpetCleaningMachineType type) =>
+        GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).CarpetCleaningMachineSelector.ChangeMachine(type, isInUse: true);
+
+    static void TakeMachine(CouchMachine.MachineTypes type)
+    {
+        TakeMachine(CarpetCleaningMachineType.None);
+        GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).playerCouchCleaningHandler.EquipMachine(type);
     }
 
     static void Show(string window) => Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == window)!.Show();

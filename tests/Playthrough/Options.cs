@@ -8,7 +8,7 @@ sealed record Options(string? Name)
 {
     const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window]";
 
-    /// <summary>As long as the exhibit wants if nothing is said.</summary>
+    /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
     public int Seed { get; private init; } = 1;
     public string? Pictures { get; private init; }

@@ -28,7 +28,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
             program.Run(() =>
             {
                 if (frames++ == 0) clock.Start();
-                double now = clock.Elapsed.TotalSeconds, length = (options.Minutes ?? exhibit.Minutes) * 60;
+                double now = clock.Elapsed.TotalSeconds, length = (options.Minutes ?? 1) * 60;
                 worst = Math.Max(worst, now - last);
                 last = now;
                 if (half.Frames == 0 && now >= length / 2) half = (frames, now, Environment.CpuUsage.TotalTime);

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -32,12 +33,14 @@ public sealed class GameManager : Singleton<GameManager>
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public InterPopupController interPopupController = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
 
     /// <summary>Takes the buttons and counters away while something else is to be seen.</summary>
     public UiFader canvasFader = null!;
 
+    public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
@@ -93,8 +96,10 @@ public sealed class GameManager : Singleton<GameManager>
     public void ResolveDependencies()
     {
         offerPrizeSettings.ResolveDependencies();
+        laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
+        AdsManager.Instance.Initialize();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 
@@ -104,6 +109,7 @@ public sealed class GameManager : Singleton<GameManager>
         activityTracker.ResolveDependencies();
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
+        interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;

@@ -153,17 +153,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     protected override void OnFrame()
     {
         InvokeTick();
-        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) KeepOutOf(yard.CarSpawnManager.CarTracker.cars);
-    }
-
-    /// <summary>Cars that drive push him aside, so that none parks with him inside.</summary>
-    void KeepOutOf(List<Car> cars)
-    {
-        foreach (var car in cars)
-        {
-            var way = car.GetWayOut(playerMovement.Position);
-            if (way != default) playerMovement.agent.Move(way);
-        }
+        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) yard.CarSpawnManager.CarTracker.KeepOut(playerMovement.agent);
     }
 
     IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];

@@ -62,6 +62,7 @@ public static class Buildings
     public static readonly BuildingItem
         CarWashingService1 = InYard("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false),
         CarWashingService2 = InYard("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
+        CarwashUpgrade = InYard("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
         CarRepairSection = InYard("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
         AutoWashingSection = InYard("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
         CarRepairService2 = InYard("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection]),

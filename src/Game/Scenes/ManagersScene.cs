@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -18,7 +19,7 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>();
+        Add<AdsManager>(BreakWindows.Equip);
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -36,7 +37,13 @@ public static class ManagersScene
         Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
+            var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            ShopWindow.AddButtons(strip);
+            strip.popup = NoBreaksWindows.CreateThanks();
             shared.IAPShop = ShopWindow.Create();
+            shared.IAPShop.iapUi = strip;
+            shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+            shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
         });
         Add<GameEndController>();
         yield return 0.3f;
@@ -61,13 +68,15 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
+            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.canvasFader = HeadsUp.CreateCanvasFader(menu);

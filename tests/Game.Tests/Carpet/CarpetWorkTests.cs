@@ -104,6 +104,16 @@ public sealed class CarpetWorkTests : GameRun
     }
 
     [Fact]
+    public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
+    {
+        Enter();
+        Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
+        Assert.True(World.RunUntil(() => !InputManager.Instance.activityHandler.IsActive, 5));
+        Visit(SceneType.SceneSelection);
+        Assert.True(InputManager.Instance.activityHandler.IsActive);
+    }
+
+    [Fact]
     public void A_carrier_brings_carpets_even_if_there_is_only_one_station()
     {
         Enter();
@@ -116,17 +126,24 @@ public sealed class CarpetWorkTests : GameRun
     }
 
     [Fact]
-    public void Whoever_takes_a_machine_for_couches_leaves_the_other_one_on_its_stand()
+    public void A_stand_gets_its_machine_back_when_another_carpet_machine_is_taken_or_at_the_next_stop()
     {
         Enter();
         var stand = Stand(CarpetCleaningMachineType.WaterCleanerMachine);
         stand.zoneLock = false;
         stand.OnZoneComplete();
-        Assert.False(stand.machineModel.Active);
-        Scenes.FindAll<CouchCleaningZone>(inactive: true)[0].OnZoneComplete();
-        Assert.True(stand.machineModel.Active);
-        stand.OnZoneComplete();
         Assert.Equal(CarpetCleaningMachineType.WaterCleanerMachine, Machine);
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: false); // a scripted scene
+        Assert.False(stand.machineModel.Active);
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: true);
+        Assert.True(stand.machineModel.Active);
+
+        stand.OnZoneComplete();
+        Scenes.FindAll<CouchCleaningZone>(inactive: true)[0].OnZoneComplete();
+        Assert.False(stand.machineModel.Active);
+        stand.OnZoneComplete();
+        Assert.True(stand.machineModel.Active);
+        Assert.Equal(CarpetCleaningMachineType.None, Machine);
         Assert.False(Hero.playerCouchCleaningHandler.IsAnyMachineEquipped());
     }
 
@@ -147,6 +164,22 @@ public sealed class CarpetWorkTests : GameRun
         Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, Machine);
         Assert.InRange(Vector3.Distance(place, Hero.Position), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Whoever_quits_at_the_golden_carpet_gets_all_its_money()
+    {
+        Enter();
+        int before = IdleInventory.TotalCarpetMoney;
+        var bot = new GoldenBot();
+        Assert.True(World.RunUntil(() =>
+        {
+            bot.Play(World);
+            return IdleInventory.TotalCarpetMoney > before;
+        }, 60));
+        Restart();
+        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
     }
 
     static T Get<T>(BuildingItem item) where T : Building =>

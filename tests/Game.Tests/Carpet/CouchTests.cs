@@ -77,6 +77,15 @@ public sealed class CouchTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_first_couch_arrives_can_walk_elsewhere()
+    {
+        Play(() => !InputManager.Instance.activityHandler.IsActive, 10);
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        Assert.True(_world.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
+        Assert.True(InputManager.Instance.activityHandler.IsActive);
+    }
+
+    [Fact]
     public void Only_one_machine_is_in_hand_and_all_are_back_when_the_player_leaves()
     {
         var hands = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler;

@@ -85,6 +85,19 @@ public sealed class SpotTests : ItemWorld
         Assert.Null(Scenes.FindFirst<StartingMoney>());
     }
 
+    [Fact]
+    public void Whoever_pays_at_once_with_the_first_money_gets_none_of_it_twice()
+    {
+        var pile = Greet();
+        var first = pile.openingObjectToCollect;
+        pile.TakeLastItem();
+        World.Run(2);
+        IdleInventory.SpendMoney(47, Currencies.CarpetMoney);
+        first.persistData.cost.paidAmount = 47;
+        World.Run(3);
+        Assert.Equal(3, IdleInventory.TotalCarpetMoney);
+    }
+
     static T Make<T>(int places, Action<T>? setFields = null) where T : Spot, new() => Scenes.Create("Spot", null, made => made.Add<T>(it =>
     {
         it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];

@@ -11,6 +11,7 @@ namespace Quenvar.Playthrough;
 sealed class CarWashCount
 {
     readonly TrafficWatch _traffic = new();
+    readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
     readonly double _since = Clock.GameTime;
     int _wallet = Money, _earned;
@@ -29,13 +30,18 @@ sealed class CarWashCount
         ("cars_washed", Served(CarService.ServiceType.CarWash)), ("cars_repaired", Served(CarService.ServiceType.CarRepair)),
         ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
+        ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
 
     /// <summary>Called once a frame.</summary>
-    public void Look() => _traffic.Look();
+    public void Look()
+    {
+        _traffic.Look();
+        _staff.Look();
+    }
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 

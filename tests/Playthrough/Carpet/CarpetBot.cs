@@ -18,7 +18,10 @@ namespace Quenvar.Playthrough;
 /// <param name="money">What he brings along.</param>
 sealed class CarpetBot(int money = 0) : Bot
 {
-    const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45, CouchSeconds = 60;
+    const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
+
+    /// <summary>He stays with the couches for a while, and then away from them.</summary>
+    const float CouchSeconds = 45, ShopSeconds = 60;
 
     readonly Guide _guide = new();
     readonly CouchHand _couches = new();
@@ -78,8 +81,11 @@ sealed class CarpetBot(int money = 0) : Bot
         if (_work && !_work.hasCarpet)
             foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
-        if (_isAtCouch && !_couches.IsWanted) _nextCouch = Clock.GameTime + CouchSeconds;
-        _isAtCouch = _couches.IsWanted && Clock.GameTime >= _nextCouch && !Stack.IsHolding;
+        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch && !Stack.IsHolding)
+        {
+            _isAtCouch = !_isAtCouch;
+            _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
+        }
         _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
         if (_goal is null && !_work) _goal = Serve();
@@ -110,7 +116,9 @@ sealed class CarpetBot(int money = 0) : Bot
             _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
         if (!_work) return null;
         if (_work.WantedMachine == Machine) return _work.Position;
-        return Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!.Position;
+        // Whoever had a machine for couches finds the stand empty. It is full once he stops there; then he has to stop again.
+        var stand = Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!;
+        return stand.Position + new Vector3(stand.hasMachine1 ? 0.3f : -0.3f, 0, 0);
     }
 
     /// <summary>What he carries, to where it is wanted.</summary>

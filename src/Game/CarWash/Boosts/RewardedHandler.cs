@@ -7,11 +7,9 @@ namespace _Game.Scripts;
 public sealed class RewardedHandler : Component, IPopupResolver
 {
     public PremiumMachineOfferPopup premiumMachineOfferPopup = null!;
-    public BarrierWorkerPopup barrierWorkerPopup = null!;
 
     protected override void OnStart()
     {
         premiumMachineOfferPopup.ResolveDependencies(this);
-        barrierWorkerPopup.ResolveDependencies(this);
     }
 }

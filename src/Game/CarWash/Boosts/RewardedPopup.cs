@@ -42,10 +42,19 @@ public abstract class RewardedPopup : Popup
         popupRect.Object.Active = false;
     }
 
+    public override void SetOpen()
+    {
+        Open();
+        StopTweens();
+        popupRect.AnchoredPosition = default;
+        canvasGroup.Alpha = 1;
+    }
+
     public override void Open()
     {
         IsOpen = true;
         _isClaimed = false;
+        InvokeOnOpeningStarted();
         StopTweens();
         popupRect.Object.Active = true;
         popupRect.AnchoredMoveTo(default, Seconds).From(new Vector2(0, Above));
@@ -56,9 +65,18 @@ public abstract class RewardedPopup : Popup
     {
         if (!IsOpen) return;
         IsOpen = false;
+        InvokeOnClosingStarted();
         StopTweens();
         popupRect.AnchoredMoveTo(new(0, Above), Seconds);
-        canvasGroup.FadeTo(0, Seconds).OnComplete(() => popupRect.Object.Active = false);
+        canvasGroup.FadeTo(0, Seconds).OnComplete(Hide);
+    }
+
+    public override void SetClose()
+    {
+        IsOpen = false;
+        InvokeOnClosingStarted();
+        StopTweens();
+        Hide();
     }
 
     protected void SetRewardedEffect(IRewardedEffect effect)
@@ -94,6 +112,12 @@ public abstract class RewardedPopup : Popup
         _rewardedEffect.SendClaimedEvent();
         Close();
         _rewardedEffect.ActivateEffect();
+    }
+
+    void Hide()
+    {
+        popupRect.Object.Active = false;
+        InvokeOnClosingCompleted();
     }
 
     void StopTweens()

@@ -56,7 +56,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
         {
             SetServiceInactive();
             building.OnUnlocked.Add(OnSectionUnlocked);
-            if (!building.IsAvailable && lockGroupSettings is not null) HangLock(lockGroupSettings);
+            if (!building.IsAvailable && lockGroupSettings is not null) LockGroup = LockGroup.HangFor(building, lockedTransform, lockGroupSettings);
         }
     }
 
@@ -80,19 +80,5 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
     {
         building.OnUnlocked.Remove(OnSectionUnlocked);
         StartRoutine(TweenActivation());
-    }
-
-    void HangLock(LockGroupSettings settings)
-    {
-        LockGroup = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, lockedTransform);
-        LockGroup.ApplyLockGroupSettings(settings);
-        LockGroup.SetOpen();
-        building.onSetAvailable.Add(CloseLockGroup);
-    }
-
-    void CloseLockGroup()
-    {
-        building.onSetAvailable.Remove(CloseLockGroup);
-        LockGroup!.TweenClose();
     }
 }

@@ -21,6 +21,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     public CurrencyStorage currencyStorage = null!;
 
     public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
+    public ToiletPaperGenerator toiletPaperGenerator = null!;
     public readonly ToiletQueue toiletQueue = new();
 
     /// <summary>Guests take the first one that is free.</summary>
@@ -28,6 +29,9 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     /// <summary>At the head of the line, without a free toilet.</summary>
     ToiletCustomer? _waitingCustomer;
+
+    /// <summary>Some toilet has run out, which is counted by then.</summary>
+    public event Action? onToiletPaperFinished;
 
     public string UniqueID => uniqueID;
 
@@ -48,8 +52,8 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     protected override void OnStart()
     {
-        toiletWorkerOfferZone.ResolveDependencies(this);
         FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
+        toiletWorkerOfferZone.ResolveDependencies(this);
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();
@@ -75,5 +79,6 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
         }
         FinishedPaperCount++;
         GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
+        onToiletPaperFinished.Raise();
     }
 }

@@ -39,6 +39,7 @@ public sealed class GoldenCarpetController : Component
     {
         if (Game.cameraFader.fadeLock) return;
         container.Active = true;
+        goldenCarpetMoneySpawner.Promise();
         foreach (var part in goldenCarpetParts) part.Reset();
         Fade(() =>
         {

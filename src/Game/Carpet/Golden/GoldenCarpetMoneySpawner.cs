@@ -1,10 +1,15 @@
 using PlovikStudio.Managers;
 using System.Collections;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Throws the reward for the golden carpet onto its places, a piece for each, and tells when the player has all of it.</summary>
+/// <summary>
+/// Throws the reward for the golden carpet onto its places, a piece for each, and tells when the player has all of it. Whoever quits before that
+/// gets the rest at once.
+/// </summary>
 public sealed class GoldenCarpetMoneySpawner : Component
 {
     const float Seconds = 0.35f, JumpPower = 2;
@@ -18,14 +23,28 @@ public sealed class GoldenCarpetMoneySpawner : Component
 
     int _currentCollectedCount;
 
+    /// <summary>Promised, but not picked up yet.</summary>
+    int _owedMoney;
+
     public event Action? allMoniesCollected;
 
+    /// <summary>The player has earned the carpet, whatever happens until he has its money.</summary>
+    public void Promise() => _owedMoney = GameManager.configs.goldenCarpetMoney;
+
     public void Spawn() => StartRoutine(SpawnMoneys());
+
+    protected override void OnCreate() => App.OnQuit += PayRest;
+
+    protected override void OnDestroy()
+    {
+        App.OnQuit -= PayRest;
+        PayRest();
+    }
 
     IEnumerator SpawnMoneys()
     {
         fx.Play();
-        var (each, rest) = Math.DivRem(GameManager.configs.goldenCarpetMoney, slots.Count);
+        var (each, rest) = Math.DivRem(_owedMoney, slots.Count);
         for (int i = 0; i < slots.Count; i++)
         {
             var piece = Pool.Take(money, slots[i]);
@@ -33,7 +52,8 @@ public sealed class GoldenCarpetMoneySpawner : Component
             piece.Object.RotateTo(slots[i].Rotation, Seconds);
             piece.LocalJumpTo(default, JumpPower, Seconds).OnComplete(() => piece.CanTrack = true);
             piece.useCustomValue = true;
-            piece.earnValue = i == 0 ? each + rest : each;
+            int value = piece.earnValue = i == 0 ? each + rest : each;
+            piece.onItemPicked = () => _owedMoney -= value;
             piece.onItemCollected = OnMoneyTaken;
             if (i % AtOnce == 0) yield return Wait.EndOfFrame;
         }
@@ -44,5 +64,11 @@ public sealed class GoldenCarpetMoneySpawner : Component
         if (++_currentCollectedCount < slots.Count) return;
         _currentCollectedCount = 0;
         allMoniesCollected.Raise();
+    }
+
+    void PayRest()
+    {
+        if (_owedMoney > 0 && IdleInventory.Instance) IdleInventory.EarnMoney(_owedMoney, Currencies.CarpetMoney);
+        _owedMoney = 0;
     }
 }

@@ -60,13 +60,9 @@ public sealed class CarpetTutorial : EasyTutorial
 
     public void OnFirstCarpetAreaFilled() => Reach(DropCarpet);
 
-    /// <summary>A machine counts only as long as the player has it.</summary>
-    public void OnMachineChanged(CarpetCleaningTuple change)
-    {
-        _isReached[TakeFoamer] = change.machineType == CarpetCleaningMachineType.FoamerMachine;
-        _isReached[TakeWater] = change.machineType == CarpetCleaningMachineType.WaterCleanerMachine;
-        GoOn();
-    }
+    public void OnFoamerMachineTaken() => LookAtHands();
+
+    public void OnWaterCleanerTaken() => LookAtHands();
 
     public void OnFoamingFinished() => Reach(Foam);
 
@@ -90,7 +86,6 @@ public sealed class CarpetTutorial : EasyTutorial
         foamerMachineZone.zoneLock = true;
         waterCleanerZone.zoneLock = true;
         WayToTheMap.activityHandler.SetDisabled(InstanceId);
-        CarpetManager.OnCarpetMachineChanged += OnMachineChanged;
         SceneManager.onSceneChangeStarted += OnSceneLeft;
         if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.StartTutorial();
         _isReached[BuyStation] = carpetCustomerController.carpetToSpawn.IsUnlocked;
@@ -100,6 +95,15 @@ public sealed class CarpetTutorial : EasyTutorial
     void Reach(int step)
     {
         _isReached[step] = true;
+        GoOn();
+    }
+
+    /// <summary>Stands also tell when a machine is back. It counts only as long as the player has it.</summary>
+    void LookAtHands()
+    {
+        var machine = PersistManager.Instance.LastSelectedFoamerMachine;
+        _isReached[TakeFoamer] = machine == CarpetCleaningMachineType.FoamerMachine;
+        _isReached[TakeWater] = machine == CarpetCleaningMachineType.WaterCleanerMachine;
         GoOn();
     }
 
@@ -154,7 +158,6 @@ public sealed class CarpetTutorial : EasyTutorial
 
     void Release()
     {
-        CarpetManager.OnCarpetMachineChanged -= OnMachineChanged;
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         WayToTheMap.activityHandler.SetEnabled(InstanceId);
     }

@@ -15,21 +15,28 @@ public sealed class CarpetCleanerZone : Component
 
     public CarpetCleaningMachineType carpetCleaningMachineType;
 
+    /// <summary>It hands its machine out; otherwise it waits for it.</summary>
+    public bool hasMachine1 = true;
+
+    /// <summary>Somebody has taken the machine or put it back.</summary>
+    public event Action? onChanged;
+
     CarpetPlayerBrain _brain = null!;
 
     public void OnZoneComplete()
     {
         if (zoneLock) return;
         _brain.playerCouchCleaningHandler.UnequipAllMachines();
-        var selector = _brain.CarpetCleaningMachineSelector;
-        bool isTaken = selector.currentCleaningMachineType == carpetCleaningMachineType;
-        selector.ChangeMachine(isTaken ? CarpetCleaningMachineType.None : carpetCleaningMachineType, isInUse: true);
+        _brain.CarpetCleaningMachineSelector.ChangeMachine(hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
+        SetHasMachine(!hasMachine1);
+        onChanged.Raise();
     }
 
-    /// <summary>Whoever takes another machine, also one for couches, no longer has the one from here.</summary>
+    /// <summary>Whoever takes another machine for carpets no longer has the one from here.</summary>
     public void OnCarpetMachineChanged(CarpetCleaningTuple change)
     {
-        if (change.isInUse) machineModel.Active = change.machineType != carpetCleaningMachineType;
+        if (change.isInUse && change.machineType != CarpetCleaningMachineType.None && change.machineType != carpetCleaningMachineType)
+            SetHasMachine(true);
     }
 
     protected override void OnCreate() => _brain = GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
@@ -37,4 +44,6 @@ public sealed class CarpetCleanerZone : Component
     protected override void OnEnable() => CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;
 
     protected override void OnDisable() => CarpetManager.OnCarpetMachineChanged -= OnCarpetMachineChanged;
+
+    void SetHasMachine(bool isHere) => machineModel.Active = hasMachine1 = isHere;
 }

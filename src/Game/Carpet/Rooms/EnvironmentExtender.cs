@@ -57,8 +57,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         foreach (var one in closingObjectsAtStart) one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).OnComplete(() => one.Active = false);
         var change = Tweens.Sequence(this);
         if (nextRoomTransform) change = change.Append(nextRoomTransform.MoveTo(nextRoomSecondTransform!.Position, SlideSeconds).Ease(Ease.InOutQuad));
-        change.Call(Sink).Interval(WallSeconds).Call(GrowFloors).Interval(grounds.Count > 0 ? WallSeconds : 0)
-            .Call(Rise).Interval(Pause).Call(Finish);
+        change.Call(Sink).Interval(WallSeconds).Call(GrowFloors).Call(Rise).Interval(Pause).Call(Finish);
     }
 
     /// <summary>All that is new stands: now it can be used.</summary>

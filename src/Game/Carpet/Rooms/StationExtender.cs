@@ -16,6 +16,7 @@ public abstract class StationExtender : EnvironmentExtender
     public List<CameraShot> virtualCams = [];
 
     readonly Queue<CameraShot> _camsQueue = [];
+    bool _isOnTour;
 
     /// <summary>Holds the stick off during the tour.</summary>
     protected abstract int HolderId { get; }
@@ -28,6 +29,8 @@ public abstract class StationExtender : EnvironmentExtender
         foreach (var camera in virtualCams) _camsQueue.Enqueue(camera);
     }
 
+    protected override void OnDestroy() => Release();
+
     /// <summary>Lays a carpet out, for which a customer will come.</summary>
     protected abstract void Preload();
 
@@ -37,6 +40,7 @@ public abstract class StationExtender : EnvironmentExtender
     {
         GameManager.Instance.CameraHandler.SetBlendTime(TourBlend);
         InputManager.Instance.SetJoystickActive(false, HolderId);
+        _isOnTour = true;
         foreach (var camera in virtualCams) camera.Object.Active = true;
         var tour = Tweens.Sequence(this);
         for (int i = 0; i < scaleAndHighlightObjects.Count; i++)
@@ -65,8 +69,16 @@ public abstract class StationExtender : EnvironmentExtender
     void EndTour()
     {
         foreach (var camera in virtualCams) camera.Object.Active = false;
+        Release();
+        StartSpawning();
+    }
+
+    /// <summary>Also for whoever leaves the shop in the middle of it.</summary>
+    void Release()
+    {
+        if (!_isOnTour || !InputManager.Instance) return;
+        _isOnTour = false;
         InputManager.Instance.SetJoystickActive(true, HolderId);
         GameManager.Instance.CameraHandler.SetBlendTime(UsualBlend);
-        StartSpawning();
     }
 }

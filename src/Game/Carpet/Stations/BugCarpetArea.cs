@@ -38,6 +38,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     public float currentSprayTime;
 
     double _sprayedUntil;
+    bool _isSprayRunning;
     int _patches;
 
     public override CarpetCleaningMachineType WantedMachine => bugCarpetStates switch
@@ -83,9 +84,8 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     /// <summary>Called in every frame in which the sprayer touches it.</summary>
     public void Spray()
     {
-        bool hasBegun = IsSpraying;
         _sprayedUntil = Clock.GameTime + SprayPause;
-        if (!hasBegun) StartRoutine(Spraying());
+        if (!_isSprayRunning) StartRoutine(Spraying());
     }
 
     /// <summary>One spot always stays free, so that they can move.</summary>
@@ -145,6 +145,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     IEnumerator Spraying()
     {
         float duration = GameManager.configs.carpetSprayDuration;
+        _isSprayRunning = true;
         while (IsSpraying && currentSprayTime < duration)
         {
             yield return Wait.EndOfFrame;
@@ -152,6 +153,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
             waterProgressUI.SetProgressBar(currentSprayTime / duration);
             for (; _patches < currentSprayTime / duration * Patches; _patches++) paint.LayPatch(_patches, PatchRadius, PatchSeconds);
         }
+        _isSprayRunning = false;
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;
         bugCarpetStates = BugCarpetStates.Cleaned;
         waterProgressUI.HideUI();

@@ -73,6 +73,10 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         if (Array.TrueForAll(end.Needs, IsMax)) GameEndController.Instance.SetComplete(end.Goal);
     }
 
+    /// <summary>Whether the configuration knows what it costs and what it brings.</summary>
+    public static bool IsOnSale(CarpetUpgradeType type) =>
+        GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && upgrade is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
+
     /// <summary>As many purchases as there are values.</summary>
     public bool IsMax(CarpetUpgradeType type) =>
         GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;

@@ -53,20 +53,18 @@ public sealed class StartingMoney : CurrencyStorage
 
     void TopUp()
     {
-        EarnUpTo(Price);
+        HelpOut();
         CoroutineExecuter.InvokeDelayed(this, GoneDelay, () => Scenes.Destroy(Object));
     }
 
-    /// <summary>Whoever quit before the money arrived would have neither pile nor money, and a building to buy.</summary>
+    /// <summary>
+    /// Whoever quit before the money arrived, or spent it on something else, would have neither pile nor money, and a building to buy. What he
+    /// has paid for that already counts.
+    /// </summary>
     void HelpOut()
     {
         var record = openingObjectToCollect.persistData;
-        if (!record.unlocked) EarnUpTo(record.cost.RemainingAmount);
-    }
-
-    void EarnUpTo(int amount)
-    {
-        int missing = amount - IdleInventory.Instance.state.GetCurrencyAmountBy(currencies[0]);
-        if (missing > 0) IdleInventory.EarnMoney(missing, currencies[0]);
+        int missing = record.cost.RemainingAmount - IdleInventory.Instance.state.GetCurrencyAmountBy(currencies[0]);
+        if (!record.unlocked && missing > 0) IdleInventory.EarnMoney(missing, currencies[0]);
     }
 }

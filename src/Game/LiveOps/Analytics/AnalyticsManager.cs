@@ -127,7 +127,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
         string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
         foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
-        EventPusher.PushFirebaseEvent(name);
+        EventPusher.PushFirebaseEvent(name[..Math.Min(name.Length, EventPusher.LongestName)]);
     }
 
     public void SendBuildingEvent(

@@ -28,6 +28,10 @@ public sealed class EventPusher
         Send(name);
     }
 
+    /// <summary>What became of an advertisement.</summary>
+    public void PushAdEvent(string action, string type) =>
+        Send("ad_event", new Dictionary<string, object?> { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin" });
+
     public void PushFirebaseEvent(string name)
     {
         onFirebaseEventPushed.Raise(name);

@@ -42,6 +42,9 @@ public abstract class InterstitialHandler
     /// <summary>Subscribes the timer, now or when its time has come.</summary>
     protected abstract void Resolve();
 
+    /// <summary>Lets the next one come in so many seconds.</summary>
+    protected void SetLeftTime(float left) => passedTime = Period - left;
+
     /// <summary>From now on time counts, as long as the scene is loaded.</summary>
     protected void SubscribeTimer() => _sceneController.OnTick += Tick;
 
@@ -49,8 +52,8 @@ public abstract class InterstitialHandler
     {
         if (!ActivityHandler.IsActive) return;
         passedTime += Clock.Delta;
-        if (passedTime < Period) return;
-        AdsManager.Instance.TryShowingInterstitialAds();
+        if (passedTime < Period || !QuietMoment.IsNow) return;
+        if (!AdsManager.IsSkippingInters) AdsManager.Instance.TryShowingInterstitialAds();
         ResetTimer();
     }
 

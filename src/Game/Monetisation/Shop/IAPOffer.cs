@@ -97,7 +97,7 @@ public class IAPOffer : Component, IRemoteItem
 
     public void OnBuyButtonClicked()
     {
-        if (buttonLock || offerRemoteItem is null || IsOwned) return;
+        if (buttonLock || offerRemoteItem is null || shop.IsTransforming || IsOwned) return;
         if (!canBuy)
         {
             if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) shop.Scroll(JumpDelay, JumpSeconds, ShopOfferType.DiamondOffers);

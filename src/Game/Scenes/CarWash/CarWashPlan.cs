@@ -77,10 +77,11 @@ static class CarWashPlan
 
     /// <summary>Seen from a barrier.</summary>
     public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(3.4f, 0, 2),
-        GateOffer = new(5.4f, 0, -0.9f), GateWorkerWaits = new(5.4f, 0, 0.2f);
+        GateOffer = new(5.2f, 0, -0.9f);
 
-    /// <summary>How far from a barrier its worker comes, and where the yard ends for him.</summary>
-    public const float GateWorkerComes = 9, RightEnd = 27.6f;
+    /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
+    public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),
+        EngineerComes = new(0, 0, -5.1f), PaperCarrierComes = new(-5.1f, 0, 0.7f);
 
     public static readonly Vector3 BuyZone = new(0, 0, -4);
 
@@ -97,6 +98,11 @@ static class CarWashPlan
     public static readonly Vector3[]
         WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
         RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(1.4f, 0, -8.2f)];
+
+    /// <summary>Where new staff appears, and whoever has bought the corner for it stands.</summary>
+    public static readonly Vector3 StaffComes = new(-1.5f, 0, -8.6f), UpgradeBuyer = new(-1.5f, 0, -11.4f);
+
+    public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(17.5f, 0, -11.5f);
 
     public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(20.9f, 0, -3.4f);
 

@@ -13,8 +13,6 @@ static class YardWindows
     {
         it.premiumMachineOfferPopup = AddOffer<PremiumMachineOfferPopup>(
             made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
-        it.barrierWorkerPopup = AddOffer<BarrierWorkerPopup>(
-            made, "HIRE ME!", "I open this barrier", "For every car, and for good", Icons.Hand);
     }));
 
     /// <summary>What to do on a washing machine.</summary>

@@ -39,6 +39,8 @@ static class CarpetLesson
         station.onUnlocked.Add(() => lesson.OnFirstCarpetAreaUnlocked(station));
         checkout.checkOutInputStorage.onAddItem.Add(_ => lesson.OnFirstCustomerServed());
         checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnFirstCarpetTaken());
+        lesson.foamerMachineZone.onChanged += lesson.OnFoamerMachineTaken;
+        lesson.waterCleanerZone.onChanged += lesson.OnWaterCleanerTaken;
         station.inputStorage.onAddItem.Add(_ => lesson.OnFirstCarpetAreaFilled());
         station.onFoamed += lesson.OnFoamingFinished;
         station.onHasCarpetStateChanged += () =>

@@ -41,9 +41,10 @@ static class CarpetUpgrades
 
     static CarpetUpgradePanel AddWindow(SceneObject shop)
     {
-        var window = StaffWindows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, Rows.Length, shop);
+        var sold = Array.FindAll(Rows, static row => CarpetUpgradeController.IsOnSale(row.Type));
+        var window = StaffWindows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        var rows = Rows.Select(row => AddRow(list, row.Type, row.Icon, row.Title, row.Says)).ToArray();
+        var rows = sold.Select(row => AddRow(list, row.Type, row.Icon, row.Title, row.Says)).ToArray();
         return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
         {
             panel.popup = window.Popup;

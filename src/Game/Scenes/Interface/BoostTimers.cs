@@ -9,6 +9,9 @@ static class BoostTimers
 {
     const float Size = 128, Rim = 96;
 
+    /// <summary>The places for them, below the buttons of the left rim.</summary>
+    public static readonly float[] Below = [1240, 1390, 1540];
+
     /// <param name="name">Of its layer.</param>
     /// <param name="icon">Until the boost brings its own.</param>
     /// <param name="below">Distance from the top of the screen.</param>

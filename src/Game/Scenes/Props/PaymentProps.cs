@@ -66,21 +66,29 @@ public static class PaymentProps
         return zone;
     }
 
-    /// <summary>A sign that pulls whoever stops there to its middle.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds, float size = 1.8f)
+    /// <summary>A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there.</summary>
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);
         var ground = place.Marker("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
-        var sign = ZoneSign.Build(ground, size, size, icon);
+        var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Gauge.Ground.Object.Active = true;
-        return place.Add<T>(zone =>
+        var zone = place.Add<T>(it =>
         {
-            zone.actionStartDuration = seconds;
-            zone.zoneCollider = trigger;
-            zone.fillImage = sign.Gauge.Fill;
+            it.actionStartDuration = seconds;
+            it.zoneCollider = trigger;
+            it.fillImage = sign.Gauge.Fill;
         });
+        if (offers is not null)
+            ground.Add<PriceSign>(light =>
+            {
+                light.zone = zone;
+                light.sign = sign;
+                light.offers = offers;
+            });
+        return zone;
     }
 
     static PaymentZone.CurrencyGroup AddRow(SceneObject panel, Currency currency, float y)

@@ -70,12 +70,26 @@ public interface IIAPAdapter : IAdapter
 /// <summary>Advertisements.</summary>
 public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 {
+    event Action? OnInterstitialAdReady;
     event Action? OnRewardedAdReady;
+
+    bool IsInterstitialAdReady { get; }
 
     bool IsRewardedAdReady { get; }
 
+    void LoadInterstitial();
+
+    /// <summary>Answers once: true when one was shown.</summary>
+    void ShowInterstitialAd(Action<bool>? onComplete);
+
     /// <summary>Answers once: true when the reward was earned.</summary>
     void ShowRewardedAd(Action<bool> onComplete);
+
+    void LoadBannerAd();
+
+    void ShowBannerAd();
+
+    void HideBannerAd();
 }
 
 /// <summary>Attribution.</summary>

@@ -14,6 +14,16 @@ public sealed class CarTracker
     public void AddCar(Car car) => cars.Add(car);
 
     public void ReleaseCarIndex(Car car) => cars.Remove(car);
+
+    /// <summary>Cars that drive push people aside, so that none parks with somebody inside.</summary>
+    public void KeepOut(NavAgent person)
+    {
+        foreach (var car in cars)
+        {
+            var way = car.GetWayOut(person.Position);
+            if (way != default) person.Move(way);
+        }
+    }
 }
 
 /// <summary>
