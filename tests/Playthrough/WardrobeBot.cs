@@ -12,6 +12,7 @@ sealed class WardrobeBot : Bot
 {
     const float Settling = 1.5f, Pause = 1.5f;
 
+    /// <summary>What is tapped, one after the other, as soon as it is there.</summary>
     static readonly string[] Taps =
     [
         "AccessoriesHeader", "HarryHatSlot", "FirstPrice", "GlassesButton", "Sunglasses1Slot", "FirstPrice",
@@ -20,28 +21,28 @@ sealed class WardrobeBot : Bot
     ];
 
     double _next;
-    int _step;
+    int _step = -1;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
         ("items_worn", InventoryController.Instance.wearingData.wornItems.Count(worn => worn.Value != WearingData.Nothing)),
         ("diamonds_left", IdleInventory.TotalDiamond),
+        ("taps_left", Taps.Length - _step),
     ];
 
     public override void Play(PlayerHands hands)
     {
         if (!GameManager.Instance || !SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
         if (_next == 0) _next = Clock.RealTime + Settling;
-        if (Clock.RealTime < _next) return;
-        _next = Clock.RealTime + Pause;
-        if (_step == 0)
+        if (Clock.RealTime < _next || _step == Taps.Length) return;
+        if (_step < 0)
         {
             IdleInventory.EarnMoney(3000, Currencies.Money);
             IdleInventory.EarnMoney(120, Currencies.Diamond);
             SkinChangeController.Instance.GoToWardrobe();
         }
-        else if (_step <= Taps.Length && !hands.Tap(Taps[_step - 1])) Log.Error($"There is no {Taps[_step - 1]} to be pressed");
-        if (_step == 6) foreach (var c in UiCanvas.Layers) if (c.Marks.Count > 0) Console.WriteLine($"{c.Name} {c.Marks.Count}");
+        else if (!hands.Tap(Taps[_step])) return;
+        _next = Clock.RealTime + Pause;
         _step++;
     }
 }

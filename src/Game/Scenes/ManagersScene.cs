@@ -34,7 +34,7 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>();
         Add<NotificationManager>();
-        Add<IapController>(shared =>
+        var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
             var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
@@ -54,7 +54,7 @@ public static class ManagersScene
             wardrobe.defaultItems = WardrobeItems.FirstWorn;
             wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
-        WardrobeWindow.Create();
+        WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop);
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Places];

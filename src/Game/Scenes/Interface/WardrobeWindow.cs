@@ -16,7 +16,7 @@ static class WardrobeWindow
 
     static readonly BoxLook Chip = new BoxLook(Rgba.White.Fade(0.94f)) { Radius = 30 }.Raised(5, 10, 0.16f);
 
-    public static SkinChangeController Create()
+    public static SkinChangeController Create(IAPUI strip, IAPShop shop)
     {
         var stand = WardrobeStand.Create();
         var layer = Looks.Layer("Wardrobe", Windows.HudOrder + 2).Object;
@@ -47,7 +47,7 @@ static class WardrobeWindow
             it.exitButton = exit.Object;
             it.petHeader = AddSwitch(frame, sheet);
         });
-        screen.seller = AddSeller(sheet.Object, panel);
+        screen.seller = AddSeller(sheet.Object, panel, shop);
         var controller = Scenes.Create("SkinChangeController", null, made => made.Add<SkinChangeController>(it =>
         {
             it.skinChangePanel = panel;
@@ -60,6 +60,7 @@ static class WardrobeWindow
             }));
         }));
         exit.onClick.Add(controller.GoBackFromWardrobe);
+        HudButtons.Add(strip, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Press.onClick.Add(controller.GoToWardrobe);
         return controller;
     }
 
@@ -154,7 +155,7 @@ static class WardrobeWindow
         return ground.Object;
     }
 
-    static WardrobeSeller AddSeller(SceneObject sheet, SkinChangePanel panel)
+    static WardrobeSeller AddSeller(SceneObject sheet, SkinChangePanel panel, IAPShop shop)
     {
         var row = Looks.Part<UiRow>(sheet, "Buttons", it =>
         {
@@ -162,7 +163,7 @@ static class WardrobeWindow
             it.Alignment = Spot.Middle;
         });
         row.Place(Spot.Middle, 0, 0, Width, 124);
-        var offers = AddOfferPopup();
+        var offers = AddOfferPopup(shop);
         return row.Object.Add<WardrobeSeller>(it =>
         {
             it.panel = panel;
@@ -183,12 +184,13 @@ static class WardrobeWindow
         }
     }
 
-    static ShopOfferShower AddOfferPopup()
+    static ShopOfferShower AddOfferPopup(IAPShop shop)
     {
         var (popup, sheet) = Windows.Popup("Wardrobe offer", "OFFER", Style.Purple, 1040, 900);
         return popup.Object.Add<ShopOfferShower>(it =>
         {
             it.popup = popup;
+            it.shopOffers = shop.Object.FindAllInChildren<IAPOfferItemView>(inactive: true);
             it.parent = sheet.Body.Object;
         });
     }

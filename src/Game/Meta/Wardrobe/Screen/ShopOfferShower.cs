@@ -1,14 +1,13 @@
 using System.Numerics;
-using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Brings a card of the shop into the wardrobe and back again. Resolved by the shop's controller; opened by the seller.</summary>
+/// <summary>Brings a card of the shop into the wardrobe and back again. Opened by the seller.</summary>
 public sealed class ShopOfferShower : Component
 {
-    const float CardScale = 1.3f, ReturnAfter = 1;
+    const float ReturnAfter = 1;
 
     public List<IAPOfferItemView> shopOffers = [];
 
@@ -17,23 +16,16 @@ public sealed class ShopOfferShower : Component
 
     public Popup popup = null!;
 
-    readonly Dictionary<string, IAPOfferItemView> _cardsByKey = [];
     IAPOfferItemView? _card;
     SceneObject? _home;
     int _place;
     bool _isLocked;
 
-    public void ResolveDependencies()
-    {
-        if (!GameManager.configs.hasSimpleShop) return;
-        foreach (var card in shopOffers)
-            if (card.iapOffers.Count > 0) _cardsByKey.TryAdd(card.iapOffers[0].offerKey, card);
-    }
-
     /// <summary>An offer that isn't in the shop changes nothing, nor does one right after another.</summary>
     public void ShowOffer(string offerKey)
     {
-        if (_isLocked || _card != null || !_cardsByKey.TryGetValue(offerKey, out var card)) return;
+        var card = shopOffers.Find(card => card.iapOffers.Count > 0 && card.iapOffers[0].offerKey == offerKey);
+        if (_isLocked || _card != null || card == null) return;
         _card = card;
         card.ActivateWithByPass();
         _home = card.Object.Parent;
