@@ -10,7 +10,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Goes into the wardrobe with money and diamonds, tries on and buys, and comes back as somebody else with a pet.</summary>
 sealed class WardrobeBot : Bot
 {
-    const float Settling = 1.5f, Pause = 1.5f;
+    const float Settling = 1.5f, Entering = 4, Pause = 1.5f;
 
     /// <summary>What is tapped, one after the other, as soon as it is there.</summary>
     static readonly string[] Taps =
@@ -42,7 +42,7 @@ sealed class WardrobeBot : Bot
             SkinChangeController.Instance.GoToWardrobe();
         }
         else if (!hands.Tap(Taps[_step])) return;
-        _next = Clock.RealTime + Pause;
+        _next = Clock.RealTime + (_step < 0 ? Entering : Pause);
         _step++;
     }
 }

@@ -15,7 +15,7 @@ sealed record StandProps(
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStand
 {
-    const float PetAside = 3.4f, Lens = 25, Pitch = 15.5f;
+    const float PetAside = 4.2f, Lens = 25, Pitch = 15.5f;
 
     static readonly Vector3 Place = new(300, 0, 0);
 
@@ -30,23 +30,27 @@ static class WardrobeStand
         var stand = Scenes.CreateInactive("Wardrobe stand", null);
         stand.Position = Place;
         stand.Marker("Sky", new(0, 0, 7), new(Pitch, 0, 0)).Show(Sky);
-        var character = AddTable(stand, 0, 1);
-        var pets = AddTable(stand, PetAside, 0.8f);
+        stand.Put(Podium, 0);
+        var petPodium = stand.Put(Podium, PetAside, scale: 0.8f);
+        var character = AddTable(stand, 0);
+        var pets = AddTable(stand, PetAside);
         var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter)));
+        var petCamera = AddCamera(stand, new(PetAside, 2, -8.4f));
         var models = Pets.All.ToDictionary(kind => kind.Id, kind => Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
         glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(Sparks.Gleam, 14);
         return new(stand,
-            character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it => it.petContainers = models),
-            character, pets, AddCamera(stand, new(0, 3.4f, -14.2f)), AddCamera(stand, new(PetAside, 2, -8.4f)),
+            character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
+            {
+                it.petContainers = models;
+                it.podium = petPodium;
+                it.camera = petCamera;
+            }),
+            character, pets, AddCamera(stand, new(0, 3.4f, -14.2f)), petCamera,
             stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
     }
 
-    static SimpleRotator AddTable(SceneObject stand, float x, float size)
-    {
-        stand.Put(Podium, x, scale: size);
-        return stand.Marker("Table", new(x, 0, 0), new(0, 180, 0)).Add<SimpleRotator>();
-    }
+    static SimpleRotator AddTable(SceneObject stand, float x) => stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
 
     /// <summary>Looks down a little, so that the upper half of the picture shows who stands there and the lower half belongs to the sheet.</summary>
     static CameraShot AddCamera(SceneObject stand, Vector3 place) => stand.Marker("Camera", place, new(Pitch, 0, 0)).Add<CameraShot>(shot =>

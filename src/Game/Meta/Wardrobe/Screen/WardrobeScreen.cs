@@ -119,6 +119,7 @@ public sealed class WardrobeScreen : Component
 
     void TryOn(WardrobeItem item)
     {
+        container.petRotator.Face();
         if (item.tabType == TabType.Pet) basicPetChanger.ChangePreviewPet(item.id);
         else if (item.tabType == TabType.Character)
         {

@@ -6,6 +6,11 @@ namespace _Game.Scripts;
 /// <summary>A turntable that turns by itself until somebody turns it by hand, and goes on a second after he lets go.</summary>
 public sealed class SimpleRotator : Component
 {
+    /// <summary>In degrees, towards the viewer.</summary>
+    public const float Front = 180;
+
+    const float FaceSeconds = 0.4f, FacePause = 3;
+
     const float Pause = 1, PulseScale = 0.75f, PulseSeconds = 0.7f;
 
     /// <summary>Seconds for a whole turn.</summary>
@@ -22,8 +27,17 @@ public sealed class SimpleRotator : Component
     public void OnDelta(float amount)
     {
         if (amount == 0) return;
+        Tweens.Kill(Object);
         _rest = Pause;
         Turn(-amount);
+    }
+
+    /// <summary>Shows what was just put on, instead of somebody's back.</summary>
+    public void Face()
+    {
+        _rest = FacePause;
+        Tweens.Kill(Object);
+        Object.LocalRotateTo(new Vector3(0, Front, 0), FaceSeconds);
     }
 
     protected override void OnEnable()
