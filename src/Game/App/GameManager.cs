@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.Ads;
@@ -111,6 +112,7 @@ public sealed class GameManager : Singleton<GameManager>
         AdditionalWorkerHandler.Initialize();
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
+        new CarwashOnboardingListener().Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

@@ -29,16 +29,22 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public Action<bool>? onCarWashingState;
 
     CarWashingService? _carWashingService;
-    float _mapSpeed = 7.5f;
+    float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
+
+    /// <summary>What a potion makes of speed, washing and repairing.</summary>
+    float _potionSpeedBoost = 1, _potionWashBoost = 1, _potionRepairBoost = 1;
+
     double _hornReady;
 
     /// <summary>On a machine from the start of the foam until the car shines.</summary>
     public bool IsWashing { get; private set; }
 
-    public override float ForwardSpeed => _mapSpeed;
-    public float MaxCleaningSpeed { get; private set; }
-    public float RepairPower { get; private set; }
-    public float FixPower { get; private set; }
+    public bool IsPotionActive { get; private set; }
+
+    public override float ForwardSpeed => _mapSpeed * _potionSpeedBoost;
+    public float MaxCleaningSpeed => _washPower * _potionWashBoost;
+    public float RepairPower => _repairPower * _potionRepairBoost;
+    public float FixPower => _fixPower * _potionRepairBoost;
 
     public override void ResolveDependencies()
     {
@@ -61,15 +67,24 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         base.OnDespawn();
         if (IsWashing) OnFinishedWateringCar();
         foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
+        DeactivatePotion();
     }
+
+    public void ActivatePotion()
+    {
+        var configs = GameManager.configs.carWashConfigs;
+        SetPotion(true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
+    }
+
+    public void DeactivatePotion() => SetPotion(false, 1, 1, 1);
 
     /// <summary>Takes over what the upgrades are worth by now.</summary>
     public void OnUpgrade()
     {
         _mapSpeed = movementSpeeds.GetCurrentValue();
-        MaxCleaningSpeed = washPowers.GetCurrentValue();
-        RepairPower = repairPowers.GetCurrentValue();
-        FixPower = fixPowers.GetCurrentValue();
+        _washPower = washPowers.GetCurrentValue();
+        _repairPower = repairPowers.GetCurrentValue();
+        _fixPower = fixPowers.GetCurrentValue();
         ChangeSpeed();
     }
 
@@ -157,6 +172,16 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     }
 
     IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
+
+    void SetPotion(bool isActive, float speed, float wash, float repair)
+    {
+        if (IsPotionActive == isActive) return;
+        IsPotionActive = isActive;
+        _potionSpeedBoost = speed;
+        _potionWashBoost = wash;
+        _potionRepairBoost = repair;
+        ChangeSpeed();
+    }
 
     void TellWashing(bool isWashing)
     {

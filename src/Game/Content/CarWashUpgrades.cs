@@ -13,9 +13,9 @@ public static class CarWashUpgrades
     public static readonly UpgradeContainer
         PlayerSpeed = Add("player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 450, 1300, 3500),
         WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash cars faster", 120, 350, 1000, 2800),
-        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Repair and mend faster", 250, 700, 1900, 4500),
+        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Repair faster", 250, 700, 1900, 4500),
         Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry one more", 750, 1500),
-        ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing and toilets earn more", 280, 800, 2000, 4500, 9000),
+        ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4500, 9000),
         RepairIncome = Add("repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7000);
 
     public static readonly UpgradeContainer

@@ -8,10 +8,10 @@ namespace Quenvar.Content;
 public static class CarWashWorkers
 {
     public static readonly WorkerContainer
-        Washer = Add("washer", YardCrew.Washer, "Washer", "Washes cars at your bays", CarWashUpgrades.WorkerWashing, 200, 700, 2200),
-        Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Paints, changes tyres, beats dents", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800),
-        PaperCarrier = Add("paper_carrier", YardCrew.PaperCarrier, "Paper carrier", "Brings paper to the toilets", CarWashUpgrades.WorkerRepairing, 550),
-        Engineer = Add("engineer", YardCrew.Engineer, "Engineer", "Mends self-service machines", CarWashUpgrades.WorkerRepairing, 480);
+        Washer = Add("washer", YardCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 2200),
+        Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800),
+        PaperCarrier = Add("paper_carrier", YardCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
+        Engineer = Add("engineer", YardCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
 
     /// <summary>In the order of their rows.</summary>
     public static readonly WorkerContainer[] All = [Washer, Repairer, PaperCarrier, Engineer];

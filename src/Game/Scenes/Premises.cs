@@ -59,7 +59,7 @@ static class Premises
                     continue;
                 }
                 building.requireBuildings.Add(required);
-                required.nextBuildings.Add(building);
+                if (!building.buildingItem.isTaught) required.nextBuildings.Add(building);
             }
         foreach (var building in buildings)
             if (building.nextBuildings.Count > 0 && building.buildingItem.showsNext) AddView(building);

@@ -13,6 +13,7 @@ sealed class CarWashCount
     readonly TrafficWatch _traffic = new();
     readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
+    readonly Dictionary<string, int> _levels = [];
     readonly double _since = Clock.GameTime;
     int _wallet = Money, _earned;
 
@@ -21,8 +22,8 @@ sealed class CarWashCount
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        BuildingEvents.onBuildingUnlocked += building =>
-            Console.WriteLine($"bought\t{building.BuildingKey}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+        BuildingEvents.onBuildingUnlocked += building => Print(building.BuildingKey);
+        foreach (var (key, level) in Levels) _levels[key] = level;
     }
 
     public IEnumerable<(string Name, float Value)> Figures =>
@@ -34,6 +35,14 @@ sealed class CarWashCount
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
+    /// <summary>Of all that is bought step by step.</summary>
+    static IEnumerable<(string Key, int Level)> Levels =>
+    [
+        .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
+        .. CarWashWorkers.All.Select(kind =>
+            (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
+    ];
+
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
 
     /// <summary>Called once a frame.</summary>
@@ -41,9 +50,18 @@ sealed class CarWashCount
     {
         _traffic.Look();
         _staff.Look();
+        foreach (var (key, level) in Levels)
+        {
+            if (_levels[key] == level) continue;
+            _levels[key] = level;
+            Print($"{key}_{level}");
+        }
     }
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
+
+    void Print(string bought) =>
+        Console.WriteLine($"bought\t{bought}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 
     void CountMoney()
     {

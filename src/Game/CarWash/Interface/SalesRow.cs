@@ -25,7 +25,7 @@ public abstract class SalesRow : Component, IForSale
     public bool CanPay => !IsLocked && Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
 
     /// <summary>Something else must come before.</summary>
-    protected virtual bool IsLocked => false;
+    public virtual bool IsLocked => false;
 
     /// <summary>How many were bought.</summary>
     protected abstract int Bought { get; }

@@ -28,6 +28,21 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
 
     protected IBuilding building = null!;
 
+    bool _isLoaded;
+
+    event Action? onSectionLoaded;
+
+    /// <summary>The part knows whether it is open. Whoever comes later is called at once.</summary>
+    public event Action OnSectionLoaded
+    {
+        add
+        {
+            if (_isLoaded) value();
+            else onSectionLoaded += value;
+        }
+        remove => onSectionLoaded -= value;
+    }
+
     public virtual bool IsUnlocked => building.IsUnlocked;
     public bool IsAvailable => building.IsAvailable;
     public WiredEvent OnUnlocked => onUnlocked;
@@ -58,6 +73,8 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
             building.OnUnlocked.Add(OnSectionUnlocked);
             if (!building.IsAvailable && lockGroupSettings is not null) LockGroup = LockGroup.HangFor(building, lockedTransform, lockGroupSettings);
         }
+        _isLoaded = true;
+        onSectionLoaded.Raise();
     }
 
     /// <summary>Hands the building, or the section in its place, to the bays that come with the part.</summary>

@@ -7,7 +7,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
-/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that its first frame comes before the section opens.
+/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that toilets are ready before their section opens
+/// and before the lesson takes their paper away.
 /// </summary>
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {
@@ -50,7 +51,9 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public void OnWorkerClaimed() { }
 
-    protected override void OnStart()
+    protected override void OnStart() => toiletWorkerOfferZone.ResolveDependencies(this);
+
+    protected override void OnCreate()
     {
         FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
         toiletWorkerOfferZone.ResolveDependencies(this);

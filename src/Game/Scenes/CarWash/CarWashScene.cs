@@ -33,9 +33,7 @@ public static class CarWashScene
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
         CarWashBays.AddKeyPlaces(yard);
-        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
-        YardWindows.AddHint(yard);
         var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
@@ -57,6 +55,7 @@ public static class CarWashScene
             controller.ambientMusicHandler = new CarwashMusicHandler(
                 AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
         });
+        YardLesson.Add(yard, services);
         yield return 1;
     }
 

@@ -22,6 +22,7 @@ static class YardRows
         var row = Entries.Row(list, null, "", " ", Height, PriceWidth + Gap + CardWidth);
         var end = row.End.Object;
         var buy = Keys.Button(end, Style.Green, "", money);
+        buy.Press.Named("Buy");
         buy.Ground.Place(Spot.Right, -PriceWidth / 2, 0, PriceWidth, KeyHeight);
         var card = AddKey(Style.Blue, Icons.Video, CardWidth / 2);
         AddCover(card);
@@ -62,11 +63,14 @@ static class YardRows
     }
 
     /// <summary>A press while no card is ready shall not look as if nothing worked.</summary>
-    public static void AddCover(ButtonParts card)
+    /// <param name="card">The button.</param>
+    /// <param name="size">Of the type.</param>
+    /// <param name="format">With the place of the time.</param>
+    public static void AddCover(ButtonParts card, float size = 34, string format = "{0}")
     {
         var cover = Looks.Box(card.Press.Object, Keys.Look(Style.Stone), "Cover").Fill();
         cover.TakesPointer = true;
-        Gauges.CardWait(cover.Object, 34).Fill(8, Style.Lip, 8);
+        Gauges.CardWait(cover.Object, size, format).Fill(8, Style.Lip, 8);
         card.Press.Object.Add<CardCover>(it =>
         {
             it.cover = cover.Object;

@@ -17,7 +17,7 @@ static class YardSales
     const float Width = 980, Head = 160, ClosedHeight = 320, ButtonHeight = 130;
 
     /// <summary>Of the small windows.</summary>
-    const float OfferWidth = 720, OfferHeight = 850, Inner = OfferWidth - 2 * Style.PanelPadding;
+    const float OfferWidth = 720, OfferHeight = 930, Inner = OfferWidth - 2 * Style.PanelPadding;
 
     /// <param name="yard">With all its sections.</param>
     public static CarWashHrPopup AddHiring(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>

@@ -67,7 +67,7 @@ public static class PaymentProps
     }
 
     /// <summary>A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);

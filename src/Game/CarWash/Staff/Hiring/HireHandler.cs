@@ -24,7 +24,7 @@ public sealed class HireHandler : SalesRow, IHasActionElement
 
     string IHasActionElement.Name => $"{workerContainer.workerKey} worker offer action";
 
-    protected override bool IsLocked => !dependentSection.IsUnlocked;
+    public override bool IsLocked => !dependentSection.IsUnlocked;
     protected override int Bought => _hireHandler.GetHiredWorkerCount(workerContainer.workerKey);
     protected override int[] Costs => workerContainer.hireCost;
     protected override string Place => CarWashHrPopup.Hr;
