@@ -28,16 +28,16 @@ public static class ManagersScene
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
         var menu = HeadsUp.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<QuestTracker>();
+        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
-            var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
             ShopWindow.AddButtons(strip);
             strip.popup = NoBreaksWindows.CreateThanks();
             shared.IAPShop = ShopWindow.Create();
@@ -68,15 +68,19 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness };
+            manager.prefabContainer = new()
+            {
+                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
+            };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
-            manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.iapui = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
             manager.interPopupController = BreakWindows.CreatePresent();
+            manager.iapui = strip;
+            manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
             manager.canvasFader = HeadsUp.CreateCanvasFader(menu);

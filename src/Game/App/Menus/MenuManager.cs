@@ -30,6 +30,9 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     /// <summary>Counts down to the next mystery box of the laundry.</summary>
     public MysteryTimer mysteryTimer = null!;
 
+    /// <summary>Leads into Halloween and back.</summary>
+    public UiButton halloweenButton = null!;
+
     /// <summary>Columns of buttons that are lined up anew when one comes or goes.</summary>
     public List<UiColumn> verticalLayoutGroup = [];
 

@@ -92,6 +92,21 @@ public static class IconModels
         return calendar;
     }
 
+    /// <summary>A board with a list, two of its lines ticked.</summary>
+    public static Shape Checklist()
+    {
+        var board = new Shape(Fine).Paint(Wood).Box(1.12f, 1.42f, 0.14f, 0.09f).Paint(Snow).At(0, -0.05f, 0.06f).Box(0.94f, 1.18f, 0.1f, 0.05f)
+            .Paint(Gold).At(0, 0.66f, 0.1f).Box(0.5f, 0.2f, 0.2f, 0.06f);
+        for (int i = 0; i < 3; i++)
+        {
+            float y = 0.3f - 0.36f * i;
+            board.Paint(0xBCC6E0).At(0.14f, y, 0.12f).Box(0.46f, 0.1f, 0.06f, 0.03f).At(0, 0, 0);
+            if (i < 2) board.Paint(Leaf).Stroke(0.05f, 0.15f, (-0.37f, y), (-0.29f, y - 0.09f), (-0.15f, y + 0.11f));
+            else board.Paint(0xD5DCEE).At(-0.26f, y, 0.12f).Box(0.18f, 0.18f, 0.06f, 0.04f);
+        }
+        return board;
+    }
+
     public static Shape Gift() => new Shape(Fine).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f).Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
         .Paint(PaleGold).At(0, -0.15f, 0).Box(0.22f, 0.82f, 1.03f, 0.03f).Box(1.03f, 0.82f, 0.22f, 0.03f)
         .At(0, 0.3f, 0).Box(0.24f, 0.29f, 1.19f, 0.05f).Box(1.19f, 0.29f, 0.24f, 0.05f)

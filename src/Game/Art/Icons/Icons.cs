@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quenvar.Art.CarWash;
+using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -29,6 +30,8 @@ public static class Icons
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
         Calendar = Add("calendar", 0.3f, 0.2f, IconModels.Calendar),
+        Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
+        Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeThings.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
         Gift = Add("gift", 0.55f, 0.4f, IconModels.Gift),
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),

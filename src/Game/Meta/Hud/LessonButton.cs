@@ -24,6 +24,6 @@ public sealed class LessonButton : Component
     void Open()
     {
         Tutorial.onLaundryBoardingDone -= Open;
-        activator.OpenButton();
+        if (activator) activator.OpenButton();
     }
 }

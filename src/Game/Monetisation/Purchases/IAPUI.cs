@@ -158,7 +158,7 @@ public sealed class IAPUI : Component
         if (!IsAdsOff) SetNoAdsButton(true);
     }
 
-    /// <summary>Gifts and quests are handed out in the laundry; there is nothing to buy on the map.</summary>
+    /// <summary>Gifts, quests and themes belong to the laundry; there is nothing to buy on the map.</summary>
     void OnSceneLoaded(SceneType scene)
     {
         if (scene is not (SceneType.Laundry or SceneType.Carpet or SceneType.SceneSelection or SceneType.Carwash)) return;
@@ -166,6 +166,7 @@ public sealed class IAPUI : Component
         Show(ButtonType.MysteryBox, isLaundry);
         Show(ButtonType.Quest, isLaundry);
         Show(ButtonType.DailyReward, isLaundry);
+        Show(ButtonType.Halloween, isLaundry);
         Show(ButtonType.Clothes, isBusiness);
         Show(ButtonType.Shop, isBusiness);
 

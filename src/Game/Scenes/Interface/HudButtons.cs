@@ -76,7 +76,10 @@ public static class HudButtons
         });
         map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
         var upgrades = AddGlobalButton<UpgradeButton>(strip, ButtonType.CarpetUpgrade, Icons.Bolt, "UPGRADE", (button, tile) =>
-            button.upgradeExclamationAnimator = AddMark<UpgradeExclamationAnimator>(tile));
+        {
+            button.upgradeExclamationAnimator = AddMark<UpgradeExclamationAnimator>(tile);
+            button.carwashUpgradeExclamationAnimator = AddMark<CarwashUpgradeExclamationAnimator>(tile);
+        });
         Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
         {
             it.sceneChangeButton = map;
@@ -99,8 +102,12 @@ public static class HudButtons
 
     static ButtonActivator AddActivator(TileParts tile) => tile.Press.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Press.Rect);
 
-    static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new() =>
-        tile.Press.Object.Add<T>(it => it.questionMark = tile.Badge.Ground.Object);
+    /// <summary>Each rule has a mark of its own, so that none hides another's.</summary>
+    static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new()
+    {
+        var mark = Keys.Badge(tile.Press.Object);
+        return tile.Press.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
+    }
 
     /// <summary>A hand that comes from the left, and the darkness in which only the button is left.</summary>
     static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
