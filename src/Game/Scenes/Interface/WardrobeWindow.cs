@@ -186,7 +186,7 @@ static class WardrobeWindow
 
     static ShopOfferShower AddOfferPopup(IAPShop shop)
     {
-        var (popup, sheet) = Windows.Popup("Wardrobe offer", "OFFER", Style.Purple, 1040, 900);
+        var (popup, sheet) = Windows.Popup("Wardrobe offer", "OFFER", Style.Purple, 1040, 620);
         return popup.Object.Add<ShopOfferShower>(it =>
         {
             it.popup = popup;

@@ -35,11 +35,15 @@ public sealed class ShopOfferShower : Component
         popup.Show();
     }
 
-    public void Close()
+    public void Close() => popup.Hide();
+
+    protected override void OnCreate() => popup.onWillHide += ReturnLater;
+
+    /// <summary>The card goes home once nobody sees it any more, whoever closed the window.</summary>
+    void ReturnLater()
     {
         if (_card == null || _isLocked) return;
         _isLocked = true;
-        popup.Hide();
         Later.Real(ReturnAfter, GiveBack);
     }
 
