@@ -20,6 +20,7 @@ public static class ManagersScene
         Add<PersistManager>();
         Add<IAPManager>();
         Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -38,12 +39,7 @@ public static class ManagersScene
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
-            ShopWindow.AddButtons(strip);
-            strip.popup = NoBreaksWindows.CreateThanks();
-            shared.IAPShop = ShopWindow.Create();
-            shared.IAPShop.iapUi = strip;
-            shared.noAdsOffers = NoBreaksWindows.CreateOffer();
-            shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
+            ShopWindow.Furnish(shared, strip);
         });
         Add<GameEndController>();
         yield return 0.3f;
@@ -70,7 +66,8 @@ public static class ManagersScene
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.prefabContainer = new()
             {
-                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+                HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
                 NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
             };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
@@ -78,8 +75,8 @@ public static class ManagersScene
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.interPopupController = BreakWindows.CreatePresent();
             manager.iapui = strip;
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();

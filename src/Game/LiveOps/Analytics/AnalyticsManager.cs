@@ -194,9 +194,11 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     }
 
     /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
-    public void SendAdjustEvents(int number)
+    public void SendAdjustEvents(int number) => SendAdjustProgressEvent(AdjustHelper.GetToken(number));
+
+    /// <summary>The same by the token itself.</summary>
+    public void SendAdjustProgressEvent(string token)
     {
-        string token = AdjustHelper.GetToken(number);
         if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
     }
 }

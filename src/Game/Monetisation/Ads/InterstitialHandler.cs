@@ -11,6 +11,9 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// </summary>
 public abstract class InterstitialHandler
 {
+    /// <summary>Seconds in which nobody who comes to a place is interrupted.</summary>
+    const float ArrivalSeconds = 20;
+
     static float passedTime;
 
     SceneController _sceneController = null!;
@@ -36,6 +39,7 @@ public abstract class InterstitialHandler
     {
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += DropHolds;
+        passedTime = MathF.Max(0, MathF.Min(passedTime, Period - ArrivalSeconds));
         Resolve();
     }
 

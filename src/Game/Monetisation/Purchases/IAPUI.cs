@@ -27,7 +27,11 @@ public sealed class IAPUI : Component
     /// <summary>Thanks for the end of all breaks.</summary>
     public Popup popup = null!;
 
-    public SceneObject noAdsButton = null!;
+    /// <summary>Opens instead, if the configuration says so.</summary>
+    public NoAdsBundleController noAdsBundle = null!;
+
+    /// <summary>None where nothing is sold.</summary>
+    public SceneObject? noAdsButton;
 
     /// <summary>Shown while the store is asked.</summary>
     public List<SceneObject> noAdsButtonIndicators = [];
@@ -62,7 +66,7 @@ public sealed class IAPUI : Component
 
     public void SetNoAdsButton(bool isShown)
     {
-        noAdsButton.Active = isShown;
+        noAdsButton!.Active = isShown;
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 
@@ -76,6 +80,9 @@ public sealed class IAPUI : Component
         {
             case NoAdsShowingStates.Shop:
                 IapController.Instance.noAdsOffers.Open();
+                break;
+            case NoAdsShowingStates.Bundle:
+                noAdsBundle.StartSendingRequestsWithoutDelay();
                 break;
             case NoAdsShowingStates.Default:
                 BuyNoAds();
@@ -107,7 +114,7 @@ public sealed class IAPUI : Component
     protected override void OnEnable()
     {
         SceneManager.onSceneLoaded += OnSceneLoaded;
-        IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
+        if (noAdsButton) IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
     }
 
     protected override void OnDisable()
@@ -118,6 +125,7 @@ public sealed class IAPUI : Component
 
     protected override void OnStart()
     {
+        if (!noAdsButton) return;
         HandleNoAdsProduct(IsAdsOff);
         if (!IAPManager.IsInitialized) IAPManager.Instance.OnInitialized += OnStoreOpened;
     }

@@ -40,6 +40,26 @@ static class BreakWindows
         return controller;
     }
 
+    /// <summary>A large pack together with the end of all breaks.</summary>
+    public static NoAdsBundleController CreateBundle()
+    {
+        const float width = 1024;
+        var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
+        var place = Looks.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
+        ShopCards.AddWide<IAPBundleOffer>(place.Object, "premium_pack_2", Style.Purple, stage =>
+            Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds)).Card.Fill();
+        Looks.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
+        var controller = fader.Object.Add<NoAdsBundleController>(it =>
+        {
+            it.panelFader = fader;
+            it.offer = place.Object.FindInChildren<IAPBundleOffer>(inactive: true)!;
+        });
+        sheet.Close.onClick.Remove(fader.Close);
+        sheet.Close.onClick.Add(controller.Close);
+        controller.offer.onBuySucceed.Add(controller.CloseWithDelay);
+        return controller;
+    }
+
     /// <summary>One screen for each condition that the configuration can name, and the banner's button.</summary>
     public static void Equip(AdsManager ads)
     {
