@@ -30,7 +30,7 @@ public static class WardrobeItems
         }, costume.IsSpooky)),
     ];
 
-    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = kind.Id == "BarbiePet" ? "barbie_pack" : "" })];
+    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = kind == Pets.Disco ? "barbie_pack" : "" })];
 
     static readonly Dictionary<string, WardrobeItem> ById =
         ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);

@@ -72,9 +72,6 @@ public static class Costumes
         .At(0.29f, 0.2f, 0, 0, 0, -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f).At(0.25f, -0.22f, 0, 0, 0, -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
         .Paint(Dye.Trim, 1, 0.8f).At(0.33f, 0.24f, 0, 0, 0, -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f)), Bone.LeftWing, Bone.RightWing)]);
 
-    /// <summary>Carries whoever it belongs to.</summary>
-    public static readonly Garment FlyingCarpet = new(Slot.Ride, [new(new Piece(Rides.DrawCarpet), Bone.Ground)]) { Lift = Rides.Carpet.Lift };
-
     static readonly Garment Bare = new(Slot.Shoes, [new(new Piece(clay => clay.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
         new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
 

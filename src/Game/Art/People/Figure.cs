@@ -50,7 +50,7 @@ public sealed class Figure : Component, IJoints
             if (_outfit == value) return;
             _outfit = value;
             Dress();
-            Sign.LocalPosition = new(0, SignHeight * value.Build.Scale + value.Lift, 0);
+            Sign.LocalPosition = new(0, SignHeight * value.Build.Scale, 0);
         }
     }
 
@@ -136,7 +136,7 @@ public sealed class Figure : Component, IJoints
         CatchUp();
         float scale = _outfit.Build.Scale;
         var sway = Motion.Sway;
-        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale + Vector3.UnitY * _outfit.Lift;
+        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale;
         Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLean + sway.Y, -sway.X);
     }
 
@@ -153,8 +153,7 @@ public sealed class Figure : Component, IJoints
         pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_beat) * WingSwing);
         pose.Chest += new Vector4(lean.Y, 0, -lean.X * 0.5f, 0);
         pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.Clock) - 1));
-        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale))
-            * Matrix4x4.CreateTranslation(0, _outfit.Lift, 0) * Object.Matrix, _bones);
+        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale)) * Object.Matrix, _bones);
     }
 
     Vector3 Squashed(float scale)
@@ -175,7 +174,7 @@ public sealed class Figure : Component, IJoints
     {
         int used = 0;
         Show(ref used, ShadeMesh, Bone.Ground, null);
-        for (var slot = Slot.Body; slot <= Slot.Ride; slot++)
+        for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
         {
             foreach (var part in _outfit.PartsOf(slot))
                 foreach (var bone in part.Bones) Show(ref used, part.Piece.Mesh, bone, _outfit[slot]);

@@ -2,7 +2,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-public enum Slot { Body, Hair, HairTop, Beard, Top, Bottom, Shoes, Hat, Glasses, Necklace, Back, Tool, Bag, Ride }
+public enum Slot { Body, Hair, HairTop, Beard, Top, Bottom, Shoes, Hat, Glasses, Necklace, Back, Tool, Bag }
 
 /// <summary>A model that sits on a bone, made when first worn. The colour of the skin is <see cref="Dye.Skin"/>.</summary>
 public sealed class Piece(Action<Clay> model)
@@ -23,9 +23,6 @@ public sealed record Garment(Slot Slot, Part[] Parts, uint Main = 0xFFFFFF, uint
 
     /// <summary>A mask leaves no room for glasses.</summary>
     public bool HidesGlasses { get; init; }
-
-    /// <summary>How high it carries whoever wears it.</summary>
-    public float Lift { get; init; }
 
     /// <summary>A garment of one piece.</summary>
     public static Garment Of(Slot slot, Bone bone, Action<Clay> model) => new(slot, [new(new Piece(model), bone)]);

@@ -23,9 +23,6 @@ public sealed class Outfit
     public Part[] PartsOf(Slot slot) => this[slot] is not { } garment ? [] : this[Slot.Hat] is null ? garment.Parts
         : slot == Slot.HairTop || slot == Slot.Glasses && this[Slot.Hat]!.HidesGlasses ? [] : garment.PartsUnderHat ?? garment.Parts;
 
-    /// <summary>How high above the ground somebody in it floats.</summary>
-    public float Lift => this[Slot.Ride]?.Lift ?? 0;
-
     public Outfit With(Garment garment) => Changed(garment.Slot, garment);
 
     public Outfit Without(Slot slot) => Changed(slot, null);
