@@ -39,13 +39,7 @@ public static class ManagersScene
         Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
-            ShopWindow.AddButtons(strip);
-            strip.popup = NoBreaksWindows.CreateThanks();
-            strip.noAdsBundle = BreakWindows.CreateBundle();
-            shared.IAPShop = ShopWindow.Create();
-            shared.IAPShop.iapUi = strip;
-            shared.noAdsOffers = NoBreaksWindows.CreateOffer();
-            shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
+            ShopWindow.Furnish(shared, strip);
         });
         Add<GameEndController>();
         yield return 0.3f;
@@ -71,8 +65,9 @@ public static class ManagersScene
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.prefabContainer = new()
             {
-                LockGroupPrefab = PaymentProps.Lock, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
-                WorkerBoostParticlePrefab = Streams.Quickness,
+                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+                HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
             };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
@@ -84,6 +79,7 @@ public static class ManagersScene
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
+            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

@@ -82,7 +82,7 @@ public sealed class BreakTests : GameRun
         Restart();
         WalkTheFirstStep();
         Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
-        Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
+        Assert.False(GameManager.Instance.iapui.noAdsButton!.Active);
     }
 
     /// <summary>A break that is due waits until nothing else is open, and nobody is met by one at a door.</summary>

@@ -24,6 +24,7 @@ public sealed class ShopTests : GameRun
     public void A_store_that_sells_nothing_leaves_nothing_locked(string settings, bool hangs)
     {
         Start(settings);
+        if (settings.Contains("present")) World.Expect("The service is not there.");
         OpenShop();
         Settings.Current.Services.Store.Hanging = hangs;
         if (hangs) Settings.Current.Services.Store.Answers.Add("done");
@@ -35,6 +36,19 @@ public sealed class ShopTests : GameRun
         World.Run(1);
         Assert.True(CanWalk);
         Assert.False(Shop.panelFader.panel.Active);
+    }
+
+    [Fact]
+    public void What_a_slow_store_sells_is_given_although_nobody_waits_any_more()
+    {
+        Start(Agreeing);
+        OpenShop();
+        Settings.Current.Services.Store.DelaySeconds = 15;
+        Card("ticket_1").OnBuyButtonClicked();
+        World.Run(11);
+        Shop.Close();
+        World.Run(7);
+        Assert.Equal(2, IdleInventory.TotalTicket);
     }
 
     [Fact]

@@ -172,6 +172,18 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (_inventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true)) SendInventoryEvent(item.id, "offer", $"{outcome}");
     }
 
+    /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>
+    public void SendItemPremiumInventoryEvent2(BundleType bundle)
+    {
+        string name = $"inventory_button:{bundle}:offer:iap:buy".ToLowerInvariant();
+        SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
+    }
+
+    /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
+    public static bool IsBundleTypeIdMatch(BundleType bundle, string id) => (bundle, id) is
+        (BundleType.Pack1, "Aladdin") or (BundleType.FairyPack, "Fairy") or (BundleType.BarbiePack, "Barbie" or "BarbiePet")
+        or (BundleType.BarbieKenPack, "Ken" or "BarbiePet");
+
     /// <summary>Something was paid with rewarded cards.</summary>
     public void SendInventoryRwREvent() => SendInventoryEvent("buy", "rewarded", "no_level");
 

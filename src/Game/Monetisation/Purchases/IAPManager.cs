@@ -90,6 +90,19 @@ public sealed class IAPManager : Singleton<IAPManager>
         _iapTriggerEventKey = iapTriggerEventKey;
     }
 
+    protected override void OnStart()
+    {
+        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
+    }
+
+    /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
+    static void GiveLate(Product product)
+    {
+        if (Assets.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container))
+            container.offerPrize?.GrantPrize(new(Screen.Width / 2f, Screen.Height / 2f, 0));
+        if (product.ContainsNoAds) IapController.Instance.SetNoAds();
+    }
+
     void HandleSuccessEvent(Product product)
     {
         try

@@ -30,7 +30,8 @@ public sealed class IAPUI : Component
     /// <summary>Opens instead, if the configuration says so.</summary>
     public NoAdsBundleController noAdsBundle = null!;
 
-    public SceneObject noAdsButton = null!;
+    /// <summary>None where nothing is sold.</summary>
+    public SceneObject? noAdsButton;
 
     /// <summary>Shown while the store is asked.</summary>
     public List<SceneObject> noAdsButtonIndicators = [];
@@ -65,7 +66,7 @@ public sealed class IAPUI : Component
 
     public void SetNoAdsButton(bool isShown)
     {
-        noAdsButton.Active = isShown;
+        noAdsButton!.Active = isShown;
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 
@@ -113,7 +114,7 @@ public sealed class IAPUI : Component
     protected override void OnEnable()
     {
         SceneManager.onSceneLoaded += OnSceneLoaded;
-        IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
+        if (noAdsButton) IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
     }
 
     protected override void OnDisable()
@@ -124,6 +125,7 @@ public sealed class IAPUI : Component
 
     protected override void OnStart()
     {
+        if (!noAdsButton) return;
         HandleNoAdsProduct(IsAdsOff);
         if (!IAPManager.IsInitialized) IAPManager.Instance.OnInitialized += OnStoreOpened;
     }

@@ -95,6 +95,7 @@ public class IAPBundleOffer : IAPOffer
 
     protected override void OnBuySucceed(IAPProduct product)
     {
+        if (SkinChangeController.Instance && SkinChangeController.Instance.isOpened) SkinChangeController.Instance.GoBackFromWardrobe();
         onBuySucceed.Raise();
         StartBuyProcess(onlyCurrency: false);
     }

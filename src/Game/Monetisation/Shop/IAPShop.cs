@@ -118,6 +118,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             _ => null,
         };
         if (show is null) return;
+        if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsTransforming = true;
         GiveForGood(bundle);
         InputManager.Instance.SetJoystickActive(false, InstanceId);

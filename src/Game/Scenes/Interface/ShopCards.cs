@@ -52,11 +52,44 @@ static class ShopCards
             it.diamonds = diamonds;
             it.tickets = tickets;
             it.noAdsIcon = noBreaks.Object;
+            AddClaims(it, parts);
             setFields?.Invoke(it, parts);
         });
         parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);
         AddView(section, card);
         return parts;
+    }
+
+    /// <summary>What the configuration may let an offer say about itself. Ours say none of it.</summary>
+    static void AddClaims(IAPBundleOffer card, OfferParts parts)
+    {
+        var stage = parts.Stage.Object;
+        var limited = Labels.Flag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
+        limited.Rect.Anchor = Spot.TopRight;
+        limited.Rect.AnchoredPosition = new(-110, -4);
+        card.limitedOffer = limited.Object;
+
+        var time = Labels.Timer(stage, "", isOnPicture: true);
+        time.Ground.Place(Spot.TopLeft, 88, -44, 150, 56);
+        time.Ground.Object.Add<FakeShopCountDown>(it =>
+        {
+            it.bundleOffer = card;
+            it.text = time.Text;
+        });
+        card.countDown = time.Ground.Object;
+
+        var sold = Looks.Text(stage, "", Style.OnWorld.At(34), wraps: true).Place(Spot.Right, -70, 0, 140, 90);
+        sold.Object.Add<SoldCountController>(it =>
+        {
+            it.bundleOffer = card;
+            it.text = sold;
+        });
+        card.soldCount = sold.Object;
+
+        card.discount = Looks.Text(parts.Price.Key.Ground.Object, "", Style.OnWorld.At(30)).Place(Spot.TopRight, -70, -4, 120, 40);
+        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Looks.Text(stage, "", Style.OnWorld.At(30), wraps: true).AtFoot(54 - i * 40, 40, 10));
+        foreach (var claim in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) claim.Active = false;
+        foreach (var text in card.descriptionTexts) text.Object.Active = false;
     }
 
     static void AddView(SceneObject section, params IAPOffer[] offers) => section.Add<IAPOfferItemView>(it => it.iapOffers.AddRange(offers));

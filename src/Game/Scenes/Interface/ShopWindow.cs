@@ -10,7 +10,19 @@ static class ShopWindow
 {
     const float Width = 1024, Height = 1650, StageHeight = 432;
 
-    public static IAPShop Create()
+    /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
+    public static void Furnish(IapController shared, IAPUI strip)
+    {
+        AddButtons(strip);
+        strip.popup = NoBreaksWindows.CreateThanks();
+        strip.noAdsBundle = BreakWindows.CreateBundle();
+        shared.IAPShop = Create();
+        shared.IAPShop.iapUi = strip;
+        shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+        shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
+    }
+
+    static IAPShop Create()
     {
         var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, Width, Height);
         // The counters stay visible above it.
@@ -52,8 +64,7 @@ static class ShopWindow
             ShopCards.AddWide<IAPBundleOffer>(AddSection(type), offerKey, tone, stage => SetOnStage(stage, offerKey, skins));
     }
 
-    /// <summary>The way into the shop, and the button that ends all breaks.</summary>
-    public static void AddButtons(IAPUI strip)
+    static void AddButtons(IAPUI strip)
     {
         HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Press.Object.Add<IAPShopButton>();
         var noBreaks = HudButtons.Add(strip, ButtonType.NoAds, Icons.Clock, "NO BREAKS");

@@ -52,6 +52,9 @@ public interface IIAPAdapter : IAdapter
     /// <summary>Something was bought, now or by an earlier purchase that is only paid now.</summary>
     event Action<DataModels.IAPProduct>? OnPurchaseCompleted;
 
+    /// <summary>Bought after all, when whoever asked for it had been told that it failed.</summary>
+    event Action<DataModels.IAPProduct>? OnLatePurchase;
+
     /// <summary>With the reason; without the product if it isn't on sale.</summary>
     event Action<DataModels.IAPProduct?, string>? OnPurchaseFailed;
 

@@ -26,6 +26,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     public event Action<IAPProduct>? OnPurchaseCompleted;
     public event Action<IAPProduct?, string>? OnPurchaseFailed;
+    public event Action<IAPProduct>? OnLatePurchase;
 
     public IAPProduct? GetProduct(string productId) => Products.FirstOrDefault(product => product.Id == productId);
 
@@ -79,19 +80,19 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         IAPProductType.Consumable => ProductKind.Consumable, IAPProductType.NonConsumable => ProductKind.Lasting, _ => ProductKind.Subscription,
     };
 
-    /// <summary>A purchase that is answered late still counts, but its window is closed already.</summary>
     void Finish(string productId, PurchaseAnswer answer, int number)
     {
+        bool isLate = number != _purchases || !HasOngoingPurchaseProcess;
         switch (answer.End)
         {
             case PurchaseEnd.Failed:
                 Fail(productId, answer.Reason, number);
                 return;
             case PurchaseEnd.Done when GetProduct(productId) is { } product:
-                if (number == _purchases) HasOngoingPurchaseProcess = false;
+                if (!isLate) HasOngoingPurchaseProcess = false;
                 product.TransactionId = answer.Transaction;
                 ZandrelLogger.Log($"Purchase completed:{answer.Transaction}", LogTag);
-                OnPurchaseCompleted.Raise(product);
+                (isLate ? OnLatePurchase : OnPurchaseCompleted).Raise(product);
                 break;
             case PurchaseEnd.Deferred:
                 ZandrelLogger.Log($"IAP purchase of {productId} is deferred", LogTag);
