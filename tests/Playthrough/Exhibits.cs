@@ -115,6 +115,10 @@ static class Exhibits
         new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
             [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
                 .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
+        new("bundle", "a large pack together with the end of all breaks", GameProgram.Start, () => new ScriptBot(3,
+            _ => GameManager.Instance.iapui.noAdsBundle.Open(), _ => { }, hands => hands.Tap("Buy premium_pack_2"), hands => hands.Tap("TAKE IT"), _ => { }, _ => { })),
+        new("helping_hands", "workers who come with a pack and get quicker", GameProgram.Start, () => new ScriptBot(2,
+            _ => WorkerBoostOffer.onWorkerBoostBought.Raise(), _ => ExtraWorkerOffer.onExtraWorkerBought.Raise(), _ => { }, _ => { }, _ => { })),
         new("break", "a present for a break, refused and taken, then a break that is only announced", GameProgram.Start, () => new ScriptBot(2.5f,
             _ => Break(InterCondition.GooglePlay), hands => hands.Tap("Refuse"), _ => Break(InterCondition.GooglePlay), hands => hands.Tap("TakeBreak"),
             PressEscape, LetGo, _ => Break(InterCondition.NonePlatform), _ => { }, PressEscape, LetGo, _ => { }, hands => hands.Tap("Claim"))),
