@@ -28,7 +28,6 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
     public MapSpriteConnector[] mapSpriteConnectors = [];
 
     public UiText headerText = null!;
-    public UiImage headerImage = null!;
     public UiImage offerIcon = null!;
     public UiRect layoutParent = null!;
     public Template<ProposalDescriptionRect> descriptionRectPrefab = null!;
@@ -56,7 +55,6 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         }
         activeDescriptionRects.Clear();
         headerText.Text = box.header;
-        headerImage.Box = headerImage.Box!.Value with { Top = box.titleTone.Top, Bottom = box.titleTone.Bottom, Edge = box.titleTone.Lip };
         offerIcon.Picture = box.icon;
         offerIcon.Rect.Place(Spot.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
         if (box.descriptions.Count == 0) return;
@@ -66,6 +64,8 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         {
             var (text, place) = (box.descriptions[i], places.rectPlaceContainer[i]);
             var line = Pool.Take(descriptionRectPrefab, layoutParent.Object);
+            // A part that comes from elsewhere would stay where it lay.
+            layoutParent.LayoutNow();
             line.OnSpawned(uiColorDarker);
             var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);
             line.SetDescription(icon, text.text ?? "", text.size);

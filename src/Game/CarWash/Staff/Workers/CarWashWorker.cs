@@ -115,6 +115,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     {
         if (IsSpeedBoostApplied) return;
         IsSpeedBoostApplied = true;
+        WorkerBoostHandler.PlayBoostParticle(Object);
         Boost = GameManager.configs.extraWorkerConfigs.extraSpeed;
         ApplySpeed();
     }
