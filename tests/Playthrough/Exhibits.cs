@@ -54,7 +54,7 @@ static class Exhibits
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
             [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
-            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.3f),
+            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.4f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
@@ -69,7 +69,9 @@ static class Exhibits
             _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), _ => { }, PressEscape, LetGo,
             _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), hands => hands.Tap("Buy"), PressEscape, LetGo,
             _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
+        new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
+        new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start, () => new CarWashPupil(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
@@ -106,9 +108,15 @@ static class Exhibits
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
         new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => new BreakCards().Show(5, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
+            _ => new BreakCards().Show(5, true, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+        new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
+            [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
+                .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
+        new("break", "a present for a break, refused and taken, then a break that is only announced", GameProgram.Start, () => new ScriptBot(2.5f,
+            _ => Break(InterCondition.GooglePlay), hands => hands.Tap("Refuse"), _ => Break(InterCondition.GooglePlay), hands => hands.Tap("TakeBreak"),
+            PressEscape, LetGo, _ => Break(InterCondition.NonePlatform), _ => { }, PressEscape, LetGo, _ => { }, hands => hands.Tap("Claim"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -140,8 +148,8 @@ static class Exhibits
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money), _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
-        Window("window_shop", "a shop with sample goods", ShopSample.Open),
-        Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
+        Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
+        new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
         Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
@@ -170,6 +178,13 @@ static class Exhibits
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+
+    static void Break(InterCondition condition)
+    {
+        PersistManager.Instance.CanShowInter = true;
+        GameManager.configs.InterContainer.interCondition = condition;
+        AdsManager.Instance.TryShowingInterstitialAds();
+    }
 
     static void Ride(RewardOfferType type)
     {

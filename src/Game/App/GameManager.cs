@@ -2,6 +2,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -33,6 +34,7 @@ public sealed class GameManager : Singleton<GameManager>
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public InterPopupController interPopupController = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
 
@@ -98,6 +100,7 @@ public sealed class GameManager : Singleton<GameManager>
         laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
+        AdsManager.Instance.Initialize();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 
@@ -107,6 +110,7 @@ public sealed class GameManager : Singleton<GameManager>
         activityTracker.ResolveDependencies();
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
+        interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         new CarwashOnboardingListener().Initialize();
         _defaultTimeScale = Clock.TimeScale;

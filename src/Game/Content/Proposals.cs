@@ -27,9 +27,10 @@ public static class Proposals
         [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman, [Card] = Icons.Clock, [Gift] = Icons.Gift,
     }))];
 
+    /// <param name="prize">Of something that the store sells.</param>
     public static ProposePopupBox Of(OfferPrize prize)
     {
-        var product = prize.basicProductContainer;
+        var product = prize.basicProductContainer!;
         var words = Own.GetValueOrDefault(prize.offerKey) ?? new(product.Title.ToUpperInvariant(), PictureOf(prize), [.. Contents(prize)]);
         return new()
         {
@@ -37,7 +38,7 @@ public static class Proposals
             header = words.Header,
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
-            proposalType = prize == Products.CarWash ? ProposePopUpSettings.ProposalType.Carwash
+            proposalType = prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,
         };
@@ -49,11 +50,12 @@ public static class Proposals
         if (prize.isBoostingWorker) yield return (Worker, "Faster workers for good, in every business");
         if (prize.laundryMoney > 0) yield return (Money, $"{prize.laundryMoney} money");
         if (prize.diamonds > 0) yield return (Diamond, $"{prize.diamonds} diamonds");
-        if (prize.tickets > 0) yield return (Ticket, $"{prize.tickets} tickets");
+        if (prize.tickets > 0) yield return (Ticket, prize.tickets == 1 ? "1 ticket" : $"{prize.tickets} tickets");
     }
 
     static Picture PictureOf(OfferPrize prize) =>
         prize.isBoostingWorker ? Icons.Runner
+        : prize.isGrantingCostume ? Icons.Shirt
         : prize.laundryMoney > 0 ? Icons.Gift
         : prize.diamonds > 0 ? Icons.Diamonds
         : prize.tickets > 0 ? Icons.Tickets : Icons.Gift;

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -18,7 +19,8 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>();
+        Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -34,7 +36,11 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
-        Add<IapController>(GiftWindows.BringIcons);
+        Add<IapController>(shared =>
+        {
+            GiftWindows.BringIcons(shared);
+            ShopWindow.Furnish(shared, strip);
+        });
         Add<GameEndController>();
         yield return 0.3f;
 
@@ -59,15 +65,17 @@ public static class ManagersScene
             manager.buildingUniqueKeyConnection = buildingKeys;
             manager.prefabContainer = new()
             {
-                LockGroupPrefab = PaymentProps.Lock, HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+                HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
                 NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
             };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.petController = PetRig.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = strip;
+            manager.interPopupController = BreakWindows.CreatePresent();
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();

@@ -133,6 +133,11 @@ public static class IconModels
 
     public static Solid Bolt() => new Solid().Paint(Gold).Plate(0.36f, 0.06f, 0.1f, (0.16f, 0.85f), (-0.5f, -0.1f), (-0.08f, -0.1f), (-0.2f, -0.85f), (0.5f, 0.2f), (0.08f, 0.2f));
 
+    /// <summary>A cup on its saucer.</summary>
+    public static Shape Tea() => new Shape(Fine).Paint(Snow).At(0, -0.5f, 0).Lathe((0, 0.06f), (0.5f, 0.08f), (0.86f, 0.2f), (0.88f, 0.15f), (0.5f, -0.04f), (0, -0.04f))
+        .Paint(Rose).At(0, -0.4f, 0).Lathe((0.52f, 0.72f), (0.58f, 0.74f), (0.56f, 0.4f), (0.42f, 0.1f), (0.24f, 0), (0, 0))
+        .Stroke(0.07f, 0, Arc(0.54f, 0, 0.22f, 0.25f, -0.25f)).Paint(0xB9683A).At(0, 0.2f, 0).Lathe((0, 0), (0.54f, 0));
+
     public static Shape Clock() => new Shape(Fine).Paint(Rose).At(0, 0, 0, 0, Upright).Cylinder(0.66f, 0.3f, 0.09f).At(0, 0.74f, 0).Cylinder(0.12f, 0.16f)
         .Paint(Snow).At(0, 0, 0.13f, 0, Upright).Cylinder(0.52f, 0.08f).Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f)).Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));
 

@@ -52,6 +52,10 @@ public static class Icons
         MoneyPile = Add("moneyPile", 0.5f, 0.6f, () => new Shape(Detail).Notes(3).Notes(4, 0.66f).Notes(2, 0.1f, 0, 0.4f).Notes(3, 0.78f, 0, 0.4f).Notes(3, 0.34f, 0.42f, 0.1f)),
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
         DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
+        MoneyHeap = Add("moneyHeap", 0.5f, 0.5f, () => new Shape(Detail).Notes(5).Notes(7, 0.66f).Notes(4, 0.1f, 0, 0.4f).Notes(6, 0.78f, 0, 0.4f).Notes(3, 1.42f, 0, 0.2f)
+            .Notes(2, 0.34f, 0, 0.82f).Notes(2, 1.1f, 0, 0.84f)),
+        TicketFan = Add("ticketFan", 0.25f, 0.2f, () => [.. Enumerable.Range(0, 6).Select(i =>
+            IconModels.Ticket(i % 3 == 0 ? IconModels.Grape : i % 3 == 1 ? IconModels.Gold : IconModels.Rose, -0.5f + i * 0.24f, -0.1f * i).Build())]),
         Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(), IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
@@ -83,6 +87,7 @@ public static class Icons
         Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(YardGifts.Drone)),
         Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
         Soap = Add("soap", 0.2f, 0.2f, () => IconModels.Bottle(0x9A63F5)),
+        Tea = Add("tea", 0.35f, 0.3f, IconModels.Tea),
         EmptyBottle = Add("emptyBottle", 0.2f, 0.2f, () => IconModels.Bottle(0xE4EAF8)),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));

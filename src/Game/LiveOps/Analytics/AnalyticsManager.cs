@@ -127,7 +127,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
         string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
         foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
-        EventPusher.PushFirebaseEvent(name);
+        EventPusher.PushFirebaseEvent(name[..Math.Min(name.Length, EventPusher.LongestName)]);
     }
 
     public void SendBuildingEvent(
@@ -172,6 +172,18 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (_inventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true)) SendInventoryEvent(item.id, "offer", $"{outcome}");
     }
 
+    /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>
+    public void SendItemPremiumInventoryEvent2(BundleType bundle)
+    {
+        string name = $"inventory_button:{bundle}:offer:iap:buy".ToLowerInvariant();
+        SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
+    }
+
+    /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
+    public static bool IsBundleTypeIdMatch(BundleType bundle, string id) => (bundle, id) is
+        (BundleType.Pack1, "Aladdin") or (BundleType.FairyPack, "Fairy") or (BundleType.BarbiePack, "Barbie" or "BarbiePet")
+        or (BundleType.BarbieKenPack, "Ken" or "BarbiePet");
+
     /// <summary>Something was paid with rewarded cards.</summary>
     public void SendInventoryRwREvent() => SendInventoryEvent("buy", "rewarded", "no_level");
 
@@ -182,9 +194,11 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     }
 
     /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
-    public void SendAdjustEvents(int number)
+    public void SendAdjustEvents(int number) => SendAdjustProgressEvent(AdjustHelper.GetToken(number));
+
+    /// <summary>The same by the token itself.</summary>
+    public void SendAdjustProgressEvent(string token)
     {
-        string token = AdjustHelper.GetToken(number);
         if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
     }
 }

@@ -1,9 +1,9 @@
+using PlovikStudio.Ads;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
-using Quenvar.Services;
 using ZandrelIAP;
-using ZandrelSDK;
 
 namespace _Game.Scripts;
 
@@ -23,6 +23,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>For the way into the car wash.</summary>
     public ProposalPopup? carwashMapBuyProposalPopup;
 
+    /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
+    readonly IProposalHandler[] _handlers;
+
     readonly Dictionary<string, IProposalPopup> proposalPopups = [];
     readonly ProposalQueue<Request> _queue = new();
 
@@ -32,17 +35,21 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     double lastRevealedTime = -30;
     float sameProposalCooldown = 60, shownRecentlyThreshold;
 
+    public LaundryPurchaseProposer() => _handlers =
+    [
+        new BuildingProposalHandler(), new AppOpenProposalHandler(), InterstitialProposalHandler, new WorkerProposalHandler(), new RewardedProposalHandler(),
+        new MapOpenProposalHandler(),
+    ];
+
     /// <summary>A proposal has closed, and nothing waits.</summary>
     public event Action? OnProposalsCompleted;
 
     /// <summary>What a proposal offered was bought.</summary>
     public event Action? OnPurchaseMade;
 
-    /// <summary>A window opens: its product and what made it open.</summary>
-    public event Action<ProductIDContainer, string>? OnProposalShown;
-
     public ProposePopUpSettings ProposePopUpSettings => proposePopUpSettings;
     public PetProposalPopup PetProposalPopup => petProposalPopup;
+    public InterstitialProposalHandler InterstitialProposalHandler { get; } = new();
 
     /// <summary>For offers within the car wash.</summary>
     public CarwashMiddlewarePopup CarwashMiddlewarePopup { get; } = new();
@@ -70,6 +77,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (GameManager.configs.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
             defaultPopup.ResolveDependencies();
+            foreach (var handler in _handlers) handler.ResolveDependencies(this);
         }
         catch (Exception failure)
         {
@@ -82,9 +90,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <param name="triggerEventKey">What makes it open, for analytics.</param>
     public void AddToProposalQueue(string offerKey, string triggerEventKey)
     {
-        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         if (!IsBusy && Clock.GameTime < lastRevealedTime + shownRecentlyThreshold) return;
-        _queue.Enqueue(new(prize.basicProductContainer.productId, triggerEventKey, IsForced: false));
+        _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
         if (!IsShowingProposal) TryShowingNextInQueue();
     }
 
@@ -92,8 +100,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <inheritdoc cref="AddToProposalQueue"/>
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
-        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
-        string productID = prize.basicProductContainer.productId;
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         showTimeDictionary.Remove(productID);
         if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
         else
@@ -115,15 +122,13 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         popup.OnProposalClosed += OnProposalClosed;
         var product = FindBox(productID)!.productIDContainer;
         AnalyticsManager.Instance.SendSplitEvent("proposal", product.eventID, triggerEventKey, "iap", "show");
-        OnProposalShown.Raise(product, triggerEventKey);
         return true;
     }
 
     /// <summary>Whether the store can sell it, the player lacks it, and all its conditions hold.</summary>
     public override bool ProcessShowRequest(string productID)
     {
-        if (FindBox(productID) is not { } box || !Zandrel.IAPAdapter.IsAlive() || !Zandrel.IAPAdapter.IsInitialized) return false;
-        if (OutsideServices.Current.Store is { } store && store.Owns(productID)) return false;
+        if (FindBox(productID) is not { } box || !IAPManager.IsInitialized || IsOwned(box.productIDContainer)) return false;
         try
         {
             return box.conditions.All(condition => condition.ProcessRequest());
@@ -169,6 +174,14 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     }
 
     protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    /// <summary>A pack can be owned in either of its variants, and the end of all breaks through many packs.</summary>
+    static bool IsOwned(ProductIDContainer product)
+    {
+        var store = IAPManager.Instance;
+        return store.Owns(product.productId) || (product.containsNoAds && AdsManager.Instance.IsAdsOff)
+            || (product.offerPrize?.noAdsProductContainer is { } variant && store.Owns(variant.productId));
+    }
 
     ProposePopupBox? FindBox(string productID) => proposePopUpSettings.TryGetProposePopupContainer(productID, out var box) ? box : null;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
-using Quenvar.Art;
 using Quenvar.Engine;
 using ZandrelIAP;
 
@@ -37,9 +36,6 @@ public sealed class ProposePopupBox
 {
     public required ProductIDContainer productIDContainer;
     public string header = "";
-
-    /// <summary>Of the ribbon with the header.</summary>
-    public Tone titleTone = Style.Purple;
 
     public Picture? icon;
 

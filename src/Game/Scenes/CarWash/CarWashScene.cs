@@ -52,7 +52,8 @@ public static class CarWashScene
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = upgrades;
             controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
-            controller.interstitialHandler = PaceInterstitials(yard, GameManager.configs.carwashInterBuilding);
+            if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
+                controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keys;
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
             controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
@@ -95,15 +96,6 @@ public static class CarWashScene
         var (parkings, toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
         handler.carServices = parkings;
         return toilets;
-    }
-
-    /// <summary>Without the building that the configuration names, nobody is ever interrupted.</summary>
-    static CarwashInterstitialHandler? PaceInterstitials(SceneObject yard, string firstBuilding)
-    {
-        var building = yard.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == firstBuilding);
-        if (building) return new(building);
-        Log.Error($"The car wash has no building \"{firstBuilding}\", after which advertisements would begin.");
-        return null;
     }
 
     static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)

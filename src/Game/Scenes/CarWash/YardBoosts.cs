@@ -216,7 +216,7 @@ static class YardBoosts
         turning.IsWorking = true;
     });
 
-    static UiText AddTime(OfferParts parts)
+    static UiText AddTime(YardOfferParts parts)
     {
         var pill = Labels.Timer(parts.Show, "", isOnPicture: true);
         pill.Ground.Place(Spot.TopRight, -120, -50, 196, 56);
@@ -225,7 +225,7 @@ static class YardBoosts
     }
 
     /// <summary>For as long as the player has cards, one green button takes the place of the other two.</summary>
-    static void AddCards(CardPopup popup, OfferParts parts, BoosterCardPack cards)
+    static void AddCards(CardPopup popup, YardOfferParts parts, BoosterCardPack cards)
     {
         const float detailsX = 256.19f, detailsY = -619.9772f, wanted = -475;
         var free = Looks.Holder(parts.Body, "Card");

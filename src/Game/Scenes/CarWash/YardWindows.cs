@@ -30,7 +30,7 @@ static class YardWindows
     /// <summary>A popup that asks for the card or a ticket.</summary>
     /// <param name="more">Fills what only this popup has.</param>
     public static T AddOffer<T>(
-        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, OfferParts>? more = null) where T : RewardedPopup, new()
+        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, YardOfferParts>? more = null) where T : RewardedPopup, new()
     {
         var layer = Looks.Layer(title, Windows.PopupOrder, parent).Object;
         var whole = Looks.Holder(layer);
@@ -70,4 +70,4 @@ static class YardWindows
 /// <param name="Details">What the offer says.</param>
 /// <param name="Headline">The upper line of that.</param>
 /// <param name="Keys">The buttons.</param>
-sealed record OfferParts(SceneObject Body, SceneObject Show, UiRect Details, UiText Headline, UiRect Keys);
+sealed record YardOfferParts(SceneObject Body, SceneObject Show, UiRect Details, UiText Headline, UiRect Keys);

@@ -23,9 +23,9 @@ static class GiftWindows
     /// <summary>What rewards look like everywhere.</summary>
     public static void BringIcons(IapController icons)
     {
-        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [Icons.Money, Icons.MoneyPile];
+        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap];
         icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest];
-        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets];
+        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan];
         icons.superWorkerLevelSprites = [Icons.SuperWorker];
         icons.closedRewardIcons = [Icons.Gift];
         icons.hoverboardSprite = Icons.Hoverboard;

@@ -150,13 +150,15 @@ public static class HeadsUp
         var parts = Gauges.Counter(holder.Object, currency.icon!, "0");
         holder.Size = parts.Ground.Rect.Size;
         parts.Ground.Fill();
-        if (type == CurrencyType.Ticket)
-            return holder.Object.Add<TicketUI>(it =>
-            {
-                it.container = parts.Ground.Object;
-                SetFields(it);
-            });
-        return holder.Object.Add<CurrencyUI>(SetFields);
+        parts.Ground.TakesPointer = true;
+        var press = parts.Ground.Object.Add<UiButton>();
+        CurrencyUI counter = type != CurrencyType.Ticket ? holder.Object.Add<CurrencyUI>(SetFields) : holder.Object.Add<TicketUI>(it =>
+        {
+            it.container = parts.Ground.Object;
+            SetFields(it);
+        });
+        press.onClick.Add(counter.OnButtonClicked);
+        return counter;
 
         void SetFields(CurrencyUI it)
         {

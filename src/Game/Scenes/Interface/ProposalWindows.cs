@@ -31,7 +31,7 @@ public static class ProposalWindows
 
     public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
     {
-        it.proposePopUpSettings.proposalContainer = [.. Products.Offers.Select(Proposals.Of)];
+        it.proposePopUpSettings.proposalContainer = [.. Products.Offers.Where(offer => offer.Prize.basicProductContainer is not null).Select(offer => Proposals.Of(offer.Prize))];
         it.defaultPopup = Add("Proposal", it.Object);
         it.petProposalPopup = AddAdoption(it.Object);
         it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object);
@@ -80,7 +80,7 @@ public static class ProposalWindows
     /// <summary>As many lines share the room that there is.</summary>
     static ProposalLayoutHandler.RectCountContainer LayOut(int count)
     {
-        float height = MathF.Min(190, (LinesHeight - (count - 1) * LineGap) / count), used = count * height + (count - 1) * LineGap;
+        float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), used = count * height + (count - 1) * LineGap;
         float top = (LinesHeight - used) / 2 + height / 2;
         return new(new(0, ButtonHeight / 2), [.. Enumerable.Range(0, count).Select(i =>
             new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(Inner, height)))]);

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -55,7 +56,8 @@ public static class LaundryScene
         {
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
-            controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
+            if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+                controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;

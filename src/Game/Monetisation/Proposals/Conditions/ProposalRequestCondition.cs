@@ -19,3 +19,10 @@ public sealed class LaundryWorkerCondition : ProposalRequestCondition
 {
     public override bool ProcessRequest() => !AdditionalWorkerHandler.IsAllWorkersBought;
 }
+
+/// <summary>The player is in the car wash, which has room for more workers.</summary>
+public sealed class CarwashWorkerCondition : ProposalRequestCondition
+{
+    public override bool ProcessRequest() =>
+        SceneController.Instance is CarWashSceneController yard && !yard.carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
+}

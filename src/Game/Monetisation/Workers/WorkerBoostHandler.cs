@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -23,13 +24,13 @@ public static class WorkerBoostHandler
 {
     const string SaveKey = "worker_boost_purchased";
 
-    static bool s_isWorkerBoostBought;
-
     static WorkerBoostHandler() => Statics.OnReset(() =>
     {
-        s_isWorkerBoostBought = false;
+        IsWorkerBoostBought = false;
         BoostedWorkers.Clear();
     });
+
+    public static bool IsWorkerBoostBought { get; private set; }
 
     /// <summary>Those who wait for the boost.</summary>
     public static List<IHasWorkerBoost> BoostedWorkers { get; } = [];
@@ -37,13 +38,13 @@ public static class WorkerBoostHandler
     public static void Initialize()
     {
         if (!GameManager.configs.extraWorkerConfigs.isActive) return;
-        if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, false)) OnBoostBought();
+        if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, false) || IAPManager.Instance.Owns(IAPProducts.WorkerBoost)) OnBoostBought();
         else WorkerBoostOffer.onWorkerBoostBought += OnBoostBought;
     }
 
     public static void AddBoostUser(IHasWorkerBoost worker)
     {
-        if (!s_isWorkerBoostBought)
+        if (!IsWorkerBoostBought)
         {
             if (!BoostedWorkers.Contains(worker)) BoostedWorkers.Add(worker);
         }
@@ -52,11 +53,17 @@ public static class WorkerBoostHandler
 
     public static void RemoveBoostUser(IHasWorkerBoost worker) => BoostedWorkers.Remove(worker);
 
+    /// <summary>Lets everybody see who is quicker now.</summary>
+    public static void PlayBoostParticle(SceneObject worker)
+    {
+        if (GameManager.Instance.PrefabContainer.WorkerBoostParticlePrefab is { } sparks) Pool.Take(sparks, worker);
+    }
+
     public static void OnBoostBought()
     {
         WorkerBoostOffer.onWorkerBoostBought -= OnBoostBought;
-        if (!s_isWorkerBoostBought) SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, true);
-        s_isWorkerBoostBought = true;
+        if (!IsWorkerBoostBought) SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, true);
+        IsWorkerBoostBought = true;
         foreach (var worker in BoostedWorkers)
             if (!worker.IsSpeedBoostApplied) worker.ApplyBoost();
     }

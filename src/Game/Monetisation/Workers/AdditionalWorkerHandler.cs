@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -13,7 +14,13 @@ public static class AdditionalWorkerHandler
     const float FocusSeconds = 3;
     const int Priority = 7;
 
-    static AdditionalWorkerHandler() => Statics.OnReset(() => PurchaseCount = 0);
+    static SceneObject? s_followed;
+
+    static AdditionalWorkerHandler() => Statics.OnReset(() =>
+    {
+        PurchaseCount = 0;
+        s_followed = null;
+    });
 
     public static int PurchaseCount { get; private set; }
 
@@ -23,7 +30,10 @@ public static class AdditionalWorkerHandler
     public static bool IsAllWorkersBought => PurchaseCount > 0 && Kinds.All(static kind => kind.IsMax);
 
     static IEnumerable<WorkerShopItem> Kinds =>
-        IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => kind.item.id is "worker_dirty" or "worker_clean");
+        IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => IsLaundryKind(kind.item));
+
+    /// <summary>Carries clothes in the laundry.</summary>
+    public static bool IsLaundryKind(CharacterItem item) => item.id is "worker_dirty" or "worker_clean";
 
     public static void Initialize()
     {
@@ -32,14 +42,15 @@ public static class AdditionalWorkerHandler
         PurchaseCount = SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, 0);
     }
 
-    /// <summary>Hires one of each kind that isn't complete, and shows the last of them.</summary>
+    /// <summary>Hires one of each kind that isn't complete, and shows the first who came, or a new one if he is gone.</summary>
     public static void BuyAdditionalWorker()
     {
         PurchaseCount++;
         SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
         foreach (var kind in Kinds)
             if (!kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
-        if (LaundryManager.Instance && LaundryManager.Instance.workerManager.LastSpawnedWorker is var worker && worker)
-            GameManager.Instance.CameraHandler.ShowObject(worker, FocusSeconds, Priority);
+        if (!LaundryManager.Instance) return;
+        if (!s_followed) s_followed = LaundryManager.Instance.workerManager.LastSpawnedWorker;
+        if (s_followed) GameManager.Instance.CameraHandler.ShowObject(s_followed, FocusSeconds, Priority);
     }
 }

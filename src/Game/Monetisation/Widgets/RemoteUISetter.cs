@@ -12,5 +12,7 @@ public class RemoteUISetter : Component
 
     protected bool IsActive => GameManager.configs.activeUIType == currentUIType;
 
+    protected static bool IsDefault => GameManager.configs.activeUIType == UIType.Default;
+
     public virtual void ConfigUI() => Object.Active = IsActive;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
@@ -6,10 +7,17 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>The icons of rewards, and the place where one is handed out. Lives in the managers scene; its builder brings the pictures.</summary>
-public sealed class IapController : Singleton<IapController>
+/// <summary>
+/// What the shop shares with others: its window, the icons of rewards, and the place where one is handed out. Lives in the managers scene; its
+/// builder brings windows and pictures.
+/// </summary>
+public sealed class IapController : Singleton<IapController>, ISaveData
 {
     const float MinuteSeconds = 60;
+
+    public IAPShop IAPShop = null!;
+    public NoAdsOffers noAdsOffers = null!;
+    public EventHandler eventHandler = null!;
 
     /// <summary>From little to much, on plain ground and on coloured ground.</summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
@@ -17,6 +25,32 @@ public sealed class IapController : Singleton<IapController>
 
     public List<Picture> superWorkerLevelSprites = [], closedRewardIcons = [];
     public Picture hoverboardSprite = null!, broomSprite = null!, flyingCarpetSprite = null!, bundleSprite = null!;
+
+    public IapData data = new();
+
+    public IInAppPurchaseShop InAppPurchaseShop => IAPShop;
+    public string DataKey => "iap_controller";
+
+    /// <summary>Opens the shop of the present scene at a section.</summary>
+    public static void OpenShop(ShopOfferType section)
+    {
+        var shop = SceneController.Instance.InAppPurchaseShop;
+        shop.Open();
+        shop.Scroll(0.2f, 0.6f, section);
+    }
+
+    /// <summary>The end of all breaks, without a word.</summary>
+    public void SetNoAds() => IAPShop.SetNoAds();
+
+    /// <summary>The same with thanks.</summary>
+    public void BuyNoAds() => IAPShop.BuyNoAds(true);
+
+    public void SaveData()
+    {
+        if (!SaveStore.SaveSafely(DataKey, DataKey, data) && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+    }
+
+    public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());
 
     /// <param name="rewardType">What the icon shows.</param>
     /// <param name="level">How much of it.</param>
@@ -68,6 +102,21 @@ public sealed class IapController : Singleton<IapController>
         }
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+        RewardPopupZone.OnTicketsWanted += OpenAtTickets;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        RewardPopupZone.OnTicketsWanted -= OpenAtTickets;
+    }
+
+    static void OpenAtTickets() => OpenShop(ShopOfferType.TicketOffers);
+
     static void CallSuperWorker(float seconds)
     {
         var laundry = LaundryManager.Instance;
@@ -84,5 +133,12 @@ public sealed class IapController : Singleton<IapController>
     {
         if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, false, minutes * MinuteSeconds);
+    }
+
+    /// <summary>What offers have said about themselves, by their key.</summary>
+    public sealed class IapData
+    {
+        public Dictionary<string, int> soldCount = [];
+        public Dictionary<string, DateTime> countDowns = [];
     }
 }
