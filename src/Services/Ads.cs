@@ -28,6 +28,18 @@ public interface IAdUnit
     void Show();
 }
 
+/// <summary>A small advertisement at the lower edge of the screen, beside which the game goes on.</summary>
+public interface IAdBanner
+{
+    event Action? Loaded;
+
+    void Load();
+
+    void Show();
+
+    void Hide();
+}
+
 /// <summary>Shows advertisements.</summary>
 public interface IAds : IService
 {
@@ -35,11 +47,22 @@ public interface IAds : IService
     event Action<ServiceAnswer>? Initialized;
 
     IAdUnit Rewarded { get; }
+
+    /// <summary>Breaks that give nothing. Leaving one early changes nothing.</summary>
+    IAdUnit Interstitial { get; }
+
+    IAdBanner Banner { get; }
 }
 
-/// <summary>Shows the card that stands for an advertisement while the game is suspended.</summary>
+/// <summary>Shows the card that stands for an advertisement while the game is suspended, and a banner beside the game.</summary>
 public interface IAdStage
 {
     /// <summary>Shows the card and says when it was closed: true after all its seconds have passed.</summary>
-    void Show(float seconds, Action<bool> closed);
+    /// <param name="seconds">How long it lasts.</param>
+    /// <param name="hasReward">Whoever leaves early loses something.</param>
+    /// <param name="closed">Called once.</param>
+    void Show(float seconds, bool hasReward, Action<bool> closed);
+
+    /// <summary>Shows or hides the banner.</summary>
+    void SetBanner(bool isShown);
 }

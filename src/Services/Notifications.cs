@@ -1,23 +1,77 @@
+using Quenvar.Engine;
+
 namespace Quenvar.Services;
 
-/// <summary>A reminder that the player gets while the game isn't running.</summary>
-public readonly record struct Reminder(string Channel, string Title, string Body, DateTime Time);
+/// <summary>A reminder of the game.</summary>
+public sealed record Reminder(string Channel, string Title, string Body, DateTime Time);
 
-/// <summary>Reminds the player of the game.</summary>
-public interface INotifications
+/// <summary>Reminds the player of the game while he does something else.</summary>
+public interface INotifications : IService
 {
     void Schedule(Reminder reminder);
 
-    /// <summary>Drops all reminders of a channel that haven't come yet.</summary>
-    void Cancel(string channel);
+    void Cancel(Reminder reminder);
+
+    void CancelAll();
 }
 
-/// <summary>Keeps the reminders and shows none: a closed game leaves the desktop in peace.</summary>
-public sealed class SimulatedNotifications(ServiceScript script) : SimulatedService(script), INotifications
+/// <summary>
+/// Keeps the reminders in a file and shows on the desktop what falls due while the game runs in the background. A closed game leaves the desktop in
+/// peace, so each start begins without any.
+/// </summary>
+public sealed class DesktopNotifications : SimulatedService, INotifications
 {
+    const string FileName = "reminders";
+    const float WriteDelay = 2, LookEvery = 1;
+
+    readonly DelayedSave _write;
+
+    public DesktopNotifications(ServiceScript script) : base(script) =>
+        _write = new(() => SaveStore.SaveSafely(FileName, FileName, Pending), WriteDelay, realTime: true);
+
     public List<Reminder> Pending { get; } = [];
 
-    public void Schedule(Reminder reminder) => Pending.Add(reminder);
+    public override void Start(Action<ServiceAnswer> answered)
+    {
+        CancelAll();
+        App.OnAsleep += ShowDue;
+        Later.Real(LookEvery, Look);
+        base.Start(answered);
+    }
 
-    public void Cancel(string channel) => Pending.RemoveAll(reminder => reminder.Channel == channel);
+    /// <summary>Nobody is reminded of what is over.</summary>
+    public void Schedule(Reminder reminder)
+    {
+        if (reminder.Time <= Clock.Now) return;
+        Pending.Add(reminder);
+        _write.Request();
+    }
+
+    public void Cancel(Reminder reminder)
+    {
+        if (Pending.Remove(reminder)) _write.Request();
+    }
+
+    public void CancelAll()
+    {
+        Pending.Clear();
+        if (SaveStore.HasFile(FileName)) _write.Request();
+    }
+
+    void Look()
+    {
+        ShowDue();
+        Later.Real(LookEvery, Look);
+    }
+
+    void ShowDue()
+    {
+        for (int i = Pending.Count - 1; i >= 0; i--)
+        {
+            var reminder = Pending[i];
+            if (reminder.Time > Clock.Now) continue;
+            Cancel(reminder);
+            if (!App.HasFocus) App.Host?.Notify(reminder.Title, reminder.Body);
+        }
+    }
 }

@@ -32,7 +32,7 @@ public sealed class OutsideServices
         Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
         Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
         Review = If(scripts.Review, script => new SimulatedReview(script)),
-        Notifications = If(scripts.Notifications, script => new SimulatedNotifications(script)),
+        Notifications = If(scripts.Notifications, script => new DesktopNotifications(script)),
     };
 
     static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)

@@ -4,13 +4,20 @@ namespace Quenvar.Services;
 
 /// <summary>
 /// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then
-/// always after five. Without a stage, as in tests, views are over at once. Scripted answers: "watched", "closed", "display_failed".
+/// always after five. Breaks are the same card and never have to wait. Without a stage, as in tests, views are over at once. Scripted answers:
+/// "watched", "closed", "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
-    readonly RewardedCard _rewarded;
+    readonly Card _rewarded, _interstitial;
+    readonly HouseBanner _banner;
 
-    public SimulatedAds(ServiceScript script) : base(script) => _rewarded = new(this);
+    public SimulatedAds(ServiceScript script) : base(script)
+    {
+        _rewarded = new(this, hasReward: true);
+        _interstitial = new(this, hasReward: false);
+        _banner = new(this);
+    }
 
     public event Action<ServiceAnswer>? Initialized;
 
@@ -19,13 +26,31 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     public IAdUnit Rewarded => _rewarded;
 
+    public IAdUnit Interstitial => _interstitial;
+
+    public IAdBanner Banner => _banner;
+
     public override void Start(Action<ServiceAnswer> answered) => base.Start(answer =>
     {
         answered(answer);
         Initialized.Raise(answer);
     });
 
-    sealed class RewardedCard(SimulatedAds ads) : IAdUnit
+    sealed class HouseBanner(SimulatedAds ads) : IAdBanner
+    {
+        public event Action? Loaded;
+
+        public void Load() => ads.Reply(() =>
+        {
+            if (!ads.Script.Failing) Loaded.Raise();
+        });
+
+        public void Show() => ads.Stage?.SetBanner(true);
+
+        public void Hide() => ads.Stage?.SetBanner(false);
+    }
+
+    sealed class Card(SimulatedAds ads, bool hasReward) : IAdUnit
     {
         const float CardSeconds = 5, LongestPause = 300;
 
@@ -67,7 +92,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
             _isShowing = true;
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
-            else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, closed), End, Fail);
+            else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, hasReward, closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));
         }
 
@@ -80,11 +105,14 @@ public sealed class SimulatedAds : SimulatedService, IAds
         void End(bool isWatched)
         {
             _isShowing = false;
-            _readyFrom = Clock.RealTime + _pause;
-            _pause = MathF.Min(_pause * 4, LongestPause);
+            if (hasReward)
+            {
+                _readyFrom = Clock.RealTime + _pause;
+                _pause = MathF.Min(_pause * 4, LongestPause);
+            }
             Displayed.Raise();
-            RevenuePaid.Raise(new(0, "USD", "card", "rewarded", "REWARDED"));
-            if (isWatched) RewardReceived.Raise();
+            RevenuePaid.Raise(hasReward ? new(0, "USD", "card", "rewarded", "REWARDED") : new(0, "USD", "card", "interstitial", "INTER"));
+            if (hasReward && isWatched) RewardReceived.Raise();
             Hidden.Raise();
         }
     }

@@ -38,20 +38,22 @@ public interface IStoreStage
 /// <summary>Charges nothing. Without a stage nobody can agree, so purchases fail unless scripted: "done", "deferred", "failed".</summary>
 public sealed class SimulatedStore(ServiceScript script) : SimulatedService(script), IStore
 {
-    const string OwnedKey = "store_owned_";
+    const string OwnedKey = "store_owned";
 
     /// <summary>Where the player is asked; set by the interface.</summary>
     public IStoreStage? Stage { get; set; }
 
     public IReadOnlyList<StoreProduct> Products { get; set; } = [];
 
-    public bool Owns(string productId) => Preferences.Has(OwnedKey + productId);
+    /// <summary>Kept with the saves: what a purchase gave is lost with them, too.</summary>
+    public bool Owns(string productId) => Owned().Contains(productId);
 
     public void Purchase(string productId, Action<PurchaseAnswer> answered)
     {
         var product = Products.FirstOrDefault(product => product.Id == productId);
         string answer = NextAnswer("");
         if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseEnd.Failed, "ProductUnavailable")));
+        else if (Owns(productId)) Reply(() => answered(new(PurchaseEnd.Failed, "DuplicateTransaction")));
         else if (answer == "" && Stage is { } stage)
             Ask(agreed => stage.Ask(product, agreed), isAgreed => answered(isAgreed ? Sell(product) : new(PurchaseEnd.Failed, "UserCancelled")),
                 reason => answered(new(PurchaseEnd.Failed, reason)));
@@ -63,12 +65,13 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         }));
     }
 
+    static List<string> Owned() => SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
+
     static PurchaseAnswer Sell(StoreProduct product)
     {
         if (product.Kind != ProductKind.Consumable)
         {
-            Preferences.SetInt(OwnedKey + product.Id, 1);
-            Preferences.Flush();
+            SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
         }
         return new(PurchaseEnd.Done, Transaction: Ulid.NewUlid().ToString());
     }

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
@@ -29,6 +30,15 @@ static class Exhibits
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
         new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
+        new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 20),
+        new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3, _ => FinishQuests(), hands => hands.Tap("QuestButton"), _ => { },
+            hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
+        new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
+            _ => SendToCarpets(), _ => Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave(),
+            _ => SceneManager.Instance.ChangeScene(SceneType.Laundry), hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
+        new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
+            _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
+            hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
         new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new IncomeBot(), Minutes: 400),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
@@ -46,12 +56,23 @@ static class Exhibits
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
             .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.4f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
+        new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
+            GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ => IdleInventory.EarnMoney(1, Currencies.Ticket),
             _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), _ => { }, hands => hands.Tap("TicketButton"), _ => { })),
+        new("carwash_staff", "the windows of the car wash in which staff is hired and tools get better", GameProgram.Start, () => new ScriptBot(2,
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => IdleInventory.EarnMoney(640, Currencies.CarwashMoney),
+            _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), _ => { }, PressEscape, LetGo,
+            _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), hands => hands.Tap("Buy"), PressEscape, LetGo,
+            _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
+        new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
+        new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
+        new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start, () => new CarWashPupil(), Minutes: 3),
+        new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
@@ -87,9 +108,15 @@ static class Exhibits
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
         new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => new BreakCards().Show(5, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
+            _ => new BreakCards().Show(5, true, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"), PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+        new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
+            [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
+                .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
+        new("break", "a present for a break, refused and taken, then a break that is only announced", GameProgram.Start, () => new ScriptBot(2.5f,
+            _ => Break(InterCondition.GooglePlay), hands => hands.Tap("Refuse"), _ => Break(InterCondition.GooglePlay), hands => hands.Tap("TakeBreak"),
+            PressEscape, LetGo, _ => Break(InterCondition.NonePlatform), _ => { }, PressEscape, LetGo, _ => { }, hands => hands.Tap("Claim"))),
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -114,15 +141,15 @@ static class Exhibits
         new("offer", "an offer for watching the card or for tickets", TreasureRoom.Open, () => new ScriptBot(1.5f,
             _ => OpenOffer(), _ => IdleInventory.EarnMoney(3, Currencies.Ticket), hands => hands.Tap("TicketButton"))),
         new("treasures", "money that lies about, an offer and a door", TreasureRoom.Open, () => new TreasureBot()),
-        new("payments", "buildings that are paid in several currencies or in the store", PaymentRoom.Open, () => new PaymentBot()),
+        new("payments", "buildings that are paid in several currencies", PaymentRoom.Open, () => new PaymentBot()),
         new("loading", "the picture of start-up", InterfaceRoom.OpenLoading, () => new Onlooker()),
         new("doors", "the doors between two scenes", InterfaceRoom.OpenDoors, () => new DoorsBot()),
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money), _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
-        Window("window_shop", "a shop with sample goods", ShopSample.Open),
-        Window("window_shop_end", "the end of its list", ShopSample.OpenAtEnd),
+        Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
+        new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
         Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
@@ -152,11 +179,38 @@ static class Exhibits
 
     static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
+    static void Break(InterCondition condition)
+    {
+        PersistManager.Instance.CanShowInter = true;
+        GameManager.configs.InterContainer.interCondition = condition;
+        AdsManager.Instance.TryShowingInterstitialAds();
+    }
+
     static void Ride(RewardOfferType type)
     {
         var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
+
+    /// <summary>As if all that comes before had been done.</summary>
+    static void SendToCarpets()
+    {
+        PersistManager.Instance.IsOnboardingDone = true;
+        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
+        var tracker = QuestTracker.Instance;
+        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        tracker.QuestProgressions[quest].hasSelected = true;
+        tracker.normalQuestController.questUis[0].ResetProps(quest);
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
+    }
+
+    static void FinishQuests()
+    {
+        PersistManager.Instance.IsOnboardingDone = true;
+        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
+        QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
+        QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>

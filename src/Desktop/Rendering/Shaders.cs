@@ -91,7 +91,9 @@ static class Shaders
         out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab;
         vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
         void main() {
-            vec3 at = placed(vec4(position, 1)), base = paint.rgb * paint.rgb;
+            int dye = int(finish.z * 255.0 + 0.5);
+            vec3 at = placed(vec4(position, 1)), base = paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : extra.rgb);
+            base *= base;
             float veil = clamp(dot(fog, vec4(at, 1)), 0.0, 1.0);
             bright = vec4(seen(base * (sky + sunlight * sun.y), veil), main0.a);
             dark = seen(base * sky, veil);
@@ -299,9 +301,15 @@ static class Shaders
             float s = sin(form.y * 0.6), c = cos(form.y * 0.6); vec2 p = vec2(at.x * c - at.y * s, at.x * s + at.y * c) / vec2(0.65, 0.4 * max(abs(cos(form.y)), 0.15));
             return vec4(colour.rgb * (0.85 + 0.15 * cos(form.y)), clamp((1.0 - max(abs(p.x), abs(p.y))) / (fwidth(p.x) + fwidth(p.y)), 0.0, 1.0));
         }
+        vec4 bat() {
+            float x = abs(at.x), y = at.y + x * 0.45 * sin(form.y * 2.0), soft = fwidth(y) * 1.5;
+            float wing = min(min(0.16 + 0.5 * x - 0.5 * x * x - y, y + 0.32 - 0.34 * x - 0.2 * abs(sin(x * 5.2))), 0.96 - x);
+            float body = 0.2 - length(vec2(x, (y + 0.02) * 0.55)), ear = min(0.06 - abs(x - 0.1) + (0.36 - y) * 0.3, 0.5 - y) - max(0.2 - y, 0.0);
+            return vec4(colour.rgb, clamp(max(max(wing, body), ear) / soft, 0.0, 1.0));
+        }
         void main() {
             float r = length(at); int kind = int(form.x + 0.5);
-            pixel = kind == 0 ? puff(r) : kind == 1 ? bubble(r) : kind == 2 ? star(r) : kind == 3 ? coin() : kind == 4 ? heart() : kind == 5 ? drop() : confetti();
+            pixel = kind == 0 ? puff(r) : kind == 1 ? bubble(r) : kind == 2 ? star(r) : kind == 3 ? coin() : kind == 4 ? heart() : kind == 5 ? drop() : kind == 6 ? confetti() : bat();
             pixel.a *= colour.a;
         }
         """;

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using Quenvar.Engine;
 using Raylib_cs;
@@ -83,6 +84,14 @@ sealed class GameWindow : IHost, IDisposable
         catch (Exception failure) { Log.Exception(failure, $"Opening {address}"); }
     }
 
+    /// <summary>Desktops that don't know the command show nothing. The words are arguments and never pass through a shell.</summary>
+    public void Notify(string title, string text)
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { Process.Start(new ProcessStartInfo("notify-send") { ArgumentList = { $"--app-name={App.ProductName}", "--", title, text } })?.Dispose(); }
+        catch (Win32Exception) { Log.Info($"There is no notify-send to show: {title}"); }
+    }
+
     public void ToggleFullScreen()
     {
         ToggleBorderlessWindowed();
@@ -131,6 +140,7 @@ sealed class GameWindow : IHost, IDisposable
         WaitTime(IdleSeconds);
         PollInputEvents();
         Clock.Skip();
+        App.Doze();
         if (IsWindowMinimized()) return;
         App.SetPaused(false);
     }

@@ -10,6 +10,9 @@ public interface IHost
     /// <summary>Hands an address to the system's own opener.</summary>
     void Open(Uri address);
 
+    /// <summary>Shows a short message on the desktop, outside the window.</summary>
+    void Notify(string title, string text);
+
     void ToggleFullScreen();
 
     /// <summary>Ends the frame loop after this frame.</summary>
@@ -37,6 +40,9 @@ public static class App
 
     /// <summary>The window was minimised (true) or came back.</summary>
     public static event Action<bool>? OnPause;
+
+    /// <summary>Raised again and again while the window is minimised and no frames run.</summary>
+    public static event Action? OnAsleep;
 
     /// <summary>The program ends; pending saves are written after all listeners have run.</summary>
     public static event Action? OnQuit;
@@ -79,7 +85,7 @@ public static class App
 
     internal static void Install() => FrameLoop.On(FramePhase.Suspended, AdvanceOverlay);
 
-    /// <summary>Called by the window, like the next two.</summary>
+    /// <summary>Called by the window, like the next ones.</summary>
     public static void SetFocus(bool has)
     {
         HasFocus = has;
@@ -92,6 +98,8 @@ public static class App
         IsPaused = paused;
         OnPause.Raise(paused);
     }
+
+    public static void Doze() => OnAsleep.Raise();
 
     /// <summary>Tells everybody that the program ends, then destroys the scenes.</summary>
     public static void Close()
@@ -122,6 +130,7 @@ public static class App
     {
         OnFocus = null;
         OnPause = null;
+        OnAsleep = null;
         OnQuit = null;
         OnQuitDone = null;
         Host = null;

@@ -74,7 +74,13 @@ public sealed class CameraRig : Component
         if (_blending) _blended += Clock.Delta;
         var highest = CameraShot.Highest;
         if (highest && highest != _live) Begin(highest);
-        if (_live) ViewPoint.Current = Blend(_live.View());
+        if (_live)
+        {
+            ViewPoint.Current = Blend(_live.View());
+            // What hangs below the camera goes with it.
+            Object.Position = ViewPoint.Current.Position;
+            Object.Rotation = ViewPoint.Current.Rotation;
+        }
         if (_blending && _blended >= _blendTime - Clock.Tolerance)
         {
             _blending = false;

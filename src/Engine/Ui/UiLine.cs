@@ -21,7 +21,9 @@ public enum ChildSize
     Fill,
 }
 
-/// <summary>Lines up the active children of its element. Works whenever one of them, or the room, has changed.</summary>
+/// <summary>
+/// Lines up the active children of its element; those without any extent leave no gap. Works whenever one of them, or the room, has changed.
+/// </summary>
 public abstract class UiLine : UiPart, IUiContent
 {
     readonly List<UiRect> _members = [];
@@ -62,14 +64,16 @@ public abstract class UiLine : UiPart, IUiContent
     {
         Gather();
         float inner = width - _padding.Left - _padding.Right, sum = 0, most = 0;
+        int count = 0;
         foreach (var member in _members)
         {
             float extent = SizeOf(member, axis, axis == 0 ? 0 : SizeOf(member, 0, 0, inner), 0);
             sum += extent;
+            if (extent > 0) count++;
             most = MathF.Max(most, extent);
         }
         float padding = axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
-        return padding + (axis == _axis ? sum + _spacing * Math.Max(0, _members.Count - 1) : most);
+        return padding + (axis == _axis ? sum + _spacing * Math.Max(0, count - 1) : most);
     }
 
     internal void Arrange(Vector2 size)
@@ -78,14 +82,15 @@ public abstract class UiLine : UiPart, IUiContent
         Gather();
         if (_members.Count == 0) return;
         var room = size - new Vector2(_padding.Left + _padding.Right, _padding.Top + _padding.Bottom);
-        float used = _spacing * (_members.Count - 1);
+        float used = -_spacing;
         _extents.Clear();
         foreach (var member in _members)
         {
             float width = SizeOf(member, 0, 0, room.X);
             _extents.Add(new(width, SizeOf(member, 1, width, room.Y)));
-            used += _extents[^1][_axis];
+            used += Step(_extents[^1]);
         }
+        used = MathF.Max(used, 0);
 
         if (_axis == 0 && _widths == ChildSize.Fit && used > room.X) used = Tighten(used - room.X, used);
 
@@ -98,9 +103,12 @@ public abstract class UiLine : UiPart, IUiContent
             var extent = _extents[index];
             float aside = (across == 0 ? _padding.Left : _padding.Top) + (room[across] - extent[across]) * share[across];
             _members[index].PutInLine(_axis == 0 ? new(along, aside) : new(aside, along), extent);
-            along += extent[_axis] + _spacing;
+            along += Step(extent);
         }
     }
+
+    /// <summary>From one element to the next. An empty one takes no room at all.</summary>
+    float Step(Vector2 extent) => extent[_axis] > 0 ? extent[_axis] + _spacing : 0;
 
     /// <summary>The widest element gives way, so that a long text shrinks instead of pushing its icon out.</summary>
     float Tighten(float excess, float used)

@@ -1,6 +1,8 @@
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -32,8 +34,14 @@ public sealed class GameManager : Singleton<GameManager>
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
     public LaundryPurchaseProposer laundryPurchaseProposer = null!;
+    public InterPopupController interPopupController = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
+
+    /// <summary>Takes the buttons and counters away while something else is to be seen.</summary>
+    public UiFader canvasFader = null!;
+
+    public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();
     public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
@@ -89,8 +97,10 @@ public sealed class GameManager : Singleton<GameManager>
     public void ResolveDependencies()
     {
         offerPrizeSettings.ResolveDependencies();
+        laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();
+        AdsManager.Instance.Initialize();
         if (PersistManager.Instance.IsFirstOpen) PersistManager.Instance.ChangeFromRemoteConfigValues();
     }
 
@@ -100,7 +110,9 @@ public sealed class GameManager : Singleton<GameManager>
         activityTracker.ResolveDependencies();
         WorkerBoostHandler.Initialize();
         AdditionalWorkerHandler.Initialize();
+        interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
+        new CarwashOnboardingListener().Initialize();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

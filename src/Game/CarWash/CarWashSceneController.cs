@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.RoadSystem;
@@ -13,6 +14,11 @@ public sealed class CarWashSceneController : SceneController
     public RewardedHandler rewardedHandler = null!;
     public ConfigSetter configSetter = new();
     public CarwashReferenceContainer carwashReferenceContainer = new();
+    public CarWashWorkerManager carWashWorkerManager = new();
+    public PlayerUpgradeController playerUpgradeController = new();
+
+    /// <summary>On the screen of the car wash.</summary>
+    public NitroClubProgressBar nitroClubProgressBar = null!;
 
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
@@ -23,6 +29,8 @@ public sealed class CarWashSceneController : SceneController
     public CarSpawnManager CarSpawnManager => carSpawnManager;
     public RewardedHandler RewardedHandler => rewardedHandler;
     public CarwashReferenceContainer CarwashReferenceContainer => carwashReferenceContainer;
+    public CarWashWorkerManager CarWashWorkerManager => carWashWorkerManager;
+    public PlayerUpgradeController PlayerUpgradeController => playerUpgradeController;
     public SceneObject SpawnPoint => spawnPoint;
     public override string SceneEventCategory => "car";
 
@@ -30,10 +38,14 @@ public sealed class CarWashSceneController : SceneController
     {
         try { configSetter.SetConfigs(); }
         catch (Exception failure) { Log.Exception(failure, "Reading the prices and values of the car wash"); }
-        new NullUpgradeButton().Resolve();
+        carWashWorkerManager.SetDictionary();
+        playerUpgradeController.SetDictionary();
         roadMap.ResolveDependencies();
         carServiceManager.ResolveDependencies();
         carSpawnManager.ResolveDependencies(roadMap, carServiceManager);
+        carWashWorkerManager.ResolveDependencies(carServiceManager);
+        playerUpgradeController.ResolveDependencies();
+        carWashWorkerManager.SpawnHiredWorkers();
         GetPlayerBrain<CarwashPlayerBrain>().OnUpgrade(); // with the configured values
     }
 }

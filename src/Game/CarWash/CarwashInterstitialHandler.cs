@@ -7,4 +7,6 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 public sealed class CarwashInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float Period => GameManager.configs.carwashInterstitialFrequency;
+
+    protected override float FirstDelay => GameManager.configs.firstInterDelayCarwash;
 }

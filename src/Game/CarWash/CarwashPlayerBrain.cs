@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
 /// can do grows with upgrades.
 /// </summary>
-public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer
+public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer, ICanCollectNitroKeys
 {
     const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
 
@@ -24,26 +24,34 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
 
     public readonly MoneyCollector moneyCollector = new();
+    public readonly NitroClubKeyCollector nitroClubKeyCollector = new();
 
     /// <summary>A car is foamed or rinsed, or that is over.</summary>
     public Action<bool>? onCarWashingState;
 
     CarWashingService? _carWashingService;
-    float _mapSpeed = 7.5f;
+    float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
+
+    /// <summary>What a potion makes of speed, washing and repairing.</summary>
+    float _potionSpeedBoost = 1, _potionWashBoost = 1, _potionRepairBoost = 1;
+
     double _hornReady;
 
     /// <summary>On a machine from the start of the foam until the car shines.</summary>
     public bool IsWashing { get; private set; }
 
-    public override float ForwardSpeed => _mapSpeed;
-    public float MaxCleaningSpeed { get; private set; }
-    public float RepairPower { get; private set; }
-    public float FixPower { get; private set; }
+    public bool IsPotionActive { get; private set; }
+
+    public override float ForwardSpeed => _mapSpeed * _potionSpeedBoost;
+    public float MaxCleaningSpeed => _washPower * _potionWashBoost;
+    public float RepairPower => _repairPower * _potionRepairBoost;
+    public float FixPower => _fixPower * _potionRepairBoost;
 
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();
         moneyCollector.Initialize(this);
+        nitroClubKeyCollector.Resolve(this);
     }
 
     public override void OnSpawn()
@@ -61,15 +69,24 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         base.OnDespawn();
         if (IsWashing) OnFinishedWateringCar();
         foreach (var table in Tables()) table.OnUpgrade -= OnUpgrade;
+        DeactivatePotion();
     }
+
+    public void ActivatePotion()
+    {
+        var configs = GameManager.configs.carWashConfigs;
+        SetPotion(true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
+    }
+
+    public void DeactivatePotion() => SetPotion(false, 1, 1, 1);
 
     /// <summary>Takes over what the upgrades are worth by now.</summary>
     public void OnUpgrade()
     {
         _mapSpeed = movementSpeeds.GetCurrentValue();
-        MaxCleaningSpeed = washPowers.GetCurrentValue();
-        RepairPower = repairPowers.GetCurrentValue();
-        FixPower = fixPowers.GetCurrentValue();
+        _washPower = washPowers.GetCurrentValue();
+        _repairPower = repairPowers.GetCurrentValue();
+        _fixPower = fixPowers.GetCurrentValue();
         ChangeSpeed();
     }
 
@@ -153,20 +170,20 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     protected override void OnFrame()
     {
         InvokeTick();
-        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) KeepOutOf(yard.CarSpawnManager.CarTracker.cars);
-    }
-
-    /// <summary>Cars that drive push him aside, so that none parks with him inside.</summary>
-    void KeepOutOf(List<Car> cars)
-    {
-        foreach (var car in cars)
-        {
-            var way = car.GetWayOut(playerMovement.Position);
-            if (way != default) playerMovement.agent.Move(way);
-        }
+        if (!IsWashing && SceneController.Instance is CarWashSceneController yard) yard.CarSpawnManager.CarTracker.KeepOut(playerMovement.agent);
     }
 
     IEnumerable<UpgradeValues> Tables() => [movementSpeeds, washPowers, repairPowers, fixPowers];
+
+    void SetPotion(bool isActive, float speed, float wash, float repair)
+    {
+        if (IsPotionActive == isActive) return;
+        IsPotionActive = isActive;
+        _potionSpeedBoost = speed;
+        _potionWashBoost = wash;
+        _potionRepairBoost = repair;
+        ChangeSpeed();
+    }
 
     void TellWashing(bool isWashing)
     {

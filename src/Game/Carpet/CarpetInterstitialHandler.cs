@@ -7,4 +7,6 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float Period => GameManager.configs.carpetInterstitialFrequency;
+
+    protected override float FirstDelay => GameManager.configs.firstInterDelayCarpet;
 }

@@ -60,11 +60,12 @@ public static class Buildings
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
-        CarWashingService1 = InYard("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false),
+        CarWashingService1 = InYard("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
         CarWashingService2 = InYard("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
+        CarwashUpgrade = InYard("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
         CarRepairSection = InYard("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
         AutoWashingSection = InYard("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
-        CarRepairService2 = InYard("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection]),
+        CarRepairService2 = InYard("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
         ToiletSection = InYard("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
         CarWashingService3 = InYard("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
         AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
@@ -92,7 +93,8 @@ public static class Buildings
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem
         LaundryHouse = Add("laundry_house", "Laundry", Icons.Washer, Free),
-        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800);
+        CarpetHouse = Add("carpet_room", "Carpet shop", Icons.Carpet, 800),
+        CarWashHouse = Add("car_wash_room", "Car wash", Icons.Car, 600, money: Currencies.CarpetMoney);
 
     public static IReadOnlyCollection<BuildingItem> All => ById.Values;
 
@@ -134,9 +136,11 @@ public static class Buildings
     static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
         Add(id, "Carpet machine", Icons.Washer, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
-    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true)
+    static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
+        bool isTaught = false)
     {
         var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
+        part.isTaught = isTaught;
         part.eventID = id.Replace("car_", "").Replace("_service", ""); // events are short, and begin with the place anyway
         return part;
     }

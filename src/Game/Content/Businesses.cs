@@ -31,7 +31,7 @@ public static class Businesses
         },
         CarWash = new(SceneType.Carwash, "carwash")
         {
-            Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start,
+            Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start, House = Buildings.CarWashHouse,
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Doors = static all => all.fadeHandler,

@@ -1,23 +1,32 @@
 using _Game.Scripts;
+using Quenvar.Art;
 using Quenvar.Engine;
 
 namespace Quenvar.Content;
 
 /// <summary>
-/// What the car wash's services earn and its people can do, by the level of the upgrade that each hangs on. The configuration can replace the
-/// numbers under the names given here.
+/// What can be improved at the car wash, and what its services earn and its people can do at each level. The configuration can replace the numbers
+/// under the names given here.
 /// </summary>
 public static class CarWashUpgrades
 {
     public static readonly UpgradeContainer
-        PlayerSpeed = new() { upgradeKey = "player_speed" },
-        WashPower = new() { upgradeKey = "wash_power" },
-        RepairPower = new() { upgradeKey = "repair_power" },
-        Carry = new() { upgradeKey = "carry" },
-        ServiceIncome = new() { upgradeKey = "service_income" },
-        RepairIncome = new() { upgradeKey = "repair_income" };
+        PlayerSpeed = Add("player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 450, 1300, 3500),
+        WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash cars faster", 120, 350, 1000, 2800),
+        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Repair faster", 250, 700, 1900, 4500),
+        Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry one more", 750, 1500),
+        ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4500, 9000),
+        RepairIncome = Add("repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7000);
 
-    public static readonly UpgradeContainer[] All = [PlayerSpeed, WashPower, RepairPower, Carry, ServiceIncome, RepairIncome];
+    public static readonly UpgradeContainer
+        WorkerSpeed = Add("worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 400, 1300, 3400),
+        WorkerSkill = Add("worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1600, 4000);
+
+    /// <summary>In the order of their rows.</summary>
+    public static readonly UpgradeContainer[]
+        ForPlayer = [PlayerSpeed, WashPower, RepairPower, Carry, ServiceIncome, RepairIncome],
+        ForWorkers = [WorkerSpeed, WorkerSkill],
+        All = [.. ForPlayer, .. ForWorkers];
 
     /// <summary>What the player can do.</summary>
     public static readonly UpgradeValues
@@ -26,6 +35,12 @@ public static class CarWashUpgrades
         RepairPowers = Values("repair_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
         FixPowers = Values("fix_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
         Rolls = Values("carry", Carry, 1, 2, 3);
+
+    /// <summary>What workers can do.</summary>
+    public static readonly UpgradeValues
+        WorkerSpeeds = Values("worker_speed", WorkerSpeed, 3.5f, 4, 4.6f, 5.4f),
+        WorkerWashing = Values("worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
+        WorkerRepairing = Values("worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.52f, 0.7f);
 
     /// <summary>What one service earns.</summary>
     public static readonly UpgradeValues
@@ -39,12 +54,23 @@ public static class CarWashUpgrades
 
     public static readonly UpgradeValues[]
         OfPlayer = [Speeds, WashPowers, RepairPowers, FixPowers, Rolls],
+        OfWorkers = [WorkerSpeeds, WorkerWashing, WorkerRepairing],
         OfServices = [BarrierFee, WashingFee, SelfServiceFee, ToiletFee, PaintFee, TyreFee, BodyFee];
 
     static CarWashUpgrades() => Statics.OnReset(() =>
     {
-        foreach (var upgrade in All) upgrade.Level = 0;
+        foreach (var upgrade in All) upgrade.Reset();
     });
+
+    /// <param name="key">In saves, configuration and analytics.</param>
+    /// <param name="picture">On its row.</param>
+    /// <param name="title">What the player reads.</param>
+    /// <param name="description">What it is good for.</param>
+    /// <param name="costs">Of each level.</param>
+    static UpgradeContainer Add(string key, Picture picture, string title, string description, params int[] costs) => new()
+    {
+        upgradeKey = key, eventKey = key, upgradeSprite = picture, upgradeTitle = title, upgradeDescription = description, costs = costs,
+    };
 
     static UpgradeValues Values(string key, UpgradeContainer upgrade, params float[] byLevel) =>
         new() { remoteKey = key, upgradeContainer = upgrade, values = byLevel };

@@ -1,26 +1,89 @@
 using _Game.Scripts;
+using PlovikStudio.IAP;
 using ZandrelIAP;
-using ZandrelSDK.DataModels;
 
 namespace Quenvar.Content;
 
-/// <summary>What the store sells, and what each offer for it gives. The store's window says that nothing is charged.</summary>
+/// <summary>
+/// All that is on offer, each in one row: the products of the store, the cards of the shop and the prizes are made from it. The store's window
+/// says that nothing is charged.
+/// </summary>
 public static class Products
 {
-    /// <summary>Begins all ids in the store; the rest is the key of the offer.</summary>
-    const string Prefix = "com.plovikstudio.quenvar.";
-
-    public static readonly OfferPrize[] Offers =
+    public static readonly ShopOffer[] Offers =
     [
-        Offer("nc_adopt_me", "A dog of your own", 1.99m, IAPProductType.NonConsumable, new() { hasPet = true, petId = Pets.Stray.Id }),
+        Exchange("money_1", 10, 200, 1),
+        Exchange("money_2", 25, 525, 2),
+        Exchange("money_3", 60, 1300, 3),
+        Sell("diamond_1", "c_diamond_pack_1", 0.99m, "Handful of diamonds", new() { diamonds = 10 }),
+        Sell("diamond_2", "c_diamond_pack_2", 1.99m, "Bag of diamonds", new() { diamonds = 30 }) with { Level = 2 },
+        Sell("diamond_3", "c_diamond_pack_3", 3.99m, "Chest of diamonds", new() { diamonds = 60 }) with { Level = 3 },
+        Sell("ticket_1", "c_ticket_pack_1", 0.99m, "Two tickets", new() { tickets = 2 }),
+        Sell("ticket_2", "c_ticket_pack_2", 1.99m, "Five tickets", new() { tickets = 5 }) with { Level = 2 },
+        Sell("ticket_3", "c_ticket_pack_3", 2.99m, "Ten tickets", new() { tickets = 10 }) with { Level = 3 },
+        Sell("premium_pack_2", "nc_premium_pack_2", 2.99m, "Big box",
+            new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, withoutBreaks: 4.99m) with { EndsBreaks = true },
+        Sell("premium_pack", "nc_premium_pack", 3.99m, "Flying carpet",
+            Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), withoutBreaks: 5.99m) with { EndsBreaks = true },
+        Sell("fairy_pack", "nc_fairy_pack", 3.99m, "Fairy",
+            Costume(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { IsDaily = true },
+        Sell("barbie_pack", "nc_marbie_pack", 3.99m, "Disco star",
+            Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), withoutBreaks: 5.99m),
+        Sell("barbie_and_ken_pack", "nc_marbie_and_ben_pack", 4.99m, "Disco duo",
+            Costume(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, with: SkinTypes.Barbie),
+            withoutBreaks: 6.99m) with { EndsBreaks = true },
+        Sell("c_extra_worker", "c_extra_worker", 1.99m, "Two more hands", new() { isAddingWorker = true }),
+        Sell("nc_worker_speed", "nc_worker_speed", 2.99m, "Quick crew", new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
+        Sell("no_ads", "nc_no_ads", 2.99m, "No breaks", new()),
+        Sell("nc_adopt_me", "nc_adopt_me", 1.99m, "A friend for life", new() { hasPet = true, petId = Pets.Stray.Id }),
+        Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()),
     ];
 
-    public static List<ProductIDContainer> All => [.. Offers.Select(offer => offer.basicProductContainer)];
+    public static List<ProductIDContainer> All =>
+        [.. Offers.SelectMany(offer => new[] { offer.Prize.basicProductContainer, offer.Prize.noAdsProductContainer }).OfType<ProductIDContainer>()];
 
-    static OfferPrize Offer(string key, string title, decimal price, IAPProductType type, OfferPrize prize)
+    public static ShopOffer Of(string offerKey) => Offers.First(offer => offer.Key == offerKey);
+
+    /// <summary>Money for diamonds; the store isn't asked.</summary>
+    static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>
+        new("", new() { offerKey = offerKey, laundryMoney = money }) { Diamonds = diamonds, Level = level };
+
+    /// <param name="offerKey">In proposals and in the configuration.</param>
+    /// <param name="product">The end of its id in the store, which tells whether it can be had more than once.</param>
+    /// <param name="price">In dollars.</param>
+    /// <param name="title">As the player reads it.</param>
+    /// <param name="prize">What it gives.</param>
+    /// <param name="withoutBreaks">The price together with the end of all breaks, if that can be had.</param>
+    static ShopOffer Sell(string offerKey, string product, decimal price, string title, OfferPrize prize, decimal? withoutBreaks = null)
     {
-        prize.offerKey = key;
-        prize.basicProductContainer = new($"{Prefix}{key}", type, containsNoAds: false, key) { Price = price, Title = title };
-        return prize;
+        prize.offerKey = offerKey;
+        prize.basicProductContainer = Container(product, price, title, prize);
+        if (withoutBreaks is { } higher) prize.noAdsProductContainer = Container($"{product}_no_ads", higher, $"{title} without breaks", prize);
+        return new(title, prize);
     }
+
+    static ProductIDContainer Container(string tail, decimal price, string title, OfferPrize prize)
+    {
+        var product = IAPProducts.Of(tail);
+        return new(product.ProductId, product.ProductType, containsNoAds: tail.EndsWith("no_ads", StringComparison.Ordinal), tail)
+        {
+            Price = price,
+            Title = title,
+            offerPrize = prize,
+        };
+    }
+
+    static OfferPrize Costume(
+        BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0, string petId = "", SkinTypes? with = null) => new()
+    {
+        bundleType = bundle,
+        isGrantingCostume = true,
+        skinType = skin,
+        openedSkins = with is { } other ? [other, skin] : [skin],
+        laundryMoney = money,
+        diamonds = diamonds,
+        tickets = tickets,
+        hasPet = petId != "",
+        petId = petId,
+    };
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Content;
 /// <summary>
 /// The configuration that ships with the game, configuration.json. It is both what start-up begins with and what the
 /// simulated remote service answers. The file is ordinary JSON; read here, every value becomes a text, lists and
-/// records JSON text, because that is all a remote service knows. Prices of buildings come from their table.
+/// records JSON text, because that is all a remote service knows. Prices of buildings and the offers of the shop come from their tables.
 /// </summary>
 public static class ShippedConfiguration
 {
@@ -23,6 +23,8 @@ public static class ShippedConfiguration
         var prices = Buildings.All.Where(building => building.cost.amount > 0)
             .Select(building => KeyValuePair.Create(
                 $"building_{building.id}_buy", $$"""{ "lvl_1": { "cost": {{building.cost.amount}}, "cost_type": "money" } }"""));
-        return new(document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString())).Concat(prices));
+        var offers = Products.Offers.ToDictionary(offer => offer.Key, offer => offer.Record);
+        return new(document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString()))
+            .Concat(prices).Append(KeyValuePair.Create("shop_offers", ConfigurationJson.Write(offers))));
     }
 }

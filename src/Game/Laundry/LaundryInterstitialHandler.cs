@@ -8,6 +8,8 @@ public sealed class LaundryInterstitialHandler(Building targetBuilding) : LateIn
 {
     protected override float Period => GameManager.configs.interstitialFrequency;
 
+    protected override float FirstDelay => 4.2f;
+
     protected override void Tick()
     {
         if (PersistManager.Instance.IsOnboardingDone) base.Tick();

@@ -61,9 +61,10 @@ public sealed class ActivityTracker
         catch (Exception failure) { Log.Warning($"\"{key}\" can't be kept: {failure.Message}"); }
     }
 
-    /// <summary>Writes the file just before the wallet's next save: it holds something that was paid for.</summary>
+    /// <summary>Writes the file soon, together with the wallet: it holds something that was paid for.</summary>
     public void SaveWithWallet()
     {
+        IdleInventory.Instance.SaveData();
         if (_goesWithWallet) return;
         _goesWithWallet = true;
         IdleInventory.onSaving += SaveForWallet;

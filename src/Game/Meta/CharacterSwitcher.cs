@@ -18,6 +18,9 @@ public sealed class CharacterSwitcher : Component
 
     public Figure figure = null!;
 
+    /// <summary>Changes the figure's clothes.</summary>
+    public ClothSwitcher clothSwitcher = null!;
+
     /// <summary>Shown while the player can carry more.</summary>
     public SceneObject? gloveModel;
 
@@ -51,11 +54,10 @@ public sealed class CharacterSwitcher : Component
         if (skin == SkinTypes.Default || !_isInit) return;
         CurrentCharacterProp = characterPropsList.Find(props => props.skinType == skin)
             ?? throw new ArgumentException($"There is no skin {skin}.", nameof(skin));
-        figure.Outfit = CurrentCharacterProp.outfit;
+        clothSwitcher.ChangeSkin(skin);
         bool ridesForFree = CurrentCharacterProp.hasSpeedBoost;
         if (ridesForFree) onBreakRideable.Raise();
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;
-        CharacterAnimatorController.SetAnimBool(CharacterAnimatorController.WithCarpet, skin == SkinTypes.Ottoman);
         PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
         InventoryController.Instance.WearSkin(skin);
         OnCharacterSwitched.Raise(skin);

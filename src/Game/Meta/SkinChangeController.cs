@@ -11,4 +11,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     public bool isOpened => skinChangePanel.Object.Active;
 
     public void GoToWardrobe() => skinChangePanel.Object.Active = true;
+
+    /// <summary>Nothing happens if it isn't open.</summary>
+    public void GoBackFromWardrobe() => skinChangePanel.Object.Active = false;
 }

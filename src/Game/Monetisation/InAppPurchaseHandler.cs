@@ -2,7 +2,7 @@ using PlovikStudio.IAP;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 using ZandrelIAP;
-using ZandrelSDK.DataModels;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 

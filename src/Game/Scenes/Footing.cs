@@ -29,7 +29,7 @@ static class Footing
     }
 
     /// <summary>A wall along x or z that can only be passed through its gaps.</summary>
-    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.Low, params Gap[] gaps)
+    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, Coat colour, float height = Walls.Low, params Gap[] gaps)
     {
         Walls.Wall(parent, from, to, colour, height, gaps);
         parent.AddBarriers(from, to, gaps);
@@ -51,12 +51,14 @@ static class Footing
     }
 
     /// <summary>Boxes of flowers along x, as many as fit between two points.</summary>
-    public static void AddFlowers(this SceneObject parent, float from, float to, float z)
+    public static List<SceneObject> AddFlowers(this SceneObject parent, float from, float to, float z)
     {
+        var boxes = new List<SceneObject>();
         const float each = 2.36f;
         int count = (int)((to - from) / each + 0.1f);
         float gap = (to - from) / count;
-        for (int i = 0; i < count; i++) parent.Put(Greenery.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers");
+        for (int i = 0; i < count; i++) boxes.Add(parent.Put(Greenery.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers"));
         parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);
+        return boxes;
     }
 }

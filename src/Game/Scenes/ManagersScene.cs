@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -18,7 +19,8 @@ public static class ManagersScene
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
-        Add<AdsManager>();
+        Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
         Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
@@ -26,19 +28,28 @@ public static class ManagersScene
         Add<FocusManager>();
         var buildingKeys = Buildings.Keys();
         Economy.Create(buildingKeys);
-        HeadsUp.Create(stick);
+        var menu = HeadsUp.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
         SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<InventoryController>();
-        Add<QuestTracker>();
+        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
-        Add<IapController>(GiftWindows.BringIcons);
+        Add<IapController>(shared =>
+        {
+            GiftWindows.BringIcons(shared);
+            ShopWindow.Furnish(shared, strip);
+        });
         Add<GameEndController>();
         yield return 0.3f;
 
         var player = PlayerRig.Create();
+        Add<InventoryController>(wardrobe =>
+        {
+            wardrobe.defaultItems = WardrobeItems.FirstWorn;
+            wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
+        });
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Places];
@@ -52,15 +63,23 @@ public static class ManagersScene
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new() { LockGroupPrefab = PaymentProps.Lock };
+            manager.prefabContainer = new()
+            {
+                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+                HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
+            };
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
-            manager.environmentController = manager.Object.Add<EnvironmentController>();
             manager.petController = PetRig.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers];
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.iapui = strip;
+            manager.interPopupController = BreakWindows.CreatePresent();
+            manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
             manager.cameraFader = HeadsUp.CreateFader();
+            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);

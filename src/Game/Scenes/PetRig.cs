@@ -23,7 +23,7 @@ static class PetRig
                     it.petAnimatorController = figure;
                 });
                 var brain = made.Add<PetBrain>(it => it.petMovementController = legs);
-                controller.pets.Add(new(new(kind.Id, SubTabType.Pets), brain));
+                controller.pets.Add(new(WardrobeItems.Find(kind.Id)!, brain));
             });
     });
 }

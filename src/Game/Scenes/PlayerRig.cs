@@ -93,12 +93,14 @@ static class PlayerRig
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
+        var clothes = model.Add<ClothSwitcher>(it => it.figure = figure);
         var switcher = model.Add<CharacterSwitcher>(it =>
         {
             it.figure = figure;
+            it.clothSwitcher = clothes;
             it.gloveModel = AddGloves(figure);
             foreach (var skin in Enum.GetValues<SkinTypes>())
-                if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, PlayerSkins.Of(skin), hasSpeedBoost: skin == SkinTypes.Ottoman));
+                if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, hasSpeedBoost: skin == SkinTypes.Ottoman));
         });
         Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.You));
         var load = body.Add<StackerRootController>(it =>

@@ -39,6 +39,14 @@ static class Premises
         return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}.");
     }
 
+    /// <summary>The building that the configuration names as the one after which breaks begin. Without it nobody is ever interrupted.</summary>
+    public static Building? FindTrigger(SceneObject root, string id)
+    {
+        var building = root.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == id);
+        if (!building) Log.Error($"There is no building \"{id}\" in {root}, after which breaks would begin.");
+        return building;
+    }
+
     /// <summary>Connects each building with those that its row names.</summary>
     static void OfferInTurn(List<Building> buildings)
     {
@@ -51,7 +59,7 @@ static class Premises
                     continue;
                 }
                 building.requireBuildings.Add(required);
-                required.nextBuildings.Add(building);
+                if (!building.buildingItem.isTaught) required.nextBuildings.Add(building);
             }
         foreach (var building in buildings)
             if (building.nextBuildings.Count > 0 && building.buildingItem.showsNext) AddView(building);

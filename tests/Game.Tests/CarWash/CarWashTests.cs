@@ -122,9 +122,10 @@ public sealed class CarWashTests : GameRun
         barrier = FindBarrier();
         Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
         GameManager.Instance.PlayerMovement.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
-        var popup = CarWashSceneController.Current.RewardedHandler.barrierWorkerPopup;
+        var popup = barrier.barrierWorkerOfferZone.hireableWorkerPopup;
         Assert.True(World.RunUntil(() => popup.IsOpen, 5));
         popup.ticketButton.onClick.Raise();
+        World.Run(1);
         Assert.Equal((true, false), (barrier.IsWorkerPresent, barrier.barrierWorkerOfferZone.IsOpen));
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.Equal((true, false), (FindBarrier().IsWorkerPresent, FindBarrier().barrierWorkerOfferZone.Object.Active));
@@ -219,6 +220,7 @@ public sealed class CarWashTests : GameRun
 
         void Refill()
         {
+            toilet.SetTaskCompleter(SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>());
             toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.Roll), 0));
             World.Run(2);
         }

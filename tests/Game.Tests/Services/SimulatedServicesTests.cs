@@ -111,10 +111,12 @@ public sealed class SimulatedServicesTests : SaveWorld
         public Action<bool>? Closed;
         public bool IsBroken;
 
-        public void Show(float seconds, Action<bool> closed)
+        public void Show(float seconds, bool hasReward, Action<bool> closed)
         {
             if (IsBroken) throw new InvalidOperationException("No canvas.");
             Closed = closed;
         }
+
+        public void SetBanner(bool isShown) { }
     }
 }

@@ -125,10 +125,12 @@ public sealed class PaymentTests : GameRun
         const string id = "com.plovikstudio.quenvar.vault";
         OutsideServices.Current.Store!.Products = [new(id, ProductKind.Lasting, 1, "Vault")];
         Zandrel.IAPAdapter!.SetProducts([new IAPProduct(id, IAPProductType.NonConsumable)]);
+        var product = new ProductIDContainer(id, IAPProductType.NonConsumable, false, "vault");
+        Assets.Find<IAPSettings>()!.productList.Add(product);
         var building = Scenes.Create("Vault", null, made => made.Add<NonconsumableBuilding>(it =>
         {
             it.buildingKey = "vault";
-            it.productIdContainer = new(id, IAPProductType.NonConsumable, false, "vault");
+            it.productIdContainer = product;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made);
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(made.Marker("Sign", Place), Icons.Cart, 1);
         }));

@@ -25,6 +25,7 @@ sealed class CarWashBot : Bot
     const int WorthAWalk = 25;
 
     readonly Guide _guide = new();
+    readonly CarWashShopper _shopper = new();
     readonly Dictionary<Vector3, double> _since = [];
     CarWashCount? _count;
     Vector3? _goal;
@@ -50,19 +51,15 @@ sealed class CarWashBot : Bot
             hands.Hold(Key.Space);
             return;
         }
-        if (Scenes.FindFirst<BarrierWorkerPopup>() is var popup && popup && popup.IsOpen && AdsManager.Instance.IsRewardedAdsReady)
-        {
-            hands.Stick = default;
-            if (!hands.IsTapping) hands.Tap(popup.rewardedButton.Find<UiRect>()!.ScreenCentre);
-            return;
-        }
+        if (_shopper.Shop(hands)) return;
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = GameManager.Instance.PlayerTransform.Position;
             var jobs = Errands().ToList();
-            if (jobs.Count == 0) jobs.AddRange(Offers());
+            if (jobs.Count == 0 && CarWashShopper.Goal is { } shop) jobs.Add(shop);
             if (jobs.Count == 0) jobs.AddRange(Jobs());
+            if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
             foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
             if (_goal is not { } goal || !jobs.Contains(goal))
@@ -78,15 +75,9 @@ sealed class CarWashBot : Bot
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
-    /// <summary>Where something can be bought right now.</summary>
-    static IEnumerable<Vector3> Offers() =>
-        from building in Scenes.FindAll<Building>()
-        where building.dropZone && building.dropZone.CanPay
-        select building.dropZone!.Position;
-
     static IEnumerable<Vector3> Jobs()
     {
-        foreach (var offer in Scenes.FindAll<BarrierWorkerOfferZone>())
+        foreach (var offer in Scenes.FindAll<HireableWorkerZone>())
             if (offer.IsOpen && AdsManager.Instance.IsRewardedAdsReady) yield return offer.Position;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Content;
@@ -11,7 +12,10 @@ namespace Quenvar.Playthrough;
 sealed class CarWashCount
 {
     readonly TrafficWatch _traffic = new();
+    readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
+    readonly Dictionary<string, int> _levels = [];
+    readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(inactive: true);
     readonly double _since = Clock.GameTime;
     int _wallet = Money, _earned;
 
@@ -20,8 +24,8 @@ sealed class CarWashCount
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        BuildingEvents.onBuildingUnlocked += building =>
-            Console.WriteLine($"bought\t{building.BuildingKey}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+        BuildingEvents.onBuildingUnlocked += building => Print(building.BuildingKey);
+        foreach (var (key, level) in Levels) _levels[key] = level;
     }
 
     public IEnumerable<(string Name, float Value)> Figures =>
@@ -29,15 +33,38 @@ sealed class CarWashCount
         ("cars_washed", Served(CarService.ServiceType.CarWash)), ("cars_repaired", Served(CarService.ServiceType.CarRepair)),
         ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
+        ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
+    ];
+
+    /// <summary>Of all that is bought step by step.</summary>
+    IEnumerable<(string Key, int Level)> Levels =>
+    [
+        .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
+        .. CarWashWorkers.All.Select(kind =>
+            (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
+        .. _barriers.Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
     ];
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
 
     /// <summary>Called once a frame.</summary>
-    public void Look() => _traffic.Look();
+    public void Look()
+    {
+        _traffic.Look();
+        _staff.Look();
+        foreach (var (key, level) in Levels)
+        {
+            if (_levels[key] == level) continue;
+            _levels[key] = level;
+            Print($"{key}_{level}");
+        }
+    }
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
+
+    void Print(string bought) =>
+        Console.WriteLine($"bought\t{bought}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 
     void CountMoney()
     {

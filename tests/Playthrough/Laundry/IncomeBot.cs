@@ -65,6 +65,7 @@ sealed class IncomeBot : Bot
     /// <summary>What comes with something else isn't bought.</summary>
     void Note(string id, string how)
     {
+        if (how == LaundryCount.Uninvited) return;
         if (!Buildings.All.Any(building => building.id == id && building.cost.costType == CostType.Free)) _bought.Add(id);
     }
 

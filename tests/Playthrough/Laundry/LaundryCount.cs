@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -14,6 +15,10 @@ namespace Quenvar.Playthrough;
 /// <summary>Keeps the laundry's books: who came, what went in and out, what was earned and bought.</summary>
 sealed class LaundryCount : IGameEventListener<object?>
 {
+    /// <summary>How a window opens that nobody asked for.</summary>
+    public const string Uninvited = "shown";
+
+    readonly HashSet<string> _askers = [];
     readonly DeskCount _clothes = new(Currencies.CleanCloth), _pairs = new(Currencies.CleanPair);
     readonly SelfServiceCount _selfService = new();
     readonly Dictionary<string, int> _levels = [];
@@ -34,6 +39,10 @@ sealed class LaundryCount : IGameEventListener<object?>
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
         GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
         foreach (var kind in Characters.All) TakeLevels(kind);
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += NoteProposal;
+        GameManager.Instance.interPopupController.Popup.onWillShow += () => Note("break", Uninvited);
+        MenuManager.Instance.ClaimPopup.onWillShow += () => Note("claim", Uninvited);
+        MenuManager.Instance.DetergentClaimPopup.onWillShow += () => Note("claim", Uninvited);
     }
 
     public int Served => _clothes.Served;
@@ -60,6 +69,12 @@ sealed class LaundryCount : IGameEventListener<object?>
     public void OnEventRaised(object? item)
     {
         if (item is Building building) Note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}");
+    }
+
+    /// <summary>The dog asks by himself only once; later the player stands before him.</summary>
+    void NoteProposal(string name)
+    {
+        if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _askers.Add(id))) Note(id, Uninvited);
     }
 
     void CountMoney()

@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>The pictures that particles can show; the numbers are known to the shader.</summary>
-public enum Spark { Puff, Bubble, Star, Coin, Heart, Drop, Confetti }
+public enum Spark { Puff, Bubble, Star, Coin, Heart, Drop, Confetti, Bat }
 
 /// <summary>How the particles of an effect look and fly. Written down once and shared by all bursts of that kind.</summary>
 public sealed record ParticleLook(Spark Spark)

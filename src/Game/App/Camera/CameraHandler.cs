@@ -24,6 +24,9 @@ public sealed class CameraHandler : Component
     /// <summary>Also set between two requests.</summary>
     bool _isProcessingQueue;
 
+    /// <summary>Something other than the player is shown, or about to be.</summary>
+    public bool IsShowing => _isProcessingQueue;
+
     /// <summary>Every frame.</summary>
     public event Action? onTick;
 

@@ -27,6 +27,9 @@ public sealed class InputManager : Singleton<InputManager>
     /// <summary>Whoever clears it hears of the next touch, too.</summary>
     public bool didFirstTouch;
 
+    /// <summary>Nobody holds the stick off.</summary>
+    public bool IsPlayerFree => joystick && joystick.Enabled;
+
     public bool IsJoystickMoving => joystick && joystick.Value != Vector2.Zero;
 
     public Vector3 GetJoystickInput() => joystick ? new(joystick.Horizontal, 0, joystick.Vertical) : Vector3.Zero;

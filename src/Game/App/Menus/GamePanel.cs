@@ -25,6 +25,9 @@ public sealed class GamePanel : Panel
         FeedbackManager.Instance.PlaySound();
     }
 
+    /// <summary>Businesses have no levels, so there is nothing to show.</summary>
+    public void UpdateLevelIndex(string text, int displayingLevelIndex) { }
+
     /// <summary>Shows notes that fly from a place in the world to the counter. They pay nothing.</summary>
     public void CreateCoinUI(int spriteCount, SceneObject spawnPoint)
     {

@@ -27,6 +27,12 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     /// <summary>One for the money of each business.</summary>
     public readonly Dictionary<Currency, CurrencyFloater> moneyFloaters = [];
 
+    /// <summary>Counts down to the next mystery box of the laundry.</summary>
+    public MysteryTimer mysteryTimer = null!;
+
+    /// <summary>Leads into Halloween and back.</summary>
+    public UiButton halloweenButton = null!;
+
     /// <summary>Columns of buttons that are lined up anew when one comes or goes.</summary>
     public List<UiColumn> verticalLayoutGroup = [];
 
@@ -40,6 +46,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public UiRect sampleRectTrans = null!;
 
     public GamePanel GamePanel => gamePanel;
+    public MysteryTimer MysteryTimer => mysteryTimer;
     public SceneObject MainCanvas => mainCanvas;
     public SceneObject IAPCanvas => iAPCanvas;
     public SceneObject CurrencyCanvas => currencyCanvas;

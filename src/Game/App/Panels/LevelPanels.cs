@@ -14,6 +14,15 @@ public interface ILevelSucceededPanel
     void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel);
 }
 
+/// <summary>Owns a <see cref="TutorialPanel"/>.</summary>
+public interface ITutorialPanel;
+
+/// <summary>Holds what teaches a level.</summary>
+public sealed class TutorialPanel : Panel
+{
+    public ITutorialPanel? listener;
+}
+
 /// <summary>The end of a lost level.</summary>
 public sealed class LevelFailedPanel : Panel
 {

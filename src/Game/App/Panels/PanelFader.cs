@@ -42,6 +42,9 @@ public class PanelFader : Component, IPanelBase
 
     public virtual void Close() => SetFade(true, true);
 
+    /// <summary>A request to close it, or to open it, would be served now.</summary>
+    public bool CanFade(bool isClosing) => !_fadeLock && isClosing == _isStoreOpened;
+
     /// <summary>Closes the screen if the state is true, opens it otherwise. The stick is held either way.</summary>
     public virtual void SetFade(bool state, bool joyStickState)
     {

@@ -55,6 +55,9 @@ public sealed class Settings
     /// <summary>Where this game can be rated and updated; empty while there is no such page.</summary>
     public string StorePage { get; set; } = "";
 
+    /// <summary>What the store sells and is used up can be had once a day. Testers switch it off.</summary>
+    public bool StoreHasDailyStock { get; set; } = true;
+
     /// <summary>The privacy page; empty for the game's own few words.</summary>
     public string PrivacyPage { get; set; } = "";
 

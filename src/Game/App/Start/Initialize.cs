@@ -62,6 +62,7 @@ public sealed class Initialize : Component
 
     protected override void OnStart()
     {
+        ExecuteMethodWithCatch(() => InventoryController.Instance.StartRoutine(InventoryController.Instance.Initialize()));
         ExecuteMethodWithCatch(playerHandler.Initialize);
         ExecuteMethodWithCatch(GameManager.Instance.Initialize);
     }

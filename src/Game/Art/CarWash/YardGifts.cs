@@ -43,15 +43,29 @@ public static class YardGifts
     static readonly MeshData Rotor = Shape.Model(rotor =>
         rotor.Paint(0x5B6492).Box(0.62f, 0.025f, 0.07f, 0.01f, 1).Box(0.07f, 0.025f, 0.62f, 0.01f, 1), stands: false);
 
-    /// <summary>A little machine that washes from above; its middle hangs at the object and looks towards -z.</summary>
-    public static void AddDrone(SceneObject place)
+    /// <summary>All of the drone in one piece.</summary>
+    public static readonly MeshData Drone = Shape.Model(drone =>
+    {
+        drone.Put(Body);
+        foreach (int x in Clay.Sides)
+            foreach (int z in Clay.Sides) drone.At(x * Arm, 0.2f, z * Arm, x * 0.4f + z * 0.2f).Put(Rotor);
+    }, stands: false);
+
+    static readonly MeshData StarFace = Pillow.Model(star => star
+        .Paint(0xFFF0B8, glow: 0.15f).At(0, 0.5f).Stuff(0.07f, Pillow.Star(5, 0.52f, 0.28f), bevel: 0.05f)
+        .Paint(Palette.Gold, 0.7f, 0.2f).At(0, 0.5f, 0.05f).Stuff(0.14f, Pillow.Star(5, 0.42f, 0.21f), bevel: 0.07f), stands: false);
+
+    /// <summary>A fat golden star that stands upright and is the same from both sides, 1 high.</summary>
+    public static readonly MeshData Star = Shape.Model(star => star.Put(StarFace).At(0, 0, 0, MathF.PI).Put(StarFace));
+
+    /// <summary>A little machine in the air; its middle hangs at the object and looks towards -z. Gives its rotors.</summary>
+    public static Turning[] AddDrone(SceneObject place)
     {
         place.Put(Body, name: "Body");
-        foreach (int x in Clay.Sides)
-            foreach (int z in Clay.Sides) place.Put(Rotor, x * Arm, 0.2f, z * Arm, name: "Rotor").Add<Turning>(turning =>
-            {
-                turning.Speed = x * z * 1100;
-                turning.IsWorking = true;
-            });
+        return [.. from x in Clay.Sides from z in Clay.Sides select place.Put(Rotor, x * Arm, 0.2f, z * Arm, name: "Rotor").Add<Turning>(turning =>
+        {
+            turning.Speed = x * z * 1100;
+            turning.IsWorking = true;
+        })];
     }
 }

@@ -7,20 +7,30 @@ public static class Grounds
 {
     public const float Tile = 1.2f;
 
+    static readonly Material Pavement = new("Pavement") { Colour = 0xE6E1F4 }, Grass = new("Grass") { Colour = Palette.Lawn };
+
     /// <summary>Floor tiles from a corner on; neighbours differ a little, and the colour may lead the way.</summary>
-    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, uint> colour)
+    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, uint> colour) =>
+        Tiles(parent, x, z, columns, rows, colour, static (floor, colour) => floor.Paint(colour));
+
+    /// <summary>The same in shared colours: the first for the parts in <see cref="Dye.Main"/>, then Trim and Extra.</summary>
+    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part, params ReadOnlySpan<Material> colours) =>
+        Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).In(colours);
+
+    static SceneObject Tiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour, Func<Paving, T, Paving> paint)
+        where T : struct
     {
         var floor = new Paving();
-        uint Colour(int column, int row) => colour(x + (column + 0.5f) * Tile, z + (row + 0.5f) * Tile);
+        T Colour(int column, int row) => colour(x + (column + 0.5f) * Tile, z + (row + 0.5f) * Tile);
         for (int column = 0, width; column < columns; column += width)
         {
             width = 1;
-            while (column + width < columns && Enumerable.Range(0, rows).All(row => Colour(column + width, row) == Colour(column, row))) width++;
+            while (column + width < columns && Enumerable.Range(0, rows).All(row => Colour(column + width, row).Equals(Colour(column, row)))) width++;
             for (int row = 0, depth; row < rows; row += depth)
             {
                 depth = 1;
-                while (row + depth < rows && Colour(column, row + depth) == Colour(column, row)) depth++;
-                floor.Paint(Colour(column, row)).Slabs(x + column * Tile, z + row * Tile, Tile, (column, row), width, depth);
+                while (row + depth < rows && Colour(column, row + depth).Equals(Colour(column, row))) depth++;
+                paint(floor, Colour(column, row)).Slabs(x + column * Tile, z + row * Tile, Tile, (column, row), width, depth);
             }
         }
         return parent.Put(floor.Build(), name: "Floor");
@@ -30,26 +40,27 @@ public static class Grounds
     /// A pavement before the house, with a lane of small stones to walk on and beds of flowers along its kerb, and a strip of road. It runs along x;
     /// its inner edge lies at z, the road at lower z.
     /// </summary>
-    public static SceneObject Street(SceneObject parent, float z, float width)
+    public static SceneObject Street(SceneObject parent, float z, float width, Material? colour = null)
     {
         const float height = -0.02f;
         int columns = (int)MathF.Ceiling(width / Tile);
         float right = columns * Tile / 2, kerb = z - Tile * 3, road = kerb - 5.5f;
-        var street = new Paving().Paint(0xE6E1F4).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
-            .Paint(0xD3CAEC).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
+        var street = new Paving().Paint(Dye.Main).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
+            .Paint(Dye.Main, 0.93f).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb).Paint(0x8E93B5).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
-        var made = parent.Put(street.Build(), name: "Street");
+        var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
         for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength) made.Put(StreetThings.Bed, x, 0, kerb - 0.1f, name: "Bed");
         return made;
     }
 
     /// <summary>Grass around everything, spared where a house stands.</summary>
-    public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null)
+    public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null,
+        Material? colour = null)
     {
         float left = x - width / 2, front = z - depth / 2;
-        return parent.Put(new Paving().Paint(Palette.Lawn)
-            .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f).Build(), name: "Lawn");
+        return parent.Put(new Paving().Paint(Dye.Main)
+            .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f).Build(), name: "Lawn").In(colour ?? Grass);
     }
 
     /// <summary>A soft disc where somebody waits.</summary>

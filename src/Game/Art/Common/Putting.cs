@@ -28,6 +28,14 @@ public static class Putting
         return put;
     }
 
+    /// <summary>The same with colours that are shared with others.</summary>
+    public static SceneObject In(this SceneObject put, params ReadOnlySpan<Material> colours)
+    {
+        var view = put.Find<MeshView>()!;
+        for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);
+        return put;
+    }
+
     /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
     public static SceneObject Marker(this SceneObject parent, string name, Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
     {

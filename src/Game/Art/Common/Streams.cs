@@ -5,6 +5,9 @@ namespace Quenvar.Art;
 /// <summary>Effects that go on until they are stopped.</summary>
 public static class Streams
 {
+    /// <summary>What people leave behind who are quicker than others.</summary>
+    public static readonly Template<ParticleBurst> Quickness = new("Quickness", made => made.AddStream(Sparks.Gleam, 5, flows: true));
+
     /// <param name="rate">Particles a second.</param>
     public static ParticleBurst AddStream(this SceneObject place, ParticleLook look, float rate, bool flows = false) =>
         place.Add<ParticleBurst>(stream =>

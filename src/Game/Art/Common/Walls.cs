@@ -12,17 +12,18 @@ public static class Walls
     public const float Low = 1.3f, High = 2.5f, Thickness = 0.3f;
 
     /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
-    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Low, params Gap[] gaps)
+    public static SceneObject Wall(SceneObject parent, Vector2 from, Vector2 to, Coat colour, float height = Low, params Gap[] gaps)
     {
         var way = to - from;
-        return parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
+        var wall = parent.Put(Model(way.Length(), colour, height, gaps), from.X, 0, from.Y, Yaw(way), name: "Wall");
+        return colour.Shared is { } shared ? wall.In(shared) : wall;
     }
 
     /// <summary>Turns what runs along x into a direction on the floor.</summary>
     internal static float Yaw(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
 
     /// <summary>The same as a model that begins at the origin and runs along x.</summary>
-    public static MeshData Model(float length, uint colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
+    public static MeshData Model(float length, Coat colour, float height = Low, params Gap[] gaps) => Shape.Model(wall =>
     {
         float start = 0;
         foreach (var gap in gaps.OrderBy(gap => gap.Middle))
@@ -61,12 +62,13 @@ public static class Walls
         poster.Bend(Matrix4x4.CreateRotationX(-0.1f));
     }, stands: false);
 
-    static void Piece(Shape wall, float from, float to, uint colour, float height)
+    static void Piece(Shape wall, float from, float to, Coat colour, float height)
     {
         if (to - from < 0.05f) return;
         float x = (from + to) / 2, length = to - from;
-        wall.Paint(colour).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1)
-            .Paint(Palette.Mix(colour, Palette.Ink, 0.25f)).At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
+        bool isShared = colour.Shared is not null;
+        (isShared ? wall.Paint(Dye.Main) : wall.Paint(colour.Colour)).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
+        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(colour.Colour, Palette.Ink, 0.25f))).At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
             .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2);
     }
 }

@@ -30,6 +30,10 @@ public static class IconModels
     public static Shape Key() => new Shape(Fine).Paint(Gold).At(0, 0.42f, 0, 0, Upright).Lathe(Tube(0.27f, 0.095f))
         .Stroke(0.085f, 0, (0, 0.1f), (0, -0.7f)).Stroke(0.075f, 0, (0.02f, -0.66f), (0.26f, -0.66f)).Stroke(0.07f, 0, (0.02f, -0.4f), (0.2f, -0.4f));
 
+    /// <summary>A ring with a stroke through it: none of these.</summary>
+    public static Shape Nothing() => new Shape(Fine).Paint(0xB9C2DA).At(0, 0, 0, 0, Upright).Lathe(Tube(0.62f, 0.13f))
+        .Stroke(0.13f, 0, (-0.44f, 0.44f), (0.44f, -0.44f));
+
     public static MeshData[] Gear() =>
     [
         new Solid().Paint(0x8C9CC6).Plate(0.34f, 0.08f, 0.07f, Polar(32, i => i % 4 < 2 ? 0.78f : 0.56f)).Build(),
@@ -88,6 +92,21 @@ public static class IconModels
         return calendar;
     }
 
+    /// <summary>A board with a list, two of its lines ticked.</summary>
+    public static Shape Checklist()
+    {
+        var board = new Shape(Fine).Paint(Wood).Box(1.12f, 1.42f, 0.14f, 0.09f).Paint(Snow).At(0, -0.05f, 0.06f).Box(0.94f, 1.18f, 0.1f, 0.05f)
+            .Paint(Gold).At(0, 0.66f, 0.1f).Box(0.5f, 0.2f, 0.2f, 0.06f);
+        for (int i = 0; i < 3; i++)
+        {
+            float y = 0.3f - 0.36f * i;
+            board.Paint(0xBCC6E0).At(0.14f, y, 0.12f).Box(0.46f, 0.1f, 0.06f, 0.03f).At(0, 0, 0);
+            if (i < 2) board.Paint(Leaf).Stroke(0.05f, 0.15f, (-0.37f, y), (-0.29f, y - 0.09f), (-0.15f, y + 0.11f));
+            else board.Paint(0xD5DCEE).At(-0.26f, y, 0.12f).Box(0.18f, 0.18f, 0.06f, 0.04f);
+        }
+        return board;
+    }
+
     public static Shape Gift() => new Shape(Fine).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f).Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
         .Paint(PaleGold).At(0, -0.15f, 0).Box(0.22f, 0.82f, 1.03f, 0.03f).Box(1.03f, 0.82f, 0.22f, 0.03f)
         .At(0, 0.3f, 0).Box(0.24f, 0.29f, 1.19f, 0.05f).Box(1.19f, 0.29f, 0.24f, 0.05f)
@@ -113,6 +132,11 @@ public static class IconModels
     }
 
     public static Solid Bolt() => new Solid().Paint(Gold).Plate(0.36f, 0.06f, 0.1f, (0.16f, 0.85f), (-0.5f, -0.1f), (-0.08f, -0.1f), (-0.2f, -0.85f), (0.5f, 0.2f), (0.08f, 0.2f));
+
+    /// <summary>A cup on its saucer.</summary>
+    public static Shape Tea() => new Shape(Fine).Paint(Snow).At(0, -0.5f, 0).Lathe((0, 0.06f), (0.5f, 0.08f), (0.86f, 0.2f), (0.88f, 0.15f), (0.5f, -0.04f), (0, -0.04f))
+        .Paint(Rose).At(0, -0.4f, 0).Lathe((0.52f, 0.72f), (0.58f, 0.74f), (0.56f, 0.4f), (0.42f, 0.1f), (0.24f, 0), (0, 0))
+        .Stroke(0.07f, 0, Arc(0.54f, 0, 0.22f, 0.25f, -0.25f)).Paint(0xB9683A).At(0, 0.2f, 0).Lathe((0, 0), (0.54f, 0));
 
     public static Shape Clock() => new Shape(Fine).Paint(Rose).At(0, 0, 0, 0, Upright).Cylinder(0.66f, 0.3f, 0.09f).At(0, 0.74f, 0).Cylinder(0.12f, 0.16f)
         .Paint(Snow).At(0, 0, 0.13f, 0, Upright).Cylinder(0.52f, 0.08f).Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f)).Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quenvar.Art.CarWash;
+using Quenvar.Art.Laundry;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -29,6 +30,8 @@ public static class Icons
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
         Calendar = Add("calendar", 0.3f, 0.2f, IconModels.Calendar),
+        Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
+        Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeThings.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
         Gift = Add("gift", 0.55f, 0.4f, IconModels.Gift),
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),
@@ -43,10 +46,18 @@ public static class Icons
         Cashier = Add("cashier", 0.25f, 0.1f, () => Toys.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
         Washerman = Add("washerman", 0.25f, 0.1f, () => Toys.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
         Runner = Add("runner", 0.25f, 0.1f, () => Toys.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
+        Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
+            .At(-0.52f, 0, 0, 0.25f).Put(Toys.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
+            .At(0.52f, 0, 0, -0.25f).Put(Toys.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
         MoneyPile = Add("moneyPile", 0.5f, 0.6f, () => new Shape(Detail).Notes(3).Notes(4, 0.66f).Notes(2, 0.1f, 0, 0.4f).Notes(3, 0.78f, 0, 0.4f).Notes(3, 0.34f, 0.42f, 0.1f)),
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
         DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
+        MoneyHeap = Add("moneyHeap", 0.5f, 0.5f, () => new Shape(Detail).Notes(5).Notes(7, 0.66f).Notes(4, 0.1f, 0, 0.4f).Notes(6, 0.78f, 0, 0.4f).Notes(3, 1.42f, 0, 0.2f)
+            .Notes(2, 0.34f, 0, 0.82f).Notes(2, 1.1f, 0, 0.84f)),
+        TicketFan = Add("ticketFan", 0.25f, 0.2f, () => [.. Enumerable.Range(0, 6).Select(i =>
+            IconModels.Ticket(i % 3 == 0 ? IconModels.Grape : i % 3 == 1 ? IconModels.Gold : IconModels.Rose, -0.5f + i * 0.24f, -0.1f * i).Build())]),
         Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(), IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
+        Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
         Beanie = Add("beanie", 0.3f, 0.2f, Hats.Beanie),
         Straw = Add("straw", 0.3f, 0.4f, Hats.Straw),
@@ -71,8 +82,12 @@ public static class Icons
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.PaintCan()),
         Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.Hammer()),
         Roll = Add("roll", 0.3f, 0.5f, () => [YardThings.Roll]),
+        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Mirrored).Put(YardGifts.Potion)),
+        MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(Mirrored).Put(OfferModels.MoneyBag)),
+        Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(YardGifts.Drone)),
         Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
         Soap = Add("soap", 0.2f, 0.2f, () => IconModels.Bottle(0x9A63F5)),
+        Tea = Add("tea", 0.35f, 0.3f, IconModels.Tea),
         EmptyBottle = Add("emptyBottle", 0.2f, 0.2f, () => IconModels.Bottle(0xE4EAF8)),
         Podium = Add("podium", 0.3f, 0.3f, IconModels.Podium),
         Arrow = Add("arrow", 0, 0, () => Pointers.Relief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));

@@ -20,6 +20,16 @@ public static class Portraits
     /// <summary>From head to toe, in the usual pose or another one.</summary>
     public static Picture Whole(string name, Outfit outfit, Pose? pose = null) => Add(name, 0.1f, () => Model(outfit, pose ?? Pose.Standing));
 
+    /// <summary>One or more people side by side on a round stand.</summary>
+    public static Picture OnStand(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
+    {
+        const float apart = 0.78f;
+        float half = apart * (outfits.Length - 1) / 2;
+        var model = new Shape().At(Matrix4x4.CreateScale(1 + half, 1, 1 + half * 0.4f)).Put(LiveStand.Podium);
+        for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(Model(outfits[i], Pose.Standing));
+        return model.Build(false);
+    });
+
     /// <summary>Head and shoulders.</summary>
     public static Picture Bust(string name, Outfit outfit) => Add(name, 0.04f, () =>
     {

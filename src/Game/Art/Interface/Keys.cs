@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using Quenvar.Engine;
 
 namespace Quenvar.Art;
@@ -33,6 +34,7 @@ public static class Keys
         var key = Plain(parent, Style.Red, 40, "Close");
         key.Ground.TouchMargin = 16;
         key.Press.Rect.Size = new(104, 108);
+        key.Press.Object.Add<CloseButton>();
         Looks.Text(key.Face.Object, $"{Symbols.Cross}", Style.Plain.At(53)).Fill();
         return key.Press;
     }
@@ -44,10 +46,16 @@ public static class Keys
         key.Press.Rect.Size = new(128, 132);
         var picture = Looks.Icon(key.Face.Object, icon, 90).Place(Spot.Middle, 0, 0, 90, 90);
         var text = Looks.Text(key.Press.Object, caption, Style.OnWorld).Place(Spot.Bottom, 0, -8, 170, 40);
-        var badge = Labels.Badge(key.Press.Object, "!");
+        return new(key.Press, key.Ground, picture, text, Badge(key.Press.Object));
+    }
+
+    /// <summary>Calls for attention from a key's corner; hidden at first.</summary>
+    public static BadgeParts Badge(SceneObject key)
+    {
+        var badge = Labels.Badge(key, "!");
         badge.Ground.Place(Spot.TopRight, -8, -8, 50, 50);
         badge.Ground.Object.Active = false;
-        return new(key.Press, key.Ground, picture, text, badge);
+        return badge;
     }
 
     /// <summary>Names side by side in a hollow.</summary>

@@ -21,7 +21,7 @@ public sealed class LiveStand : Component
     const float GreetEvery = 5;
 
     static readonly Vector3 First = new(0, 0, -600);
-    static readonly MeshData Podium = new Shape(detail: 3)
+    internal static readonly MeshData Podium = new Shape(detail: 3)
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
         .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 

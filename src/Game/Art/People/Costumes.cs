@@ -4,6 +4,9 @@ using static System.MathF;
 
 namespace Quenvar.Art;
 
+/// <summary>Something to wear by the id under which it is sold; spooky ones have a shelf colour of their own.</summary>
+public sealed record Costume(string Id, Garment Garment, bool IsSpooky = false);
+
 /// <summary>What the wardrobe sells, by id, and the pieces that only it needs. Every item goes with every other.</summary>
 public static class Costumes
 {
@@ -76,37 +79,38 @@ public static class Costumes
     static readonly Garment Bare = new(Slot.Shoes, [new(new Piece(clay => clay.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
         new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
 
-    static readonly (string Id, Garment Garment)[] All =
+    public static readonly Costume[] All =
     [
-        ("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), ("SailorHat", Sailor.In(0xFFFFFF, 0x4E8FE8)),
-        ("HarryHat", Accessories.StrawHat.In(0xF6D27A, 0x12A59B)), ("KingHat", Accessories.Crown),
-        ("CatHat1", CatBeanie.In(0xF59A3C, 0xFFE3BD)), ("CatHat2", CatPhones.In(0xFF5A9C, 0xFFD0E4)),
-        ("PumpkinHat", Pumpkin.In(0xFF8A3C, 0x3F9E5A)), ("PirateHat", Pirate.In(0x4A4060, 0xFFFFFF)),
-        ("JasonMask", FoxMask.In(0xFF8A3C, 0xFFF3E0)), ("FrankensteinHat", FrogCap.In(0x6CC25A, 0xC4EC8E)),
+        new("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), new("SailorHat", Sailor.In(0xFFFFFF, 0x4E8FE8)),
+        new("HarryHat", Accessories.StrawHat.In(0xF6D27A, 0x12A59B)), new("KingHat", Accessories.Crown),
+        new("CatHat1", CatBeanie.In(0xF59A3C, 0xFFE3BD)), new("CatHat2", CatPhones.In(0xFF5A9C, 0xFFD0E4)),
+        new("PumpkinHat", Pumpkin.In(0xFF8A3C, 0x3F9E5A), IsSpooky: true), new("PirateHat", Pirate.In(0x4A4060, 0xFFFFFF), IsSpooky: true),
+        new("JasonMask", FoxMask.In(0xFF8A3C, 0xFFF3E0), IsSpooky: true), new("FrankensteinHat", FrogCap.In(0x6CC25A, 0xC4EC8E), IsSpooky: true),
 
-        ("Tie1", Accessories.Tie.In(0xFF7250)), ("Tie2", Accessories.BowTie.In(0xFF5A7A)),
-        ("HawaiiNecklace1", Accessories.Lei), ("HawaiiNecklace2", Accessories.Pearls.In(0xFFE3BD)),
-        ("Glasses1", Accessories.RoundGlasses.In(Dark)), ("Glasses2", Accessories.SquareGlasses.In(0xE0493F)),
-        ("Sunglasses1", Accessories.Sunglasses.In(0xFFC53D)), ("Sunglasses2", Accessories.Sunglasses.In(0xFF5A9C)),
+        new("Tie1", Accessories.Tie.In(0xFF7250)), new("Tie2", Accessories.BowTie.In(0xFF5A7A)),
+        new("HawaiiNecklace1", Accessories.Lei), new("HawaiiNecklace2", Accessories.Pearls.In(0xFFE3BD)),
+        new("Glasses1", Accessories.RoundGlasses.In(Dark)), new("Glasses2", Accessories.SquareGlasses.In(0xE0493F)),
+        new("Sunglasses1", Accessories.Sunglasses.In(0xFFC53D)), new("Sunglasses2", Accessories.Sunglasses.In(0xFF5A9C)),
 
-        ("Tshirt1", Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), ("Tshirt2", Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF)),
-        ("Tshirt3", Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), ("Tshirt4", Wardrobe.Striped.In(0xFFFFFF, 0x4E8FE8)),
-        ("Singlet", Wardrobe.Singlet.In(0xFF5A7A, 0xFFFFFF)), ("TshirtHalloween1", Wardrobe.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C)),
-        ("TshirtHalloween2", Wardrobe.LongStriped.In(0x3B3550, 0xFFFFFF)),
+        new("Tshirt1", Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), new("Tshirt2", Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF)),
+        new("Tshirt3", Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), new("Tshirt4", Wardrobe.Striped.In(0xFFFFFF, 0x4E8FE8)),
+        new("Singlet", Wardrobe.Singlet.In(0xFF5A7A, 0xFFFFFF)), new("TshirtHalloween1", Wardrobe.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C), IsSpooky: true),
+        new("TshirtHalloween2", Wardrobe.LongStriped.In(0x3B3550, 0xFFFFFF), IsSpooky: true),
 
-        ("Pants1", Wardrobe.Trousers.In(0x3B5B92)), ("Pants2", Wardrobe.Shorts.In(0x12A59B, 0xFFFFFF)),
-        ("Skirt1", Wardrobe.Skirt.In(0xFF7FA8)), ("Skirt2", Wardrobe.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
-        ("PantsHalloween1", Wardrobe.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A)), ("PantsHalloween2", Wardrobe.Trousers.In(0x3B3550)),
+        new("Pants1", Wardrobe.Trousers.In(0x3B5B92)), new("Pants2", Wardrobe.Shorts.In(0x12A59B, 0xFFFFFF)),
+        new("Skirt1", Wardrobe.Skirt.In(0xFF7FA8)), new("Skirt2", Wardrobe.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
+        new("PantsHalloween1", Wardrobe.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A), IsSpooky: true), new("PantsHalloween2", Wardrobe.Trousers.In(0x3B3550), IsSpooky: true),
 
-        ("Shoes1", Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D)), ("Shoes2", Wardrobe.Sneakers.In(0xFF5A7A)),
-        ("Shoes3", Wardrobe.Boots.In(0x3F9E5A, 0x2D7A44)), ("Shoes4", Wardrobe.Shoes.In(0xFFC12E)),
-        ("ShoesHalloween1", Wardrobe.Shoes.In(0x8CCB6A)), ("ShoesHalloween2", Wardrobe.Boots.In(0x4A4060, 0xFF8A3C)),
+        new("Shoes1", Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D)), new("Shoes2", Wardrobe.Sneakers.In(0xFF5A7A)),
+        new("Shoes3", Wardrobe.Boots.In(0x3F9E5A, 0x2D7A44)), new("Shoes4", Wardrobe.Shoes.In(0xFFC12E)),
+        new("ShoesHalloween1", Wardrobe.Shoes.In(0x8CCB6A), IsSpooky: true), new("ShoesHalloween2", Wardrobe.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
     ];
 
-    public static Garment Of(string id) => Array.Find(All, item => item.Id == id).Garment;
+    public static Garment Of(string id) => Array.Find(All, costume => costume.Id == id)?.Garment
+        ?? throw new ArgumentException($"There is no costume {id}.", nameof(id));
 
     /// <summary>A body in underclothes with what is worn on top.</summary>
-    public static Outfit Wear(Outfit body, params string[] ids)
+    public static Outfit Wear(Outfit body, params IEnumerable<string> ids)
     {
         var outfit = body.Without(Slot.Hat).With(Wardrobe.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Wardrobe.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(Bare);
         foreach (string id in ids) outfit = outfit.With(Of(id));

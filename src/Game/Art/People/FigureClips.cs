@@ -14,12 +14,12 @@ public static class FigureClips
     /// <summary>A flag of the player and the pose that it lays over all states.</summary>
     public readonly record struct Hold(NameHash Flag, Change Change);
 
-    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry", Stuck = "Stuck";
+    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry", Stuck = "Stuck", Work = "Processing", Doze = "Lazy";
 
     /// <summary>Raised by a figure that has got stuck in its sleep, whenever it starts up. Its number "StuckRand" chooses how it goes on.</summary>
     public const string NapOver = "NapOver";
 
-    const float Endless = 3600, Nap = 4;
+    const float Endless = 3600, Nap = 4, GreetPeriod = 3.4f, GreetSeconds = 1.8f;
 
     /// <summary>Kept, as naming them anew in each frame would cost memory.</summary>
     static readonly Change[] Naps = [Acts.Doze, Acts.Sway];
@@ -27,7 +27,7 @@ public static class FigureClips
     public static readonly Clip[] All =
     [
         Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
-        Of("Processing", Endless, Acts.Work), Of("Lazy", Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
+        Of(Work, Endless, Acts.Work), Of(Doze, Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
         new(Stuck, Nap, loop: true, static (player, seconds) =>
             ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new ClipEvent(Nap, NapOver)),
@@ -39,9 +39,16 @@ public static class FigureClips
     [
         new("IsSitting", Holds.Seat), new("WithHoverboard", Holds.Board), new("WithBroom", Holds.Broom),
         new("WithCarpet", Holds.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
-        new("UsingCouchCleaner", Push), new("isUsingCarwash", Holds.Lance),
+        new("UsingCouchCleaner", Push), new("isUsingCarwash", Holds.Lance), new("isWavingHand", Greet),
         new("IsCarrying", static (in pose, _) => Holds.Load(pose)),
     ];
+
+    /// <summary>Waves again and again, with pauses.</summary>
+    static Pose Greet(in Pose pose, float seconds)
+    {
+        float at = seconds % GreetPeriod;
+        return Pose.Mix(pose, Acts.Wave(pose, at), Numbers.Smooth(MathF.Min(1, MathF.Min(at, GreetSeconds - at) * 5)));
+    }
 
     static Pose Push(in Pose pose, float seconds) => Holds.Machine(pose);
 

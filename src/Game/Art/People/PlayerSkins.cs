@@ -40,6 +40,10 @@ public static class PlayerSkins
         _ => Cast.MainCharacter,
     };
 
+    /// <summary>How he looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.</summary>
+    public static Outfit Dress(SkinTypes skin, IEnumerable<string> clothes) =>
+        InventoryController.IsDressable(skin) ? Costumes.Wear(Of(skin), clothes) : Of(skin);
+
     /// <summary>One colour from head to toe.</summary>
     static Outfit Plain(uint colour) => new(colour, new Build(1.02f, 0.85f), Faces.Grinning.In(colour), Wardrobe.Tee.In(colour, colour),
         Wardrobe.Trousers.In(colour), Wardrobe.Shoes.In(colour));

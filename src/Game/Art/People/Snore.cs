@@ -10,7 +10,13 @@ public sealed class Snore : Component
 
     readonly UiText[] _letters = new UiText[Letters];
 
-    public static SceneObject Build(SceneObject head) => Scenes.CreateInactive("Snore", head, made =>
+    /// <summary>For those who come from a pool.</summary>
+    public static readonly Template<Snore> Template = new("Snore", Fill);
+
+    /// <summary>Switched off until somebody sleeps.</summary>
+    public static SceneObject Build(SceneObject head) => Scenes.CreateInactive("Snore", head, made => Fill(made));
+
+    static Snore Fill(SceneObject made)
     {
         var snore = made.Add<Snore>();
         var panel = made.Add<WorldPanel>(it =>
@@ -19,7 +25,8 @@ public sealed class Snore : Component
             it.Size = new(120, 200);
         });
         for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(panel.Content, "z", Style.OnWorld.At(Size)).Place(Spot.Middle, 0, 0, 80, 80);
-    });
+        return snore;
+    }
 
     protected override void OnFrame()
     {

@@ -18,11 +18,15 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
 
     public bool IsCollected => Preferences.GetInt(key) == 1;
 
+    /// <summary>Called by the lesson, which begins with it.</summary>
     public void ResolveDependencies()
     {
         if (IsCollected) Object.Active = false;
         else AddMoneyOnInstant(GameManager.configs.carWashConfigs.onboardingMoney);
     }
+
+    /// <summary>As if nobody had taken it.</summary>
+    public void PutBack() => Preferences.SetInt(key, 0);
 
     public override bool CollectMoney()
     {
@@ -35,12 +39,6 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
     {
         base.CollectMoneyToTransform(transform, onComplete);
         NoteCollected();
-    }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        ResolveDependencies();
     }
 
     /// <summary>Nothing will ever lie here again.</summary>

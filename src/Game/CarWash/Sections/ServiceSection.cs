@@ -28,6 +28,21 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
 
     protected IBuilding building = null!;
 
+    bool _isLoaded;
+
+    event Action? onSectionLoaded;
+
+    /// <summary>The part knows whether it is open. Whoever comes later is called at once.</summary>
+    public event Action OnSectionLoaded
+    {
+        add
+        {
+            if (_isLoaded) value();
+            else onSectionLoaded += value;
+        }
+        remove => onSectionLoaded -= value;
+    }
+
     public virtual bool IsUnlocked => building.IsUnlocked;
     public bool IsAvailable => building.IsAvailable;
     public WiredEvent OnUnlocked => onUnlocked;
@@ -56,8 +71,10 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
         {
             SetServiceInactive();
             building.OnUnlocked.Add(OnSectionUnlocked);
-            if (!building.IsAvailable && lockGroupSettings is not null) HangLock(lockGroupSettings);
+            if (!building.IsAvailable && lockGroupSettings is not null) LockGroup = LockGroup.HangFor(building, lockedTransform, lockGroupSettings);
         }
+        _isLoaded = true;
+        onSectionLoaded.Raise();
     }
 
     /// <summary>Hands the building, or the section in its place, to the bays that come with the part.</summary>
@@ -80,19 +97,5 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
     {
         building.OnUnlocked.Remove(OnSectionUnlocked);
         StartRoutine(TweenActivation());
-    }
-
-    void HangLock(LockGroupSettings settings)
-    {
-        LockGroup = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, lockedTransform);
-        LockGroup.ApplyLockGroupSettings(settings);
-        LockGroup.SetOpen();
-        building.onSetAvailable.Add(CloseLockGroup);
-    }
-
-    void CloseLockGroup()
-    {
-        building.onSetAvailable.Remove(CloseLockGroup);
-        LockGroup!.TweenClose();
     }
 }

@@ -7,7 +7,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
-/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that its first frame comes before the section opens.
+/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that toilets are ready before their section opens
+/// and before the lesson takes their paper away.
 /// </summary>
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {
@@ -21,6 +22,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     public CurrencyStorage currencyStorage = null!;
 
     public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
+    public ToiletPaperGenerator toiletPaperGenerator = null!;
     public readonly ToiletQueue toiletQueue = new();
 
     /// <summary>Guests take the first one that is free.</summary>
@@ -28,6 +30,9 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     /// <summary>At the head of the line, without a free toilet.</summary>
     ToiletCustomer? _waitingCustomer;
+
+    /// <summary>Some toilet has run out, which is counted by then.</summary>
+    public event Action? onToiletPaperFinished;
 
     public string UniqueID => uniqueID;
 
@@ -46,10 +51,12 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public void OnWorkerClaimed() { }
 
-    protected override void OnStart()
+    protected override void OnStart() => toiletWorkerOfferZone.ResolveDependencies(this);
+
+    protected override void OnCreate()
     {
-        toiletWorkerOfferZone.ResolveDependencies(this);
         FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
+        toiletWorkerOfferZone.ResolveDependencies(this);
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();
@@ -75,5 +82,6 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
         }
         FinishedPaperCount++;
         GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
+        onToiletPaperFinished.Raise();
     }
 }

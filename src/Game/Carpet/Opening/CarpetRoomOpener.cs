@@ -8,10 +8,7 @@ using Quenvar.Engine;
 /// </summary>
 public sealed class CarpetRoomOpener : Component
 {
-    const float ColourSeconds = 1.5f, MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SwitchDelay = 1.15f, Depth = -12,
-        RiseSeconds = 1, DoorSeconds = 0.5f;
-
-    const int MostTurn = 15;
+    const float ColourSeconds = 1.5f, SwitchDelay = 1.15f, DoorSeconds = 0.5f;
 
     public Building building = null!;
     public List<SceneObject> closingObjects = [], openingObjects = [];
@@ -44,23 +41,14 @@ public sealed class CarpetRoomOpener : Component
     void StartAnimate()
     {
         Tween.To(groundRenderer, static view => view.Tint, static (view, colour) => view.Tint = colour, colorToChange, ColourSeconds);
-        foreach (var one in closingObjects)
-            Tweens.Sequence(one).Interval(Rng.Float(0, MostDelay)).Append(one.MoveYTo(one.Position.Y + LiftHeight, LiftSeconds))
-                .Append(one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack)).Call(() => one.Active = false);
+        foreach (var one in closingObjects) HouseOpening.FlyOff(one);
         CoroutineExecuter.InvokeDelayedInGame(this, SwitchDelay, Rise);
     }
 
     void Rise()
     {
         Show(isOpen: true);
-        foreach (var one in openingObjects)
-        {
-            var (place, turn, delay) = (one.LocalPosition, one.LocalRotation, Rng.Float(0, MostDelay));
-            one.LocalPosition = place with { Y = Depth };
-            one.LocalEulerAngles = new(0, Rng.Int(-MostTurn, MostTurn), 0);
-            one.LocalRotateTo(turn, RiseSeconds).Delay(delay);
-            one.LocalMoveYTo(place.Y, RiseSeconds).Delay(delay).Ease(Ease.OutQuart);
-        }
+        foreach (var one in openingObjects) HouseOpening.Rise(one);
         snapzone.Active = true;
         snapzone.ScaleTo(snapzone.LocalScale, DoorSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
     }

@@ -96,6 +96,7 @@ public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorker
         var boost = GameManager.configs.extraWorkerConfigs;
         IsSpeedBoostApplied = true;
         Boost = boost.extraSpeed;
+        WorkerBoostHandler.PlayBoostParticle(Object);
         SetSpeed(_speed);
         IdleStack.EnhanceCapacity(boost.extraStackCapacity);
     }

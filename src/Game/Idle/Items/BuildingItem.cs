@@ -28,6 +28,9 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
     /// <summary>All must be bought before this one is offered.</summary>
     public BuildingItem[] requires = [];
 
+    /// <summary>A lesson offers it, instead of the purchase of what it requires.</summary>
+    public bool isTaught;
+
     /// <summary>Once it is bought, the camera goes to what is offered then.</summary>
     public bool showsNext;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using ZandrelIAP;
 
@@ -10,10 +11,16 @@ public class OfferPrize
     /// <summary>Its key in the configuration and in proposals.</summary>
     public string offerKey = "";
 
-    /// <summary>What the store sells for it.</summary>
-    public ProductIDContainer basicProductContainer = null!;
+    /// <summary>What the store sells for it; none for what costs diamonds.</summary>
+    public ProductIDContainer? basicProductContainer;
+
+    /// <summary>The same without breaks, if there is such a variant.</summary>
+    public ProductIDContainer? noAdsProductContainer;
 
     public int laundryMoney, diamonds, tickets;
+
+    /// <summary>None for what is no pack of the shop.</summary>
+    public BundleType? bundleType;
 
     /// <summary>The player puts on <see cref="skinType"/> at once.</summary>
     public bool isGrantingCostume;
@@ -24,6 +31,9 @@ public class OfferPrize
 
     public bool isAddingWorker, isBoostingWorker, hasPet;
     public string petId = "";
+
+    /// <summary>A lasting purchase was made, in either variant.</summary>
+    public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer);
 
     /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
     public virtual void SetConfigs()
@@ -51,4 +61,6 @@ public class OfferPrize
     /// <summary>Hands it out once it is paid for.</summary>
     /// <param name="position">Of the button that was pressed, in pixels: money flies from there.</param>
     public virtual void GrantPrize(Vector3 position) => GameManager.Instance.offerPrizeGranter.GrantPrize(this, position);
+
+    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);
 }

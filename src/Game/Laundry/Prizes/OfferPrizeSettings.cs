@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -13,11 +14,11 @@ public sealed class OfferPrizeSettings
         foreach (var prize in offerPrizes) prize.SetConfigs();
     }
 
-    /// <summary>What an offer gives. One that nobody knows is an error.</summary>
-    public OfferPrize? Find(string offerKey)
+    /// <summary>What the store sells for an offer. An offer that nobody knows is an error.</summary>
+    public bool TryGetProductID(string offerKey, [NotNullWhen(true)] out string? productId)
     {
-        var found = offerPrizes.Find(prize => prize.offerKey == offerKey);
-        if (found is null) Log.Error($"OfferPrize not found with key: {offerKey}");
-        return found;
+        productId = offerPrizes.Find(prize => prize.offerKey == offerKey)?.basicProductContainer?.productId;
+        if (productId is null) Log.Error($"OfferPrize not found with key: {offerKey}");
+        return productId is not null;
     }
 }

@@ -6,8 +6,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The mystery box as a button on the screen that counts down to the next one. Started by the offers of its scene; there from the end of the
-/// first lesson on.
+/// The mystery box as a button on the screen that counts down to the next one. Started by the laundry's offers; there from the end of the first
+/// lesson on.
 /// </summary>
 public sealed class MysteryTimer : Component
 {
@@ -59,6 +59,6 @@ public sealed class MysteryTimer : Component
     {
         content.Active = isShown;
         button.Rect.Height = isShown ? Height : 0;
-        MenuManager.Instance.RefreshButtons();
+        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 }

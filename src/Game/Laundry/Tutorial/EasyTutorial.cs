@@ -37,6 +37,9 @@ public class EasyTutorial : Singleton<EasyTutorial>
     /// <summary>Of the record and its file.</summary>
     public virtual string DataKey => "ShoeTutorial2";
 
+    /// <summary>One of its steps runs.</summary>
+    public bool IsTeaching => _hasTutorial;
+
     public int ActiveTutorialCount
     {
         get => tutorialData.activeTutorialCount;

@@ -141,6 +141,7 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
         var boost = GameManager.configs.extraWorkerConfigs;
         Boost = boost.extraSpeed;
         IsSpeedBoostApplied = true;
+        WorkerBoostHandler.PlayBoostParticle(Object);
         SetSpeed();
         workerStack.EnhanceCapacity(boost.extraStackCapacity);
     }

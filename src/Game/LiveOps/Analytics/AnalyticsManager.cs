@@ -127,7 +127,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
         string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
         foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
-        EventPusher.PushFirebaseEvent(name);
+        EventPusher.PushFirebaseEvent(name[..Math.Min(name.Length, EventPusher.LongestName)]);
     }
 
     public void SendBuildingEvent(
@@ -135,10 +135,70 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventOutcome? outcome = null) =>
         SendEvent(eventCategory, id, unlockType, costType, level, outcome is null ? null : $"{outcome}".ToLowerInvariant(), includeRevenue);
 
-    /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
-    public void SendAdjustEvents(int number)
+    readonly InventoryEventRules _inventoryRules = new();
+
+    /// <summary>What the player sees and does in the wardrobe, by its button, shelf, part of a shelf and item. Most is told once a run.</summary>
+    public void SendButtonInventoryEvent(EventOutcome? outcome = null) => SendInventoryEvent("inventory_button", "offer", $"{outcome ?? EventOutcome.No_Level}");
+
+    public void SendTabInventoryEvent(TabType tab, EventOutcome outcome)
     {
-        string token = AdjustHelper.GetToken(number);
+        if (_inventoryRules.Passes(tab, outcome, isSkipEnding: true)) SendInventoryEvent($"{tab}", "offer", $"{outcome}");
+    }
+
+    public void SendTabInventoryEvent2(TabType tab, CostType cost) => SendInventoryEvent($"{tab}", "offer", $"{cost}");
+
+    public void SendSubTabInventoryEvent(SubTabType subTab, EventOutcome outcome)
+    {
+        if (_inventoryRules.Passes(subTab, outcome, isSkipEnding: true)) SendInventoryEvent($"{subTab}", "offer", $"{outcome}");
+    }
+
+    public void SendSubTabInventoryEvent2(SubTabType subTab, CostType cost) => SendInventoryEvent($"{subTab}", "offer", $"{cost}");
+
+    public void SendItemInventoryEvent(SubTabType subTab, WardrobeItem item, EventOutcome outcome)
+    {
+        if (_inventoryRules.Passes(("item", item.id), outcome)) SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
+    }
+
+    public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) => SendInventoryEvent($"{tab}", item.id, $"{cost}");
+
+    /// <summary>About items that the player owns.</summary>
+    public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
+    {
+        if (outcome == EventOutcome.No_Level || _inventoryRules.Passes(("unlock", item.id), outcome)) SendInventoryEvent(item.id, "unlock", $"{outcome}");
+    }
+
+    public void SendItemPremiumInventoryEvent(WardrobeItem item, EventOutcome outcome)
+    {
+        if (_inventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true)) SendInventoryEvent(item.id, "offer", $"{outcome}");
+    }
+
+    /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>
+    public void SendItemPremiumInventoryEvent2(BundleType bundle)
+    {
+        string name = $"inventory_button:{bundle}:offer:iap:buy".ToLowerInvariant();
+        SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
+    }
+
+    /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
+    public static bool IsBundleTypeIdMatch(BundleType bundle, string id) => (bundle, id) is
+        (BundleType.Pack1, "Aladdin") or (BundleType.FairyPack, "Fairy") or (BundleType.BarbiePack, "Barbie" or "BarbiePet")
+        or (BundleType.BarbieKenPack, "Ken" or "BarbiePet");
+
+    /// <summary>Something was paid with rewarded cards.</summary>
+    public void SendInventoryRwREvent() => SendInventoryEvent("buy", "rewarded", "no_level");
+
+    void SendInventoryEvent(string what, string kind, string outcome)
+    {
+        string name = $"{GameManager.Instance.currentRoom}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
+        SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
+    }
+
+    /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
+    public void SendAdjustEvents(int number) => SendAdjustProgressEvent(AdjustHelper.GetToken(number));
+
+    /// <summary>The same by the token itself.</summary>
+    public void SendAdjustProgressEvent(string token)
+    {
         if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
     }
 }

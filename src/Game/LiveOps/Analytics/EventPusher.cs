@@ -28,6 +28,10 @@ public sealed class EventPusher
         Send(name);
     }
 
+    /// <summary>What became of an advertisement.</summary>
+    public void PushAdEvent(string action, string type) =>
+        Send("ad_event", new Dictionary<string, object?> { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin" });
+
     public void PushFirebaseEvent(string name)
     {
         onFirebaseEventPushed.Raise(name);
@@ -40,6 +44,10 @@ public sealed class EventPusher
         onFirebaseEventPushed.Raise(name);
         Send(name, parameters);
     }
+
+    /// <summary>A purchase, with its amount in hundredths of the currency.</summary>
+    public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
+        Send($"business:{itemType}:{itemId}", new Dictionary<string, object?> { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
 
     void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
     {

@@ -1,5 +1,6 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -18,12 +19,18 @@ public sealed record MapProgression(SceneType MapScene, string BuildingID)
 /// </summary>
 public sealed class MapProgressionHandler
 {
-    /// <summary>All businesses, with what is open from the start.</summary>
+    /// <summary>All businesses, with what is open from the start. No two may share a scene or a building.</summary>
     public List<MapProgression> mapProgressions = [];
 
     /// <summary>Begins the names of its two entries in the store.</summary>
     public string uniqueID = "map_progression";
 
+    Dictionary<string, SceneType> buildingIDToSceneTypeDictionary = [];
+
+    /// <summary>A business is open from now on.</summary>
+    public event Action? OnMapProgressionChanged;
+
+    public string UniqueID => uniqueID;
     public Dictionary<SceneType, MapProgression> MapProgressionDictionary { get; private set; } = [];
 
     string UnlockedKey => uniqueID + "_unlocked";
@@ -33,7 +40,21 @@ public sealed class MapProgressionHandler
 
     public void Initialize()
     {
-        MapProgressionDictionary = mapProgressions.ToDictionary(map => map.MapScene);
+        try
+        {
+            buildingIDToSceneTypeDictionary = mapProgressions.ToDictionary(map => map.BuildingID, map => map.MapScene);
+            MapProgressionDictionary = mapProgressions.ToDictionary(map => map.MapScene);
+            Load();
+            BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
+        }
+        catch (ArgumentException failure)
+        {
+            Log.Exception(failure, "Reading which businesses are open");
+        }
+    }
+
+    void Load()
+    {
         Dictionary<string, bool> unlocked = Store.Load(UnlockedKey, new Dictionary<string, bool>()),
             available = Store.Load(AvailabilityKey, new Dictionary<string, bool>());
         foreach (var map in mapProgressions)
@@ -41,13 +62,13 @@ public sealed class MapProgressionHandler
             map.IsUnlocked = unlocked.GetValueOrDefault(map.BuildingID, map.IsUnlocked);
             map.IsAvailable = available.GetValueOrDefault(map.BuildingID, map.IsAvailable);
         }
-        BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
     }
 
     void OnBuildingUnlocked(IBuilding building)
     {
-        if (!building.IsUnlocked || mapProgressions.Find(map => map.BuildingID == building.BuildingKey) is not { } opened) return;
-        opened.IsUnlocked = true;
+        if (!building.IsUnlocked || !buildingIDToSceneTypeDictionary.TryGetValue(building.BuildingKey, out var scene)) return;
+        MapProgressionDictionary[scene].IsUnlocked = true;
+        OnMapProgressionChanged.Raise();
         Store.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));
         Store.Save(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
     }

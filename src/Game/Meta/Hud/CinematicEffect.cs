@@ -34,7 +34,11 @@ public sealed class CinematicEffect : Component
         canvasGroup.FadeTo(0, FadeSeconds).OnComplete(() => canvasGroup.Object.Active = false);
     }
 
-    protected override void OnCreate() => canvasGroup.Object.Active = false;
+    protected override void OnCreate()
+    {
+        canvasGroup.Alpha = 0;
+        canvasGroup.Object.Active = false;
+    }
 
     void OnSceneChange(SceneType left) => Deactivate();
 }

@@ -12,7 +12,7 @@ public class CurrencyUI : Component
 {
     const float PunchScale = 1.2f, PunchSeconds = 0.2f;
 
-    /// <summary>What the counter's button leads to.</summary>
+    /// <summary>After the shop has opened.</summary>
     public readonly WiredEvent OnCurrencyButtonClicked = new();
 
     public Currency currency = null!;
@@ -39,10 +39,18 @@ public class CurrencyUI : Component
         icon.ScaleTo(PunchScale, PunchSeconds).Loops(2, LoopKind.Yoyo).OnKill(() => _moneyScaleLock = false);
     }
 
-    /// <summary>There is nothing to buy on the map.</summary>
+    /// <summary>Opens the shop where there is more of it. There is nothing to buy on the map.</summary>
     public void OnButtonClicked()
     {
-        if (PersistManager.Instance.currentScene != SceneType.SceneSelection) OnCurrencyButtonClicked.Raise();
+        if (PersistManager.Instance.currentScene == SceneType.SceneSelection) return;
+        IapController.OpenShop(currencyType switch
+        {
+            CurrencyType.Diamond => ShopOfferType.DiamondOffers,
+            CurrencyType.Ticket => ShopOfferType.TicketOffers,
+            _ => ShopOfferType.MoneyOffers,
+        });
+        IapController.Instance.eventHandler.OnCurrencyButtonClicked();
+        OnCurrencyButtonClicked.Raise();
     }
 
     protected virtual void OnCurrencyChanged() { }

@@ -57,13 +57,35 @@ public sealed class SceneChangeButton : GlobalButton
     public SceneChangerExclamationAnimator sceneChangerExclamationAnimator = null!;
     public MiniMapSelectionOnboarding miniMapSelectionOnboarding = null!;
 
+    bool _hasButtonEverClicked, _hasButtonEverShowed;
+
     public SceneChangerExclamationAnimator SceneChangerExclamationAnimator => sceneChangerExclamationAnimator;
+    public MiniMapSelectionOnboarding MiniMapSelectionOnboarding => miniMapSelectionOnboarding;
+
+    public override void SetEnabled()
+    {
+        base.SetEnabled();
+        TrySendShowEvent();
+    }
+
+    /// <summary>Once a run.</summary>
+    public void TrySendShowEvent() => TrySend(ref _hasButtonEverShowed, EventOutcome.Show);
+
+    /// <inheritdoc cref="TrySendShowEvent"/>
+    public void TrySendClickEvent() => TrySend(ref _hasButtonEverClicked, EventOutcome.Click);
 
     protected override void OnCreate()
     {
         base.OnCreate();
         miniMapSelectionOnboarding.Resolve(this);
         onButtonClicked.Add(sceneChangerExclamationAnimator.OnButtonClick);
+        onButtonClicked.Add(TrySendClickEvent);
+    }
+
+    static void TrySend(ref bool isSent, EventOutcome outcome)
+    {
+        if (!isSent && AnalyticsManager.Instance) AnalyticsManager.Instance.SendMapButtonEvent(outcome);
+        isSent = true;
     }
 }
 
@@ -71,11 +93,16 @@ public sealed class SceneChangeButton : GlobalButton
 public sealed class UpgradeButton : GlobalButton
 {
     public UpgradeExclamationAnimator upgradeExclamationAnimator = null!;
+    public CarwashUpgradeExclamationAnimator carwashUpgradeExclamationAnimator = null!;
+
+    public UpgradeExclamationAnimator UpgradeExclamationAnimator => upgradeExclamationAnimator;
+    public CarwashUpgradeExclamationAnimator CarwashUpgradeExclamationAnimator => carwashUpgradeExclamationAnimator;
 
     protected override void OnCreate()
     {
         base.OnCreate();
         upgradeExclamationAnimator.Resolve(this);
+        carwashUpgradeExclamationAnimator.Resolve(this);
     }
 }
 

@@ -1,5 +1,4 @@
 using PlovikStudio.Managers;
-using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -11,25 +10,24 @@ public sealed class PetProposalPopup : ProposalPopup
 
     public event Action? onPetOfferBought;
 
-    public override void OpenProposal()
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        onWillHide += () => SoundManager.Instance.SetAmbientVolume(1);
+    }
+
+    public override bool OpenProposal()
     {
         SoundManager.Instance.PlaySound(SoundType.DogWhine);
         SoundManager.Instance.SetAmbientVolume(QuietMusic);
-        base.OpenProposal();
+        return base.OpenProposal();
     }
 
     public override void OnPurchaseSucceed()
     {
-        GameManager.Instance.petController.Activate(Pets.Stray.Id);
+        base.OnPurchaseSucceed();
         InventoryController.Instance.SaveData();
         InventoryController.Instance.UpdateProps();
         onPetOfferBought.Raise();
-        base.OnPurchaseSucceed();
-    }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        onWillHide += () => SoundManager.Instance.SetAmbientVolume(1);
     }
 }

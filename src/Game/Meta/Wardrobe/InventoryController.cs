@@ -1,13 +1,15 @@
+using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
 /// <summary>
 /// Keeps what the player owns and wears, and knows what that adds. Lives in the managers scene for the whole run; start-up resolves it once
-/// the configuration is there.
+/// the configuration is there and lets it dress the player on the first frame. The wardrobe's screen shows what is in here and asks for changes.
 /// </summary>
 public sealed class InventoryController : Singleton<InventoryController>, ISaveData
 {
@@ -27,6 +29,12 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public WearingData wearingData = new();
 
+    /// <summary>Worn and owned from the first start on.</summary>
+    public WardrobeItem[] defaultItems = [];
+
+    /// <summary>The player's own clothes.</summary>
+    public ClothSwitcher? clothSwitcher;
+
     public InventoryController() => _save = new(Store, SaveDelay, realTime: true);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
@@ -45,16 +53,41 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         return "Default";
     }
 
+    /// <summary>The skin that the wardrobe calls so; the default one for anything else.</summary>
+    public static SkinTypes ConvertSkinId(string id)
+    {
+        foreach (var pair in SkinIds)
+            if (pair.Id == id) return pair.Skin;
+        return SkinTypes.Default;
+    }
+
+    public static bool IsPremium(string id) => id == "BarbiePet" || IsPremiumCharacter(id);
+
     /// <summary>Those whose bonus replaces that of all clothes.</summary>
     public static bool IsPremiumCharacter(string id) => id is "Aladdin" or "Barbie" or "Fairy" or "Ken" or "King";
 
+    /// <summary>Those who show clothes; all others have their own.</summary>
+    public static bool IsDressable(SkinTypes skin) => skin is SkinTypes.MainCharacter or SkinTypes.BlackMainCharacter
+        or SkinTypes.WomanMainCharacter or SkinTypes.BlackWomanMainCharacter;
+
     public void ResolveDependencies()
     {
+        AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Show);
+        var configs = GameManager.configs;
+        if (configs.SubscriptionProperties.givenCharacterProperties is { } grant)
+            configs.wardrobeItemProperties[ConvertSkinIdStr(SkinTypes.King)] = grant;
         LoadData();
-        foreach (var (id, cost) in GameManager.configs.wardrobeItemCosts)
+        foreach (var (id, cost) in configs.wardrobeItemCosts)
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(ConvertSkinIdStr(SkinTypes.BlackMainCharacter));
         UpdateProps();
+    }
+
+    /// <summary>On the first frame, when player and pets are there.</summary>
+    public IEnumerator Initialize()
+    {
+        EquipPreviewItems();
+        yield return null;
     }
 
     /// <summary>Items that got a price since the last time are new to the record.</summary>
@@ -63,16 +96,59 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         wearingData = SaveStore.LoadSafely(Key, Key, new WearingData());
         foreach (string id in GameManager.configs.wardrobeItemCosts.Keys) wearingData.inventoryData.TryAdd(id, new());
         foreach (var place in Enum.GetValues<SubTabType>()) wearingData.wornItems.TryAdd(place, WearingData.Nothing);
+        // Records that know nothing of clothes yet get the first ones, too.
+        if (defaultItems.All(item => wearingData.HasBought(item.id))) return;
+        foreach (var item in defaultItems)
+        {
+            wearingData.MarkBought(item.id);
+            if (wearingData.Worn(item.subTabType) == WearingData.Nothing) wearingData.wornItems[item.subTabType] = item.id;
+        }
     }
 
     public void SaveData() => _save.Request();
+
+    /// <summary>Puts everything on that the record says, without changing it.</summary>
+    public void EquipPreviewItems()
+    {
+        foreach (string id in wearingData.wornItems.Values)
+            if (WardrobeItems.Find(id) is { } item) EquipItem(item, overrideData: true);
+    }
+
+    /// <summary>The player owns the item from now on and wears it. A character is put on when the wardrobe is left.</summary>
+    /// <param name="item">Anything but an empty choice.</param>
+    /// <param name="overrideData">The record knows already.</param>
+    public void EquipItem(WardrobeItem item, bool overrideData = false)
+    {
+        wearingData.MarkBought(item.id);
+        if (!overrideData) Note(item.subTabType, item.id);
+        if (item.tabType == TabType.Pet) GameManager.Instance.petController.ChangePet(item);
+        else if (item.tabType != TabType.Character) ChangeCloth(item, true);
+        else PersistManager.Instance.LastSelectedSkinType = ConvertSkinId(item.id);
+        SaveData();
+        UpdateProps();
+    }
+
+    /// <summary>Takes off what is worn in a place, if anything is.</summary>
+    public void DeEquipItem(SubTabType place)
+    {
+        if (WardrobeItems.Find(wearingData.Worn(place)) is not { } item) return;
+        if (item.tabType == TabType.Pet)
+        {
+            GameManager.Instance.petController.ChangePet(null);
+            PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
+        }
+        else if (item.tabType != TabType.Character) ChangeCloth(item, false);
+        Note(place, WearingData.Nothing);
+        SaveData();
+        UpdateProps();
+    }
 
     /// <summary>Notes that somebody else's clothes are worn now; the figure changes them itself.</summary>
     public void WearSkin(SkinTypes skin)
     {
         string id = ConvertSkinIdStr(skin);
         wearingData.MarkBought(id);
-        wearingData.wornItems[SubTabType.MainColor] = wearingData.wornItems[SubTabType.SecondColor] = id;
+        Note(SubTabType.MainColor, id);
         SaveData();
         UpdateProps();
     }
@@ -89,18 +165,32 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void UpdateProps()
     {
         WardrobeItemProperties.Clear();
-        string character = wearingData.wornItems.GetValueOrDefault(SubTabType.MainColor, WearingData.Nothing);
-        bool isPremium = IsPremiumCharacter(character);
+        var configs = GameManager.configs;
+        string character = wearingData.Worn(SubTabType.MainColor);
+        bool isPremium = IsPremiumCharacter(character) && configs.wardrobeItemProperties.ContainsKey(character);
         foreach (var (place, id) in wearingData.wornItems)
         {
             // A character stands in two places and counts once; a precious one lets nothing count beside it but a pet.
             if (place is SubTabType.Character or SubTabType.SecondColor || isPremium && place is not (SubTabType.MainColor or SubTabType.Pets)) continue;
-            if (GameManager.configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) WardrobeItemProperties.AddProperty(bonus);
+            if (configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) WardrobeItemProperties.AddProperty(bonus);
         }
-        if (GameManager.configs is { } configs)
+        if (configs is not null)
             WardrobeItemProperties.Limit(isPremium ? configs.premiumWardrobeItemPropertiesMaxValues : configs.wardrobeItemPropertiesMaxValues);
         foreach (var bonus in _bonuses) WardrobeItemProperties.AddProperty(bonus);
         onWardrobeItemsUpdated.Raise(WardrobeItemProperties);
+    }
+
+    /// <summary>A character fills both places that one can have.</summary>
+    void Note(SubTabType place, string id)
+    {
+        wearingData.wornItems[place] = id;
+        if (place == SubTabType.MainColor) wearingData.wornItems[SubTabType.SecondColor] = id;
+        if (place == SubTabType.SecondColor) wearingData.wornItems[SubTabType.MainColor] = id;
+    }
+
+    void ChangeCloth(WardrobeItem item, bool isShown)
+    {
+        if (clothSwitcher) clothSwitcher.ChangeCloth(item, isShown);
     }
 
     void Store()

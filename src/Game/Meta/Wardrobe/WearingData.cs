@@ -12,6 +12,9 @@ public sealed class WearingData
     /// <summary>An item or <see cref="Nothing"/> for each place.</summary>
     public Dictionary<SubTabType, string> wornItems = [];
 
+    /// <summary>What is worn there, or <see cref="Nothing"/>.</summary>
+    public string Worn(SubTabType place) => wornItems.GetValueOrDefault(place, Nothing);
+
     public bool HasBought(string id) => inventoryData.TryGetValue(id, out var item) && item.hasBought;
 
     /// <summary>Items without a price can be owned too, such as those of offers.</summary>

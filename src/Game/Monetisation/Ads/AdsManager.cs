@@ -1,5 +1,8 @@
+using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.IAP;
+using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using Quenvar.Services;
@@ -7,40 +10,238 @@ using ZandrelSDK;
 
 namespace PlovikStudio.Ads;
 
-/// <summary>Where the game asks for advertisements. Lives in the managers scene for the whole run.</summary>
+/// <summary>
+/// Where the game asks for advertisements, and who knows whether there are any breaks at all. Lives in the managers scene for the whole run;
+/// start-up initialises it.
+/// </summary>
 public sealed class AdsManager : Singleton<AdsManager>
 {
     public const string RewardAdCompletedEventName = "rw_ad_completed";
 
-    /// <summary>For testers: rewards come without anything being shown.</summary>
-    public static bool isSkippingRewardedAd;
+    /// <summary>How slowly the game goes on while a break is shown, and for how many real seconds of play at most.</summary>
+    const float BreakTimeScale = 0.01f, LongestBreak = 3;
 
-    static AdsManager() => Statics.OnReset(() => isSkippingRewardedAd = false);
+    /// <summary>Seconds by which a break is put off if there is none to show.</summary>
+    const float RetryDelay = 10;
+
+    const float BannerShowDelay = 5;
+    const float ClaimDelay = 0.5f, DetergentClaimDelay = 1;
+
+    /// <summary>For testers: rewards come without anything being shown, and no breaks come at all.</summary>
+    public static bool isSkippingRewardedAd, IsSkippingInters;
+
+    /// <summary>One for each condition that the configuration can name.</summary>
+    public Dictionary<AdBreakPopupCondition, AdBreaker> adBreakContainers = [];
+
+    /// <summary>Lies over the banner and ends it.</summary>
+    public BannerButton bannerButton = null!;
+
+    /// <summary>Set by screens that the button would lie on.</summary>
+    public bool bannerButtonLock;
+
+    bool showingAds, _holdsGame, isBannerLoaded, isFirstBannerLoaded;
+    Routine? _guard;
+
+    static AdsManager() => Statics.OnReset(() => isSkippingRewardedAd = IsSkippingInters = false);
+
+    /// <summary>A break is due. Raised in place of the break's screen if a present comes with it.</summary>
+    public event Action? onInterstitialTimeSatisfied;
+
+    /// <summary>A present comes with each break.</summary>
+    public static bool HasInterPopUp => GameManager.configs.InterContainer.interCondition is InterCondition.GooglePlay or InterCondition.EveryPlatform;
 
     public bool IsInitialized => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsInitialized;
 
+    public bool IsInterstitialAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsInterstitialAdReady;
+
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
+
+    /// <summary>The player has ended all breaks for good.</summary>
+    public bool IsAdsOff { get; private set; }
 
     /// <summary>Until the next rewarded advertisement, or 0 if that can't be told.</summary>
     public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.Wait ?? 0;
+
+    AdBreaker Breaker => adBreakContainers[GameManager.configs.adBreakPopupCondition];
+
+    public void Initialize()
+    {
+        SetActiveBannerClicker(false);
+        if (OutsideServices.Current.Ads is not { } ads) return;
+        if (!GameManager.configs.removeBanner)
+        {
+            ads.Banner.Loaded += OnBannerLoaded;
+            Zandrel.ApplovinMaxAdapter!.LoadBannerAd();
+        }
+        ads.Interstitial.RevenuePaid += _ => Report("reward_received", "interstitial");
+        ads.Interstitial.DisplayFailed += _ => Report("failed_show", "interstitial");
+        // No break comes soon after a rewarded advertisement.
+        ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
+        ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;
+        ads.Rewarded.DisplayFailed += _ => Report("failed_show", "rewarded_video");
+        ads.Rewarded.RevenuePaid += _ =>
+        {
+            AnalyticsManager.Instance.SendEvent(RewardAdCompletedEventName);
+            Report("reward_received", "rewarded_video");
+        };
+    }
+
+    public void SetNoAds(bool isOff) => IsAdsOff = isOff;
+
+    /// <summary>Starts the way to a break, which may lead over proposals and a present. False if there is none.</summary>
+    public bool TryShowingInterstitialAds()
+    {
+        if (IsAdsOff || showingAds) return false;
+        if (HasInterPopUp)
+        {
+            onInterstitialTimeSatisfied.Raise();
+            return true;
+        }
+        showingAds = true;
+        GameManager.Instance.laundryPurchaseProposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
+        return true;
+    }
+
+    /// <summary>Whoever has just bought something isn't bothered, nor is somebody on his way to another place.</summary>
+    public void AfterProposalsShown(bool isPurchased)
+    {
+        if (isPurchased || SceneManager.Instance.isSceneChanging)
+        {
+            ResetInterFrequency();
+            showingAds = false;
+        }
+        else if (IsInterstitialAdsReady)
+        {
+            ResetInterFrequency();
+            StartRoutine(ShowInterstitialAd());
+        }
+        else
+        {
+            if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.LoadInterstitial();
+            InterstitialHandler.DelayInterstitialTimer(RetryDelay);
+            showingAds = false;
+        }
+    }
+
+    public void ResetInterFrequency() => InterstitialHandler.ResetTimer();
+
+    /// <summary>Shows a break now. Calls back with true if there was one.</summary>
+    public void DisplayInterstitialAd(Action<bool>? callback)
+    {
+        if (IsAdsOff) callback.Raise(false);
+        else if (IsInterstitialAdsReady)
+        {
+            GameManager.Instance.ActivityTracker.RecordInterstitial();
+            Zandrel.ApplovinMaxAdapter!.ShowInterstitialAd(callback);
+        }
+        else
+        {
+            Report("failed_show", "interstitial");
+            callback.Raise(false);
+        }
+    }
 
     /// <summary>Calls back with true when the reward was earned, with false when there was none to be had.</summary>
     public void DisplayRewardedAd(Action<bool> callback)
     {
         if (isSkippingRewardedAd) callback(true);
         else if (IsRewardedAdsReady) Zandrel.ApplovinMaxAdapter!.ShowRewardedAd(callback);
-        else callback(false);
+        else
+        {
+            callback(false);
+            Report("failed_show", "rewarded_video");
+        }
     }
 
-    /// <summary>Whether something was shown. There is nothing to show between scenes of play yet.</summary>
-    public bool TryShowingInterstitialAds() => false;
+    public void HideBanner()
+    {
+        isBannerLoaded = false;
+        SetActiveBannerClicker(false);
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.HideBannerAd();
+    }
 
-    /// <summary>No interstitial comes soon after a rewarded advertisement.</summary>
+    /// <summary>Shows the banner's button only together with a banner and where nothing lies in its way.</summary>
+    public void SetActiveBannerClicker(bool isActive) => bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && isBannerLoaded;
+
+    /// <summary>Whoever owns anything that ends the breaks has none, wherever and whenever he got it.</summary>
     protected override void OnStart()
     {
-        if (OutsideServices.Current.Ads?.Rewarded is not { } unit) return;
-        unit.Displayed += InterstitialHandler.ResetTimer;
-        unit.Hidden += InterstitialHandler.ResetTimer;
-        unit.RevenuePaid += _ => AnalyticsManager.Instance.SendEvent(RewardAdCompletedEventName);
+        IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
+        if (IAPManager.IsInitialized) EndBreaksOfOwner();
+        else IAPManager.Instance.OnInitialized += (success, _) =>
+        {
+            if (success) EndBreaksOfOwner();
+        };
     }
+
+    /// <summary>The first one lets the player settle in.</summary>
+    void OnBannerLoaded()
+    {
+        CoroutineExecuter.InvokeDelayedInGame(this, isFirstBannerLoaded ? 0 : BannerShowDelay, () =>
+        {
+            if (IsAdsOff) return;
+            isBannerLoaded = true;
+            SetActiveBannerClicker(true);
+            Zandrel.ApplovinMaxAdapter!.ShowBannerAd();
+            Report("show", "banner");
+        });
+        isFirstBannerLoaded = true;
+    }
+
+    /// <summary>The break's screen, the break, and a thank-you once time runs again.</summary>
+    IEnumerator ShowInterstitialAd()
+    {
+        yield return Breaker.Show();
+        InputManager.Instance.ResetAxis();
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        Clock.TimeScale = BreakTimeScale;
+        _holdsGame = true;
+        if (GameManager.configs.adBreakPopupCondition == AdBreakPopupCondition.NewPicture)
+            MenuManager.Instance.DetergentClaimPopup.ShowMainThread(DetergentClaimDelay);
+        else MenuManager.Instance.ClaimPopup.ShowMainThread(ClaimDelay);
+        CheckTimeScale();
+        DisplayInterstitialAd(_ => HideAdBreakUI());
+    }
+
+    /// <summary>Gives the game back, once.</summary>
+    void HideAdBreakUI()
+    {
+        if (!_holdsGame) return;
+        _holdsGame = showingAds = false;
+        ResetInterFrequency();
+        Breaker.Hide();
+        // Whoever pauses the game meanwhile keeps it paused.
+        if (Clock.TimeScale == BreakTimeScale) Clock.TimeScale = 1;
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+    }
+
+    /// <summary>No service can hold the game for longer than that, whatever happens to it.</summary>
+    void CheckTimeScale()
+    {
+        _guard?.Stop();
+        _guard = StartRoutine(CoroutineExecuter.Cor(LongestBreak, () =>
+        {
+            if (!_holdsGame) return;
+            AnalyticsManager.Instance.SendEvent("bug:interstitial:global:time_scale");
+            HideAdBreakUI();
+        }));
+    }
+
+    void OnPurchaseCompleted(ZandrelSDK.DataModels.IAPProduct product)
+    {
+        if (product.ContainsNoAds) EndBreaks();
+    }
+
+    void EndBreaksOfOwner()
+    {
+        if (Zandrel.IAPAdapter!.Products.Any(product => product.ContainsNoAds && IAPManager.Instance.Owns(product.Id))) EndBreaks();
+    }
+
+    void EndBreaks()
+    {
+        SetNoAds(true);
+        HideBanner();
+    }
+
+    static void Report(string action, string type) => AnalyticsManager.Instance.EventPusher.PushAdEvent(action, type);
 }

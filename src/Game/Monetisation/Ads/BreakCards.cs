@@ -19,11 +19,28 @@ public sealed class BreakCards : IAdStage
         (Icons.Tickets, "DID YOU KNOW?", "In a hurry? Tickets pay for offers without any waiting."),
     ];
 
+    /// <summary>Of the banner at the lower edge.</summary>
+    public const float BannerHeight = 120;
+
+    SceneObject? _banner;
     int _next;
 
-    public void Show(float seconds, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, closed);
+    public void Show(float seconds, bool hasReward, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, closed);
 
-    sealed class Card((Picture Picture, string Title, string Text) hint, float length, Action<bool> closed) : ScreenOverlay(closed)
+    /// <summary>One of the hints in a line.</summary>
+    public void SetBanner(bool isShown)
+    {
+        if (_banner) Scenes.Destroy(_banner);
+        if (!isShown) return;
+        var hint = Hints[_next++ % Hints.Length];
+        _banner = Looks.Layer("Banner", 2).Object;
+        var strip = Looks.Box(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
+        strip.TakesPointer = true;
+        Looks.Icon(strip.Object, hint.Picture).Place(Spot.Left, 80, 0, 96, 96);
+        Looks.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
+    }
+
+    sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action<bool> closed) : ScreenOverlay(closed)
     {
         const int Order = 1000;
         const float RayTurn = 14, Beat = 2.4f, Bob = 16, Lean = 4;
@@ -80,7 +97,11 @@ public sealed class BreakCards : IAdStage
         }
 
         /// <summary>Nobody loses a reward by a slip of the hand: the first try to leave asks, and time stands still meanwhile.</summary>
-        protected override void Leave() => Ask(!_question.Active);
+        protected override void Leave()
+        {
+            if (hasReward) Ask(!_question.Active);
+            else Close(false);
+        }
 
         void Ask(bool isAsking)
         {
@@ -93,7 +114,7 @@ public sealed class BreakCards : IAdStage
             if (_question.Active) return;
             _passed += seconds;
             _fill.FillAmount = _passed / length;
-            _countdown.Text = $"YOUR REWARD IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";
+            _countdown.Text = $"{(hasReward ? "YOUR REWARD" : "BACK")} IN {Math.Max(1, (int)MathF.Ceiling(length - _passed))}";
             float beat = MathF.Sin(_passed * Beat);
             _rays.Turn = _passed * RayTurn;
             _picture.AnchoredPosition = new(0, 250 + MathF.Abs(beat) * Bob);

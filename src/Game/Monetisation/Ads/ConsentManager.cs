@@ -1,6 +1,7 @@
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
+using ZandrelSDK;
 
 namespace PlovikStudio.Ads;
 
@@ -10,7 +11,7 @@ public enum ConsentDialogType { TermsOfService, Gdpr }
 /// <summary>Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel.</summary>
 public sealed class ConsentManager : Singleton<ConsentManager>
 {
-    const string PersonalAdsKey = "AdsPersonalization";
+    const string PersonalAdsKey = "AdsPersonalization", FlowKey = "DidConsentFlowStartedBefore";
 
     public Popup termsDialog = null!, gdprDialog = null!;
     public SwitchToggle personalAdsToggle = null!;
@@ -21,6 +22,22 @@ public sealed class ConsentManager : Singleton<ConsentManager>
     public static event Action<bool>? OnGdprConsentChanged;
 
     public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
+
+    /// <summary>There are rules here by which players must be asked.</summary>
+    public static bool IsGdprApplicable => CmpService.HasSupportedCmp;
+
+    /// <summary>They were shown once.</summary>
+    public static bool IsTermsOfServiceAccepted => Preferences.GetInt(FlowKey) != 0;
+
+    /// <summary>For a first start: asks or informs, whichever is due, once. Or asks again if it is forced to.</summary>
+    public void StartFlow(bool forceGdpr)
+    {
+        if (forceGdpr) OnSettingsClick((int)ConsentDialogType.Gdpr);
+        if (forceGdpr || IsTermsOfServiceAccepted) return;
+        OnSettingsClick((int)(IsGdprApplicable ? ConsentDialogType.Gdpr : ConsentDialogType.TermsOfService));
+        Preferences.SetInt(FlowKey, 1);
+        Preferences.Flush();
+    }
 
     /// <summary>Ignored while one of the dialogs shows.</summary>
     public void OnSettingsClick(int consentDialogEnum)

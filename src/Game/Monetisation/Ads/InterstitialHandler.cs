@@ -11,6 +11,9 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// </summary>
 public abstract class InterstitialHandler
 {
+    /// <summary>Seconds in which nobody who comes to a place is interrupted.</summary>
+    const float ArrivalSeconds = 20;
+
     static float passedTime;
 
     SceneController _sceneController = null!;
@@ -36,11 +39,15 @@ public abstract class InterstitialHandler
     {
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += DropHolds;
+        passedTime = MathF.Max(0, MathF.Min(passedTime, Period - ArrivalSeconds));
         Resolve();
     }
 
     /// <summary>Subscribes the timer, now or when its time has come.</summary>
     protected abstract void Resolve();
+
+    /// <summary>Lets the next one come in so many seconds.</summary>
+    protected void SetLeftTime(float left) => passedTime = Period - left;
 
     /// <summary>From now on time counts, as long as the scene is loaded.</summary>
     protected void SubscribeTimer() => _sceneController.OnTick += Tick;
@@ -49,8 +56,8 @@ public abstract class InterstitialHandler
     {
         if (!ActivityHandler.IsActive) return;
         passedTime += Clock.Delta;
-        if (passedTime < Period) return;
-        AdsManager.Instance.TryShowingInterstitialAds();
+        if (passedTime < Period || !QuietMoment.IsNow) return;
+        if (!AdsManager.IsSkippingInters) AdsManager.Instance.TryShowingInterstitialAds();
         ResetTimer();
     }
 

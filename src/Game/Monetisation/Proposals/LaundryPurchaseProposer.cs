@@ -1,20 +1,236 @@
+using PlovikStudio.Ads;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
+using ZandrelIAP;
 
 namespace _Game.Scripts;
 
-/// <summary>Opens the windows that offer something from the store. Lives in the managers scene; whoever has an offer asks it.</summary>
-public sealed class LaundryPurchaseProposer : Component
+/// <summary>
+/// Opens the windows that offer something from the store, one after the other. Features ask it; what comes uninvited waits for a quiet moment.
+/// Lives in the managers scene; start-up wires it.
+/// </summary>
+public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 {
+    /// <summary>The first request after the start may open at once.</summary>
+    const float HeadStart = 10;
+
+    public ProposePopUpSettings proposePopUpSettings = new();
+    public ProposalPopup defaultPopup = null!;
     public PetProposalPopup petProposalPopup = null!;
 
-    /// <summary>Opens the offer at once, because the player asked for it.</summary>
+    /// <summary>For the way into the car wash.</summary>
+    public ProposalPopup? carwashMapBuyProposalPopup;
+
+    /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
+    readonly IProposalHandler[] _handlers;
+
+    readonly Dictionary<string, IProposalPopup> proposalPopups = [];
+    readonly ProposalQueue<Request> _queue = new();
+
+    /// <summary>When each product was proposed last, in game time.</summary>
+    readonly Dictionary<string, double> showTimeDictionary = [];
+
+    double lastRevealedTime = -30;
+    float sameProposalCooldown = 60, shownRecentlyThreshold;
+
+    public LaundryPurchaseProposer() => _handlers =
+    [
+        new BuildingProposalHandler(), new AppOpenProposalHandler(), InterstitialProposalHandler, new WorkerProposalHandler(), new RewardedProposalHandler(),
+        new MapOpenProposalHandler(),
+    ];
+
+    /// <summary>A proposal has closed, and nothing waits.</summary>
+    public event Action? OnProposalsCompleted;
+
+    /// <summary>What a proposal offered was bought.</summary>
+    public event Action? OnPurchaseMade;
+
+    public ProposePopUpSettings ProposePopUpSettings => proposePopUpSettings;
+    public PetProposalPopup PetProposalPopup => petProposalPopup;
+    public InterstitialProposalHandler InterstitialProposalHandler { get; } = new();
+
+    /// <summary>For offers within the car wash.</summary>
+    public CarwashMiddlewarePopup CarwashMiddlewarePopup { get; } = new();
+
+    public override IProposalPopup? ProposalPopup { get; set; }
+    public bool IsShowingProposal { get; private set; }
+
+    /// <summary>Something shows or waits for its turn.</summary>
+    public bool IsBusy => IsShowingProposal || _queue.Count > 0;
+
+    public override void ResolveDependencies()
+    {
+        try
+        {
+            foreach (var box in proposePopUpSettings.proposalContainer)
+                if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) proposalPopups.Add(box.productIDContainer.productId, popup);
+            SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+            petProposalPopup.ResolveDependencies();
+            if (carwashMapBuyProposalPopup) carwashMapBuyProposalPopup.ResolveDependencies();
+            var configs = GameManager.configs.purchaseProposalConfigs;
+            if (!configs.isActive) return;
+            sameProposalCooldown = configs.sameProposalCooldown;
+            shownRecentlyThreshold = configs.shownRecentlyThreshold;
+            lastRevealedTime = Clock.GameTime - shownRecentlyThreshold - HeadStart;
+            foreach (var box in proposePopUpSettings.proposalContainer)
+                if (GameManager.configs.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
+            defaultPopup.ResolveDependencies();
+            foreach (var handler in _handlers) handler.ResolveDependencies(this);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Preparing the proposals");
+        }
+    }
+
+    /// <summary>Proposes something by itself: now, after what shows already, or not at all if something was proposed not long ago.</summary>
     /// <param name="offerKey">Names what is offered.</param>
-    /// <param name="triggerEventKey">Tells analytics where it was asked for.</param>
+    /// <param name="triggerEventKey">What makes it open, for analytics.</param>
+    public void AddToProposalQueue(string offerKey, string triggerEventKey)
+    {
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        if (!IsBusy && Clock.GameTime < lastRevealedTime + shownRecentlyThreshold) return;
+        _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
+        if (!IsShowingProposal) TryShowingNextInQueue();
+    }
+
+    /// <summary>Proposes at once what the player asks for. What shows already makes way, unless it is being bought.</summary>
+    /// <inheritdoc cref="AddToProposalQueue"/>
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
-        if (GameManager.Instance.offerPrizeSettings.Find(offerKey) is not { } prize) return;
-        petProposalPopup.SetProposal(prize.basicProductContainer, triggerEventKey);
-        petProposalPopup.OpenProposal();
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        showTimeDictionary.Remove(productID);
+        if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
+        else
+        {
+            _queue.EnqueueAtBeginning(new(productID, triggerEventKey, IsForced: true));
+            ProposalPopup!.CloseProposal();
+        }
     }
+
+    public bool RequestOpeningProposal(string triggerEventKey, string productID)
+    {
+        if (!proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID) || IsShownRecently(productID)) return false;
+        ProposalPopup = popup;
+        SetProduct(productID);
+        popup.SetTriggerEventKey(triggerEventKey);
+        if (!popup.OpenProposal()) return false;
+        IsShowingProposal = true;
+        popup.OnProposalAccepted += OnProposalAccepted;
+        popup.OnProposalClosed += OnProposalClosed;
+        var product = FindBox(productID)!.productIDContainer;
+        AnalyticsManager.Instance.SendSplitEvent("proposal", product.eventID, triggerEventKey, "iap", "show");
+        return true;
+    }
+
+    /// <summary>Whether the store can sell it, the player lacks it, and all its conditions hold.</summary>
+    public override bool ProcessShowRequest(string productID)
+    {
+        if (FindBox(productID) is not { } box || !IAPManager.IsInitialized || IsOwned(box.productIDContainer)) return false;
+        try
+        {
+            return box.conditions.All(condition => condition.ProcessRequest());
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Asking whether {productID} may be proposed");
+            return false;
+        }
+    }
+
+    public override IProposalPopup SetProduct(string productID)
+    {
+        ProposalPopup!.SetProposal(FindBox(productID)!.productIDContainer);
+        return ProposalPopup;
+    }
+
+    /// <summary>If not, it counts as shown from now on.</summary>
+    public bool IsShownRecently(string productID)
+    {
+        if (showTimeDictionary.TryGetValue(productID, out double shown) && Clock.GameTime - shown < sameProposalCooldown) return true;
+        showTimeDictionary[productID] = Clock.GameTime;
+        return false;
+    }
+
+    /// <summary>Drops what may not open. What nobody asked for waits until it disturbs nobody.</summary>
+    public void TryShowingNextInQueue()
+    {
+        while (_queue.Count > 0 && (_queue.Peek().IsForced || QuietMoment.IsNow))
+        {
+            var next = _queue.Dequeue();
+            if (!RequestOpeningProposal(next.TriggerEventKey, next.ProductID)) continue;
+            lastRevealedTime = Clock.GameTime;
+            return;
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsShowingProposal || _queue.Count == 0) return;
+        TryShowingNextInQueue();
+        CompleteIfDone();
+    }
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    /// <summary>A pack can be owned in either of its variants, and the end of all breaks through many packs.</summary>
+    static bool IsOwned(ProductIDContainer product)
+    {
+        var store = IAPManager.Instance;
+        return store.Owns(product.productId) || (product.containsNoAds && AdsManager.Instance.IsAdsOff)
+            || (product.offerPrize?.noAdsProductContainer is { } variant && store.Owns(variant.productId));
+    }
+
+    ProposePopupBox? FindBox(string productID) => proposePopUpSettings.TryGetProposePopupContainer(productID, out var box) ? box : null;
+
+    IProposalPopup? FindPopup(ProposePopUpSettings.ProposalType type) => type switch
+    {
+        ProposePopUpSettings.ProposalType.Default => defaultPopup,
+        ProposePopUpSettings.ProposalType.Pet => petProposalPopup,
+        ProposePopUpSettings.ProposalType.Carwash => carwashMapBuyProposalPopup,
+        _ => CarwashMiddlewarePopup,
+    };
+
+    void OnProposalAccepted(IProposalPopup popup)
+    {
+        _queue.Clear();
+        OnPurchaseMade.Raise();
+    }
+
+    void OnProposalClosed(IProposalPopup popup)
+    {
+        Forget(popup);
+        TryShowingNextInQueue();
+        CompleteIfDone();
+    }
+
+    /// <summary>Whoever waits for the proposals goes on, also when all that waited was refused.</summary>
+    void CompleteIfDone()
+    {
+        if (!IsBusy) OnProposalsCompleted.Raise();
+    }
+
+    void Forget(IProposalPopup popup)
+    {
+        popup.OnProposalAccepted -= OnProposalAccepted;
+        popup.OnProposalClosed -= OnProposalClosed;
+        IsShowingProposal = false;
+    }
+
+    /// <summary>A window of the scene that is left would never say that it has closed.</summary>
+    void OnSceneChangeStarted(SceneType left)
+    {
+        if (!IsBusy) return;
+        _queue.Clear();
+        if (IsShowingProposal)
+        {
+            Forget(ProposalPopup!);
+            ProposalPopup!.CloseProposal();
+        }
+        OnProposalsCompleted.Raise();
+    }
+
+    readonly record struct Request(string ProductID, string TriggerEventKey, bool IsForced);
 }

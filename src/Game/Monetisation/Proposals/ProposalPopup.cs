@@ -1,3 +1,4 @@
+using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 using ZandrelIAP;
@@ -5,51 +6,100 @@ using ZandrelIAP;
 namespace _Game.Scripts;
 
 /// <summary>
-/// A window that offers one product of the store. It can't be closed while the store is asked. The proposer sets the product and opens it.
+/// A window that offers one product of the store and hands out what was bought. It can't be closed while the store is asked. Whoever owns it
+/// resolves it; the proposer sets the product and opens it.
 /// </summary>
-public abstract class ProposalPopup : Popup, IHasInAppPurchaseHandler
+public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
 {
     public UiButton buyButton = null!;
 
     /// <summary>Shown on the button while the store is asked.</summary>
     public SceneObject activityIndicator = null!;
 
+    /// <summary>Darkens the window meanwhile.</summary>
+    public UIColorDarker? uiColorDarker;
+
     public UiText costText = null!;
 
-    string _triggerEventKey = "";
+    string triggerEventKey = "";
+
+    public event Action<IProposalPopup>? OnProposalOpened, OnProposalAccepted, OnProposalDeclined, OnProposalClosed;
+
+    /// <summary>Arranges what each proposal says. Windows that always say the same have none.</summary>
+    public virtual IProposalLayoutHandler? ProposalLayoutHandler { get; set; }
 
     public ProductIDContainer ProductIdContainer { get; set; } = null!;
     public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
 
-    public void SetProposal(ProductIDContainer product, string triggerEventKey)
+    /// <summary>The store is asked for what this window offers.</summary>
+    public bool IsPurchasing => closeLock;
+
+    public virtual void ResolveDependencies()
     {
-        _triggerEventKey = triggerEventKey;
+        closeButton!.onClick.Add(OnCloseButtonClicked);
+        buyButton.onClick.Add(OnBuyButtonClicked);
+        onDidHide += () => OnProposalClosed.Raise(this);
+    }
+
+    /// <summary>A product that isn't in the catalogue leaves the window as it was.</summary>
+    public virtual void SetProposal(ProductIDContainer product)
+    {
+        if (!GameManager.Instance.laundryPurchaseProposer.ProposePopUpSettings.TryGetProposePopupContainer(product.productId, out var box)) return;
         ProductIdContainer = product;
         InAppPurchaseHandler.SetProduct(this, isListening: true);
+        if (ProposalLayoutHandler.IsAlive()) ProposalLayoutHandler.SetLayout(box);
         costText.Text = InAppPurchaseHandler.GetPriceString();
     }
 
-    public virtual void OpenProposal() => Show();
+    public void SetTriggerEventKey(string triggerEventKey) => this.triggerEventKey = triggerEventKey;
 
-    public void OnBuyButtonClicked() => InAppPurchaseHandler.InitiatePurchase("proposal", _triggerEventKey);
+    public virtual bool OpenProposal()
+    {
+        OnProposalOpened.Raise(this);
+        Show();
+        if (ProposalLayoutHandler.IsAlive()) ProposalLayoutHandler.TweenOpen();
+        return true;
+    }
+
+    public virtual bool CloseProposal()
+    {
+        if (IsPurchasing) return false;
+        Hide();
+        InAppPurchaseHandler.StopListeningPurchases();
+        OnProposalDeclined.Raise(this);
+        return true;
+    }
+
+    public virtual void OnBuyButtonClicked() => InAppPurchaseHandler.InitiatePurchase("proposal", triggerEventKey);
+
+    public void OnCloseButtonClicked()
+    {
+        if (IsPurchasing) return;
+        AnalyticsManager.Instance.SendSplitEvent("proposal", ProductIdContainer.eventID, triggerEventKey, "iap", "skip");
+        CloseProposal();
+    }
 
     public void OnPurchaseSequenceStarted() => SetPurchasing(true);
 
     public void OnPurchaseSequenceEnded() => SetPurchasing(false);
 
-    public virtual void OnPurchaseSucceed() => Hide();
-
-    protected override void OnStart()
+    public virtual void OnPurchaseSucceed()
     {
-        base.OnStart();
-        buyButton.onClick.Add(OnBuyButtonClicked);
-        onWillHide += InAppPurchaseHandler.StopListeningPurchases;
+        if (ProductIdContainer.offerPrize is not { } prize) return;
+        OnProposalAccepted.Raise(this);
+        prize.GrantPrize(buyButton.Position);
+        InAppPurchaseHandler.StopListeningPurchases();
+        Hide();
     }
+
+    /// <summary>The way out is wired when it is resolved.</summary>
+    protected override void OnStart() { }
 
     void SetPurchasing(bool isPurchasing)
     {
         closeLock = isPurchasing;
         activityIndicator.Active = isPurchasing;
         costText.Object.Active = !isPurchasing;
+        if (uiColorDarker) uiColorDarker.SetDark(isPurchasing);
     }
 }

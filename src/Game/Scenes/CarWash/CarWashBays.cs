@@ -5,11 +5,13 @@ using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Engine;
 using static Quenvar.Places.CarWashPlan;
+using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 
 namespace Quenvar.Places;
 
@@ -67,10 +69,12 @@ static class CarWashBays
     public static SceneObject[] AddParkingFloors(SceneObject yard) => [.. RestStop.Bays.Select(x => AddFloor(At(yard, x), 0xC9B8FA).Object)];
 
     /// <summary>Where staff is hired and the player's tools get better.</summary>
-    public static void AddUpgrades(SceneObject yard)
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="yard">Its middle, seen from there.</param>
+    public static void AddUpgrades(SceneObject parent, Vector3 yard = default)
     {
-        yard.PutAt(YardThings.HiringDesk, HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
-        yard.PutAt(YardThings.ToolBench, ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
+        parent.PutAt(YardThings.HiringDesk, yard + HiringDesk, name: "Hiring desk").Blocking(2.4f, 0.9f);
+        parent.PutAt(YardThings.ToolBench, yard + ToolBench, name: "Tool bench").Blocking(2.4f, 0.9f);
     }
 
     public static ClubHouse AddClub(SceneObject yard) => ClubHouse.Build(yard.Marker("Club", Club));
@@ -98,30 +102,39 @@ static class CarWashBays
             section.lockedTransforms = [closed];
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
             section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
-            section.lockGroupSettings = PaymentProps.LockSettings(
-                $"{string.Join(" and ", item.requires.Select(each => each.title))} first, then ${item.cost.amount}");
-            section.lockGroupSettings.textSize = LockText;
+            section.lockGroupSettings = LockSettings(item);
             setFields(section);
         });
     }, BuyZone, yard);
 
-    /// <summary>Where keys of the club fall when something is bought: those of a bay before it, those of a section further in front.</summary>
+    /// <summary>Says what must be bought before.</summary>
+    public static LockGroupSettings LockSettings(BuildingItem item)
+    {
+        var settings = PaymentProps.LockSettings($"{string.Join(" and ", item.requires.Select(each => each.title))} first, then ${item.cost.amount}");
+        settings.textSize = LockText;
+        return settings;
+    }
+
+    /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
     public static void AddKeyPlaces(SceneObject yard)
     {
-        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object, -6.2f);
-        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object, -7.4f);
+        const int most = 6;
+        const float away = 1.3f;
+        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
 
-        static void Add(NitroKeySpawner spawner, SceneObject place, float z)
+        static void Add(NitroKeySpawner spawner, SceneObject place)
         {
             spawner.spawnPoint = place;
-            spawner.dropPoint = [.. new[] { -1, 0, 1 }.Select(x => place.Marker("Key", new(x, 0, z)))];
+            spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
+                .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];
         }
     }
 
     /// <summary>Where somebody stands to do a job.</summary>
-    public static T AddZone<T, TOwner>(SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0)
+    public static T AddZone<T, TOwner>(SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, List<IForSale>? offers = null)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), icon, ZoneSeconds, size);
+        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), icon, ZoneSeconds, size, offers);
 
     /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>

@@ -33,9 +33,10 @@ public static class CarWashScene
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
         CarWashBays.AddKeyPlaces(yard);
-        CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         var offers = YardWindows.Add(yard);
-        YardWindows.AddHint(yard);
+        var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
+        var keys = YardClub.AddBar(yard);
+        SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -46,11 +47,19 @@ public static class CarWashScene
             controller.configSetter.upgradeCosts = CarWashUpgrades.All;
             controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
             controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;
+            controller.configSetter.carwashUpgradeValues = CarWashUpgrades.OfWorkers;
+            controller.configSetter.workerContainers = CarWashWorkers.All;
+            controller.carWashWorkerManager = staff;
+            controller.playerUpgradeController = upgrades;
             controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
-            controller.interstitialHandler = PaceInterstitials(yard, GameManager.configs.carwashInterBuilding);
-            controller.ambientMusicHandler = new CarwashMusicHandler(
-                AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
+            if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
+                controller.interstitialHandler = new CarwashInterstitialHandler(building);
+            controller.nitroClubProgressBar = keys;
+            music = AddSound(controller, SoundTable.FindMusic("CarWash"));
+            controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
+        YardClub.Add(yard, keys, music!);
+        YardLesson.Add(yard, services);
         yield return 1;
     }
 
@@ -76,7 +85,7 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
         handler.carServices = SelfServiceBays.Add(yard, stops);
-        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard);
+        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler);
     }
 
     static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
@@ -87,15 +96,6 @@ public static class CarWashScene
         var (parkings, toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
         handler.carServices = parkings;
         return toilets;
-    }
-
-    /// <summary>Without the building that the configuration names, nobody is ever interrupted.</summary>
-    static CarwashInterstitialHandler? PaceInterstitials(SceneObject yard, string firstBuilding)
-    {
-        var building = yard.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == firstBuilding);
-        if (building) return new(building);
-        Log.Error($"The car wash has no building \"{firstBuilding}\", after which advertisements would begin.");
-        return null;
     }
 
     static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)

@@ -34,14 +34,22 @@ static class RestStops
         SceneObject[] line = [.. WaitingLine.Select(place => yard.Marker("Waiting", place))];
         foreach (var place in line) Grounds.WaitingPlace(place, 0xB9A4F5);
         var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, "toilets");
-        var offer = CarWashBays.AddZone<ToiletWorkerOfferZone, IHasHireableWorkerZone>(yard, PaperCarrierRests, Icons.Roll, ZoneSize);
+        var mill = AddMill(yard.Marker("Paper mill", PaperMill));
+        var popup = YardSales.AddOffer<ToiletWorkerOfferPopup>(
+            yard, CarWashWorkers.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
         var handler = yard.Marker("Toilets", new(RestStop.Middle, 0, 0)).Add<ToiletHandler>(it =>
         {
             it.currencyStorage = money;
-            it.toiletWorkerOfferZone = offer;
+            it.toiletPaperGenerator = mill;
             it.toilets = toilets;
             it.toiletQueue.queuePoints = line;
         });
+        handler.toiletWorkerOfferZone = YardStaff.AddOffer<ToiletWorkerOfferZone>(
+            yard, YardCrew.PaperCarrier, PaperCarrierOffer, PaperCarrierComes, SoundType.WcHello, popup, offer =>
+            {
+                offer.workerContainer = CarWashWorkers.PaperCarrier;
+                offer.toiletHandler = handler;
+            });
         CarWashBays.AddSection<ToiletSection>(yard, Buildings.ToiletSection, RestStop, RestStop.Middle, barrier, section =>
         {
             section.toiletParkingServices = bays;
@@ -51,7 +59,7 @@ static class RestStops
             section.unlockedTransforms =
             [
                 .. section.unlockedTransforms, .. CarWashBays.AddParkingFloors(yard), .. toilets.Select(toilet => toilet.Object), .. line,
-                AddMill(yard.Marker("Paper mill", PaperMill)).Object, AddBin(yard.Marker("Bin", PaperBin)).Object, money.Object,
+                mill.Object, AddBin(yard.Marker("Bin", PaperBin)).Object, money.Object,
             ];
         });
         return (bays, handler);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
@@ -36,8 +37,13 @@ static class SelfServiceBays
         return [first, second!];
     }
 
-    public static EngineerWorkerOfferZone AddOffer(SceneObject yard) =>
-        CarWashBays.AddZone<EngineerWorkerOfferZone, IHasHireableWorkerZone>(yard, EngineerRests, Icons.Hand, ZoneSize);
+    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler) => YardStaff.AddOffer<EngineerWorkerOfferZone>(
+        yard, YardCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
+        YardSales.AddOffer<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"), offer =>
+        {
+            offer.workerContainer = CarWashWorkers.Engineer;
+            offer.autoWashingServiceHandler = handler;
+        });
 
     static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
     {
@@ -92,11 +98,8 @@ static class SelfServiceBays
     static SceneObject AddFullSign(SceneObject spot) => Scenes.CreateInactive("Full", spot, sign =>
     {
         sign.LocalPosition = new(0, 1.6f, 0);
-        var panel = sign.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(190, 90);
-        });
+        sign.Add<WorldCanvasRotation>();
+        var panel = sign.Add<WorldPanel>(it => it.Size = new(190, 90));
         Labels.Flag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Spot.Middle, 0, 0, 180, 84);
     });
 }

@@ -18,6 +18,8 @@ static class YardGates
     /// <summary>From the middle of the lane to where the barrier's beam begins.</summary>
     const float Side = 2.4f;
 
+    static readonly Picture Keeper = Portraits.Bust("barrierKeeper", YardCrew.BarrierKeeper);
+
     /// <summary>Everything that belongs to a barrier hangs on the object above it, so that it can come with its section.</summary>
     public static CarBarrier Add(SceneObject yard, YardSection section, string key) => Scenes.Create($"{section.Name} gate", yard, place =>
     {
@@ -26,9 +28,9 @@ static class YardGates
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.GateMoney, key);
         var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.GateZone, Icons.Hand, ZoneSize, -90);
         var worker = place.Marker("Worker", CarWashPlan.GateZone, new(0, 215, 0));
-        var figure = Figure.On(worker, Cast.Cashier);
+        var figure = Figure.On(worker, YardCrew.BarrierKeeper);
         worker.Active = false;
-        var offer = AddOffer(place);
+        var popup = YardSales.AddOffer<BarrierWorkerPopup>(place, Keeper, "I open this barrier", "For every car, and for good");
         return Scenes.Create("Barrier", place, made =>
         {
             made.LocalPosition = new(-Side, 0, 0);
@@ -37,7 +39,7 @@ static class YardGates
                 box.Center = new(Side, 0.5f, 0);
                 box.Size = new(CarWashPlan.LaneWidth, 1, Thickness);
             });
-            return made.Add<CarBarrier>(it =>
+            var barrier = made.Add<CarBarrier>(it =>
             {
                 it.uniqueID = key;
                 it.barrierTransform = gate.Boom;
@@ -59,28 +61,11 @@ static class YardGates
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
-                it.barrierWorkerOfferZone = offer;
             });
+            barrier.barrierWorkerOfferZone = YardStaff.AddOffer<BarrierWorkerOfferZone>(place, YardCrew.BarrierKeeper, CarWashPlan.GateOffer,
+                section == CarWashPlan.RestStop ? CarWashPlan.AlongTheRim : CarWashPlan.FromTheRight, SoundType.WorkerHelloFemale, popup,
+                offer => offer.carBarrier = barrier);
+            return barrier;
         });
     });
-
-    /// <summary>With somebody who would like to work there.</summary>
-    static BarrierWorkerOfferZone AddOffer(SceneObject place)
-    {
-        var zone = CarWashBays.AddZone<BarrierWorkerOfferZone, IHasHireableWorkerZone>(place, CarWashPlan.GateOffer, Icons.Hand, ZoneSize);
-        float comes = MathF.Min(CarWashPlan.GateWorkerComes, CarWashPlan.RightEnd - place.LocalPosition.X);
-        zone.workerSpawnPoint = place.Marker("Comes", new(comes, 0, CarWashPlan.GateOffer.Z));
-        zone.workerWaitPoint = place.Marker("Waits", CarWashPlan.GateWorkerWaits);
-        Scenes.CreateInactive("Hire me", place, made =>
-        {
-            var agent = made.Add<NavAgent>();
-            var figure = Figure.Below(made, Cast.Cashier);
-            zone.hireMeWorker = made.Add<HireMeWorker>(it =>
-            {
-                it.navMeshAgent = agent;
-                it.animator = figure.Player;
-            });
-        });
-        return zone;
-    }
 }

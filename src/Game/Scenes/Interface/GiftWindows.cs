@@ -23,9 +23,9 @@ static class GiftWindows
     /// <summary>What rewards look like everywhere.</summary>
     public static void BringIcons(IapController icons)
     {
-        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [Icons.Money, Icons.MoneyPile];
+        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap];
         icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest];
-        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets];
+        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan];
         icons.superWorkerLevelSprites = [Icons.SuperWorker];
         icons.closedRewardIcons = [Icons.Gift];
         icons.hoverboardSprite = Icons.Hoverboard;
@@ -76,16 +76,15 @@ static class GiftWindows
         return spinner;
     }
 
-    /// <summary>The countdown to the next box, for a column of buttons.</summary>
-    public static MysteryTimer AddMysteryTimer(SceneObject column, RewardPopupZone zone)
+    /// <summary>The countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
+    public static MysteryTimer AddMysteryTimer(IAPUI strip)
     {
-        var tile = Keys.Tile(column, Icons.Mystery, "");
-        var timer = tile.Press.Named("MysteryTimer").Object.Add<MysteryTimer>(it =>
+        var tile = HudButtons.Add(strip, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
+        var timer = tile.Press.Object.Add<MysteryTimer>(it =>
         {
             it.durationText = tile.Caption;
             it.button = tile.Press;
             it.content = tile.Press.Object;
-            it.rewardPopupZone = zone;
         });
         tile.Press.onClick.Add(timer.OnButtonClicked);
         return timer;
@@ -117,11 +116,11 @@ static class GiftWindows
         return controller;
     }
 
-    /// <summary>The entry on the screen, for a column of buttons.</summary>
-    public static void AddDailyButton(SceneObject column, DailyRewardController controller)
+    /// <summary>The entry on the screen.</summary>
+    public static void AddDailyButton(IAPUI strip, DailyRewardController controller)
     {
-        var tile = Keys.Tile(column, Icons.Gift, "GIFTS");
-        tile.Press.Named("DailyRewards").Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
+        var tile = HudButtons.Add(strip, ButtonType.DailyReward, Icons.Gift, "GIFTS");
+        tile.Press.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
         tile.Press.onClick.Add(controller.Open);
     }
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using _Game.Scripts.Carpet;
-using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.UIElements;
@@ -63,9 +61,10 @@ public static class HeadsUp
         var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
         var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
-        var leftColumn = CreateColumn(panel.Object, "LeftButtons", Spot.TopLeft);
-        var rightColumn = CreateColumn(panel.Object, "RightButtons", Spot.TopRight);
-        CreateGlobalButtons(rightColumn.Object);
+        var strip = HudButtons.CreateCorners(panel.Object);
+        HudButtons.AddGlobalButtons(strip);
+        var mysteryTimer = GiftWindows.AddMysteryTimer(strip);
+        GiftWindows.AddDailyButton(strip, GiftWindows.CreateDailyRewards());
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergent();
@@ -82,7 +81,8 @@ public static class HeadsUp
             it.claimPopup = claim;
             it.detergentClaimPopup = detergentClaim;
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
-            it.verticalLayoutGroup = [leftColumn, rightColumn];
+            it.mysteryTimer = mysteryTimer;
+            it.verticalLayoutGroup = [.. strip.buttonPositionStateContainersList.Select(corner => corner.go.Find<UiColumn>()!)];
         }));
     }
 
@@ -107,6 +107,13 @@ public static class HeadsUp
         image.Alpha = 0;
         image.Object.Active = false;
         return layer.Add<CameraFader>(it => it.image = image);
+    }
+
+    /// <summary>Lets counters and buttons go while something else is to be seen.</summary>
+    public static UiFader CreateCanvasFader(MenuManager menu)
+    {
+        var main = menu.mainCanvas;
+        return main.Add<UiFader>(it => it.canvasGroups = [main.Add<UiGroup>(), menu.currencyCanvas.Add<UiGroup>()]);
     }
 
     static void CreateStick(Stick stick)
@@ -143,13 +150,15 @@ public static class HeadsUp
         var parts = Gauges.Counter(holder.Object, currency.icon!, "0");
         holder.Size = parts.Ground.Rect.Size;
         parts.Ground.Fill();
-        if (type == CurrencyType.Ticket)
-            return holder.Object.Add<TicketUI>(it =>
-            {
-                it.container = parts.Ground.Object;
-                SetFields(it);
-            });
-        return holder.Object.Add<CurrencyUI>(SetFields);
+        parts.Ground.TakesPointer = true;
+        var press = parts.Ground.Object.Add<UiButton>();
+        CurrencyUI counter = type != CurrencyType.Ticket ? holder.Object.Add<CurrencyUI>(SetFields) : holder.Object.Add<TicketUI>(it =>
+        {
+            it.container = parts.Ground.Object;
+            SetFields(it);
+        });
+        press.onClick.Add(counter.OnButtonClicked);
+        return counter;
 
         void SetFields(CurrencyUI it)
         {
@@ -178,69 +187,6 @@ public static class HeadsUp
         gear.Press.onClick.Add(panel.SettingsButtonTapped);
         return panel;
     });
-
-    /// <summary>Where features add their buttons, from the top down.</summary>
-    static UiColumn CreateColumn(SceneObject parent, string name, Vector2 corner)
-    {
-        const float width = 128, top = 330, gap = 52;
-        var column = Looks.Part<UiColumn>(parent, name, it =>
-        {
-            it.Spacing = gap;
-            it.Alignment = Spot.Top;
-        });
-        column.Rect.Pivot = corner;
-        return column.Place(corner, corner.X > 0 ? -Rim : Rim, -top, width, 1100);
-    }
-
-    static void CreateGlobalButtons(SceneObject column)
-    {
-        var map = CreateGlobalButton<SceneChangeButton>(column, Icons.Map, "MAP", (button, tile) =>
-        {
-            button.sceneChangerExclamationAnimator = AddMark<SceneChangerExclamationAnimator>(tile);
-            button.miniMapSelectionOnboarding = CreateMapHint(tile);
-        });
-        map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
-        var upgrades = CreateGlobalButton<UpgradeButton>(column, Icons.Bolt, "UPGRADE", (button, tile) =>
-            button.upgradeExclamationAnimator = AddMark<UpgradeExclamationAnimator>(tile));
-        Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
-        {
-            it.sceneChangeButton = map;
-            it.upgradeButton = upgrades;
-        }));
-    }
-
-    static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new() =>
-        tile.Press.Object.Add<T>(it => it.questionMark = tile.Badge.Ground.Object);
-
-    static T CreateGlobalButton<T>(SceneObject column, Picture icon, string caption, Action<T, TileParts> addHints) where T : GlobalButton, new()
-    {
-        var tile = Keys.Tile(column, icon, caption);
-        tile.Press.Named(typeof(T).Name);
-        var activator = tile.Press.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Press.Rect);
-        return tile.Press.Object.Add<T>(it =>
-        {
-            it._buttonActivator = activator;
-            addHints(it, tile);
-        });
-    }
-
-    /// <summary>A hand that comes from the left, and the darkness in which only the button is left.</summary>
-    static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
-    {
-        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Left, -84, 0, 130, 130);
-        hand.Rect.Turn = -90;
-        hand.Object.Active = false;
-        var layer = Looks.Layer("Map hint", Windows.FloaterOrder - 1).Object;
-        var night = Looks.Box(layer, new BoxLook(Style.Ink)).Fill();
-        night.TakesPointer = true;
-        night.Object.Active = false;
-        return layer.Add<MiniMapSelectionOnboarding>(it =>
-        {
-            it.onboardingHand = hand.Rect;
-            it.overlay = night;
-            it.frontCanvas = layer;
-        });
-    }
 
     static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>
     {

@@ -1,4 +1,6 @@
+using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -7,12 +9,92 @@ using Quenvar.Engine;
 namespace Quenvar.Places;
 
 /// <summary>Builds the windows that offer something from the store, and who opens them.</summary>
-static class ProposalWindows
+public static class ProposalWindows
 {
-    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, BonusHeight = 96;
+    const float Width = 880, Height = 1300, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, BonusHeight = 96;
+    const float PictureHeight = 510, LinesTop = 530, LinesHeight = 440, LineGap = 18;
 
-    public static LaundryPurchaseProposer Create() =>
-        Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it => it.petProposalPopup = AddAdoption(it.Object));
+    static readonly Template<ProposalDescriptionRect> Line = new("Line", made =>
+    {
+        var rect = made.Add<UiRect>();
+        var card = Looks.Card(made).Fill();
+        var icon = Looks.Icon(made, null);
+        var text = Looks.Text(made, "", Style.Heading.At(42), wraps: true);
+        return made.Add<ProposalDescriptionRect>(line =>
+        {
+            line.icon = icon;
+            line.description = text;
+            line.rectTransform = rect;
+            line.canvasRenderers = [card, icon, text];
+        });
+    });
+
+    public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
+    {
+        it.proposePopUpSettings.proposalContainer = [.. Products.Offers.Where(offer => offer.Prize.basicProductContainer is not null).Select(offer => Proposals.Of(offer.Prize))];
+        it.defaultPopup = Add("Proposal", it.Object);
+        it.petProposalPopup = AddAdoption(it.Object);
+        it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object);
+    });
+
+    /// <summary>A window that takes on the words and pictures of whatever it is to propose. Its owner resolves it.</summary>
+    public static ProposalPopup Add(string name, SceneObject parent) => Add<ProposalPopup>(name, parent);
+
+    static T Add<T>(string name, SceneObject parent) where T : ProposalPopup, new()
+    {
+        var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
+        var overlay = Windows.Overlay(layer);
+        var sheet = Panels.Sheet(layer, "", Style.Purple, Width, Height);
+        var body = sheet.Body.Object;
+        var show = Panels.Showcase(body, null, 400);
+        show.Ground.Place(Spot.Top, 0, -PictureHeight / 2, Inner, PictureHeight);
+        var lines = Looks.Holder(body, "Lines");
+        lines.Fill(0, ButtonHeight, 0, LinesTop);
+        var (key, price, wait) = AddBuyButton(body, "Buy");
+        var darker = sheet.Sheet.Object.Add<UIColorDarker>(it => it.GetAllCanvasRenderers());
+        var layout = layer.Add<ProposalLayoutHandler>(it =>
+        {
+            it.mapSpriteConnectors = Proposals.IconSets;
+            it.headerText = sheet.Title;
+            it.offerIcon = show.Icon;
+            it.layoutParent = lines;
+            it.descriptionRectPrefab = Line;
+            it.buttonRect = key.Press.Rect;
+            it.closeButtonRect = sheet.Close.Rect;
+            it.uiColorDarker = darker;
+            it.rectCountContainers = [.. Enumerable.Range(1, 3).Select(LayOut)];
+        });
+        return layer.Add<T>(popup =>
+        {
+            popup.overlay = overlay;
+            popup.popupContent = sheet.Sheet.Rect;
+            popup.closeButton = sheet.Close;
+            popup.buyButton = key.Press;
+            popup.costText = price;
+            popup.activityIndicator = wait;
+            popup.uiColorDarker = darker;
+            popup.ProposalLayoutHandler = layout;
+        });
+    }
+
+    /// <summary>As many lines share the room that there is.</summary>
+    static ProposalLayoutHandler.RectCountContainer LayOut(int count)
+    {
+        float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), used = count * height + (count - 1) * LineGap;
+        float top = (LinesHeight - used) / 2 + height / 2;
+        return new(new(0, ButtonHeight / 2), [.. Enumerable.Range(0, count).Select(i =>
+            new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(Inner, height)))]);
+    }
+
+    static (KeyParts Key, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
+    {
+        var key = Keys.Plain(body, Style.Green, name: name);
+        key.Press.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        var price = Looks.Text(key.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var wait = Looks.Text(key.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        wait.Object.Active = false;
+        return (key, price, wait.Object);
+    }
 
     /// <summary>The dog, what he does for whoever takes him, and the price.</summary>
     static PetProposalPopup AddAdoption(SceneObject parent)
@@ -27,13 +109,7 @@ static class ProposalWindows
         var bonus = GameManager.configs.wardrobeItemProperties[Pets.Stray.Id];
         AddBonus(-1, Icons.Cloth, $"Carry {bonus.extraStackCapacityNonPercent} more");
         AddBonus(1, Icons.Money, $"Earn {bonus.extraIncome}% more");
-        var key = Keys.Plain(body, Style.Green, name: "Adopt");
-        key.Press.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
-        var price = Looks.Text(key.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip));
-        price.Fill();
-        var wait = Looks.Text(key.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip));
-        wait.Fill();
-        wait.Object.Active = false;
+        var (key, price, wait) = AddBuyButton(body, "Adopt");
         return layer.Add<PetProposalPopup>(popup =>
         {
             popup.overlay = overlay;
@@ -41,7 +117,7 @@ static class ProposalWindows
             popup.closeButton = sheet.Close;
             popup.buyButton = key.Press;
             popup.costText = price;
-            popup.activityIndicator = wait.Object;
+            popup.activityIndicator = wait;
         });
 
         void AddBonus(int side, Picture icon, string text)

@@ -7,26 +7,15 @@ using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>
-/// What the laundry gives away: presents by the day and the mystery box, with their buttons on the left rim of the screen.
-/// </summary>
+/// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>
 static class LaundryGifts
 {
-    const float Rim = 32, Top = 560, TileWidth = 128, Gap = 52;
-
-    public static void Add(SceneObject laundry, RewardOfferManager offers)
+    public static void Add(RewardOfferManager offers)
     {
-        var layer = Looks.Layer("Gifts", Windows.HudOrder, laundry).Object;
-        var column = Looks.Part<UiColumn>(layer, "Buttons", it =>
-        {
-            it.Spacing = Gap;
-            it.Alignment = Spot.Top;
-        });
-        column.Rect.Pivot = Spot.TopLeft;
-        column.Rect.Place(Spot.TopLeft, Rim, -Top, TileWidth, 600);
-        GiftWindows.AddDailyButton(column.Object, GiftWindows.CreateDailyRewards(laundry));
-        var timer = offers.mysteryTimer = GiftWindows.AddMysteryTimer(column.Object, AddBox(offers));
-        layer.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone).eventResponse.Add(_ => timer.OnOnboardingDone());
+        var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
+        timer.rewardPopupZone = AddBox(offers);
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+            .eventResponse.Add(_ => timer.OnOnboardingDone());
     }
 
     static RewardPopupZone AddBox(RewardOfferManager offers)

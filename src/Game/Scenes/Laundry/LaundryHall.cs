@@ -9,15 +9,14 @@ namespace Quenvar.Places;
 /// <summary>The house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
 static class LaundryHall
 {
-    public const uint WallColour = 0x63C3CF;
-
-    const uint Floor = 0xFBE9D2, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, PathColour = 0xE6E1F4;
     const int PathTiles = 30;
 
     /// <summary>Rooms lie on the left, and customers come from beyond them.</summary>
     const float WideLeft = 36;
 
     const float Middle = (Left + Right) / 2;
+
+    static readonly float[] Windows = [-7.2f, -3.3f, 0.6f, 4.5f];
 
     public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
     {
@@ -29,14 +28,14 @@ static class LaundryHall
     });
 
     /// <summary>The colour of the floor tells the way of the clothes.</summary>
-    static uint FloorColour(float x, float z) => x < DirtyUpTo ? DirtyFloor : x > CleanFrom ? CleanFloor : Floor;
+    static Dye FloorPart(float x, float z) => x < DirtyUpTo ? Dye.Trim : x > CleanFrom ? Dye.Extra : Dye.Main;
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58, (Left, Front - 3.6f, Right, Back));
-        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorColour);
-        Grounds.Street(hall, Front, 60 + WideLeft).LocalPosition = new(-WideLeft / 2, 0, 0);
-        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
+        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, Surroundings.Floor, Surroundings.DirtyFloor, Surroundings.CleanFloor);
+        Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street).LocalPosition = new(-WideLeft / 2, 0, 0);
+        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, Surroundings.Street);
         hall.AddRoom(new(Middle, 0, (Front + Wall) / 2), Right - Left, Wall - Front);
         hall.AddFloor(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float path = Left - LaundryPlan.Road[0].X + 0.4f;
@@ -45,19 +44,18 @@ static class LaundryHall
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low,
+        hall.AddWall(new(Left, Back), new(Left, Front), Surroundings.Walls, Walls.Low,
             new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
-        Walls.Wall(hall, new(Right, Front), new(Right, Back), WallColour);
+        Walls.Wall(hall, new(Right, Front), new(Right, Back), Surroundings.Walls);
         AddBackWall(hall);
-        hall.AddFlowers(Left, WayOut - Doorway / 2, Front);
-        hall.AddFlowers(WayOut + Doorway / 2, Right, Front);
+        LaundryThemes.Add(hall, [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
     }
 
     /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High, new Gap(LoungeDoor - Left, Doorway));
-        foreach (float x in new[] { -7.2f, -3.3f, 0.6f, 4.5f }) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        wall.AddWall(new(Left, Back), new(Right, Back), Surroundings.Walls, Walls.High, new Gap(LoungeDoor - Left, Doorway));
+        foreach (float x in Windows) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
         {

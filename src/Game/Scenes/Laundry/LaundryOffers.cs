@@ -18,7 +18,6 @@ static class LaundryOffers
     public static readonly Vector3 Behind = new(0, 0, 1.1f), ToReader = new(0, 180, 0);
 
     /// <summary>Above the one of rides.</summary>
-    const float TimerBelow = 240;
 
     /// <summary>Needs the laundry's manager.</summary>
     public static RewardOfferManager Add(SceneObject laundry)
@@ -99,7 +98,7 @@ static class LaundryOffers
     {
         var place = offers.AddPlace("Super worker");
         var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", Behind));
-        worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, TimerBelow, offers.Object);
+        worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, BoostTimers.Below[1], offers.Object);
         var zone = AddZone(place, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);

@@ -49,9 +49,10 @@ static class LaundryRooms
     {
         wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
         float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
-        Walls.Wall(wall, new(Left, 0), new(Right, 0), LaundryHall.WallColour, Walls.Low, new Gap(cleanDoor, 2.9f));
+        Walls.Wall(wall, new(Left, 0), new(Right, 0), Surroundings.Walls, Walls.Low, new Gap(cleanDoor, 2.9f));
         foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
+        LaundryThemes.AddToWall(wall, Left, cleanDoor - 1.45f);
         foreach (var (_, place, _) in Machines)
             if (place.Z > Wall) wall.PutAt(MachinePromise.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
         LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -36,7 +37,7 @@ public static class LaundryScene
         LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
         yield return 0.9f;
 
-        var timer = BoostTimers.Create("Ride", Icons.Bolt, 400, laundry);
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.Below[0], laundry);
         LaundryWiring.Connect(laundry, timer);
         ShoeLesson.Add(laundry);
         var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
@@ -48,14 +49,15 @@ public static class LaundryScene
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
         LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll), laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);
-        LaundryGifts.Add(laundry, offers);
+        LaundryGifts.Add(offers);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
-            controller.interstitialHandler = new LaundryInterstitialHandler(laundry.Find<Building>(Buildings.WashingMachine1));
+            if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+                controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
         });
         yield return 1;

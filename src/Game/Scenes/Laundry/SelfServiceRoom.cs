@@ -12,7 +12,7 @@ namespace Quenvar.Places;
 /// <summary>The room in which people wash for themselves: its house, its machines and their roads.</summary>
 static class SelfServiceRoom
 {
-    const uint WallColour = 0xFFB7C9, FloorColour = 0xE3F5EE, PathColour = 0xE6E1F4;
+    const uint WallColour = 0xFFB7C9, FloorColour = 0xE3F5EE;
     const float Width = Right - Left, Depth = Back - Front, Doorway = LaundryPlan.Doorway;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
@@ -113,7 +113,7 @@ static class SelfServiceRoom
     {
         Grounds.Tiles(house, Left, Front, Columns, Rows, static (_, _) => FloorColour);
         const int path = 17;
-        Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => PathColour);
+        Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => Dye.Main, Surroundings.Street);
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - WayIn, Doorway));
         house.AddWall(new(Left, Front), new(Right, Front), WallColour);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
@@ -13,15 +14,12 @@ namespace Quenvar.Places;
 static class MapCarpets
 {
     const float SignSize = 1.25f, LockSize = 1.6f;
-    const uint Closed = 0xD3D7E4, Open = 0xFFC98F;
+    const uint Open = 0xFFC98F;
 
     /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
     static readonly Vector3 Sign = new(2.95f, 0, 0), Lock = new(0, 3.4f, -5);
 
-    static readonly MeshData Forecourt = Shape.Model(court =>
-        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
-
-    public static SceneBuilding Add(SceneObject map, Lot lot)
+    public static IBuilding Add(SceneObject map, Lot lot)
     {
         var house = MapTown.AddHouse(map, lot.Model, lot.Place);
         SceneObject door = null!;
@@ -52,15 +50,12 @@ static class MapCarpets
         it.snapzone = door;
         it.closingObjectsParent = Facades.Close(house);
         it.closingObjects = [.. it.closingObjectsParent.Children];
-        it.closedGround = AddGround(house, Closed);
-        it.openedGround = AddGround(house, Open);
+        it.closedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
+        it.openedGround = MapTown.AddForecourt(house, Open);
         it.groundRenderer = it.closedGround.Find<MeshView>()!;
         it.colorToChange = Open;
         it.openingObjectsParent = house.Marker("Goods", default);
         for (int i = 0; i < 2; i++)
             it.openingObjects.Add(ShopThings.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
     });
-
-    static SceneObject AddGround(SceneObject house, uint colour) =>
-        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
 }

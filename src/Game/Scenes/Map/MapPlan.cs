@@ -1,5 +1,5 @@
 using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
+using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Content;
@@ -7,15 +7,13 @@ using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>A house of the town, to which a business belongs. It is closed as long as one can't get there.</summary>
-readonly record struct Lot(Business Business, MeshData Model, Vector3 Place)
+/// <summary>A house of the town, through which one gets to a business.</summary>
+/// <param name="Sell">Adds the house together with whatever sells it; without that it stands open.</param>
+readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? Sell = null)
 {
     /// <summary>Where one stands to go in, and where one comes out.</summary>
     public Vector3 Door => Place - new Vector3(0, 0, 5);
     public Vector3 Exit => Door - new Vector3(0, 0, 3);
-
-    /// <summary>Whoever sells it builds it, too.</summary>
-    public bool IsForSale => Business.House is { cost.costType: not CostType.Free };
 }
 
 /// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
@@ -28,8 +26,8 @@ static class MapPlan
     public static readonly Lot[] Lots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
-        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13)),
-        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8)),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), MapCarpets.Add),
+        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), MapCarWash.Add),
     ];
 
     /// <summary>No business: it only sells a look at what goes on inside.</summary>

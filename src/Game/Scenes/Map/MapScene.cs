@@ -10,7 +10,7 @@ namespace Quenvar.Places;
 /// <summary>The map that leads from one business to the next: a small town on an island. The plan says where things stand.</summary>
 public static class MapScene
 {
-    const float DoorSize = 2.4f;
+    public const float DoorSize = 2.4f;
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
@@ -21,7 +21,7 @@ public static class MapScene
         yield return 0.7f;
         MapMoney.Add(map);
         MapSalon.Add(map);
-        var exits = MapPlan.Lots.Where(lot => lot.Business.House is not null).Select(lot => AddHouse(map, lot)).ToList();
+        var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
@@ -33,7 +33,7 @@ public static class MapScene
 
     static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
     {
-        var house = lot.IsForSale ? MapCarpets.Add(map, lot)
+        var house = lot.Sell is { } sell ? sell(map, lot)
             : MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) => AddDoor(building, content, lot), parent: map);
         return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
     }

@@ -9,17 +9,16 @@ namespace Quenvar.Places;
 /// <summary>The island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
 static class MapTown
 {
-    static readonly MeshData DoorPath = Paths.Slabs(3);
+    public const uint ClosedForecourt = 0xD3D7E4;
+
+    static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
+        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
     public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
         foreach (var lot in Lots)
-        {
-            if (lot.IsForSale) continue;
-            var house = AddHouse(town, lot.Model, lot.Place);
-            if (lot.Business.House is null) Facades.Close(house);
-        }
+            if (lot.Sell is null) AddHouse(town, lot.Model, lot.Place);
         AddGreenery(town);
         AddThings(town);
     });
@@ -48,6 +47,10 @@ static class MapTown
         house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
         return house;
     }
+
+    /// <summary>The floor before the shop windows.</summary>
+    public static SceneObject AddForecourt(SceneObject house, uint colour) =>
+        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
 
     static void AddGreenery(SceneObject town)
     {

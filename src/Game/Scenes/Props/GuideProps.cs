@@ -116,10 +116,14 @@ static class GuideProps
     /// <summary>What a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
     public static TutorialArrowController AddPointers(SceneObject lesson) => lesson.Add<TutorialArrowController>(it =>
     {
-        it.verticalArrow = Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, new(0, Lowered, 0)).Active = true);
+        it.verticalArrow = AddPointer(lesson);
         it.cam = CameraSetup.AddView(lesson);
         it.camOffset = NearView;
     });
+
+    /// <summary>Its owner puts it over one place after the other. Hidden until it is needed.</summary>
+    public static SceneObject AddPointer(SceneObject lesson) =>
+        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, Lowered, 0)).Active = true);
 
     /// <summary>Hovers over a place; hidden until it is needed.</summary>
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>

@@ -35,7 +35,7 @@ public static class MachineProps
             return made.Add<T>(it =>
             {
                 it.buildingItem = item;
-                it.isAvailable = item.requires.Length == 0;
+                it.isAvailable = item.requires.Length == 0 && !item.isTaught;
                 it.isUnlocked = zone is null;
                 var content = made.Marker("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];

@@ -41,7 +41,11 @@ public static class PaymentProps
     };
 
     /// <summary>A sign that can show these currencies. It is hidden until its building resolves it.</summary>
-    public static PaymentZone AddPaymentZone(SceneObject place, params IReadOnlyList<Currency> currencies)
+    public static PaymentZone AddPaymentZone(SceneObject place, params IReadOnlyList<Currency> currencies) =>
+        AddPaymentZone<PaymentZone>(place, currencies);
+
+    /// <inheritdoc cref="AddPaymentZone(SceneObject, IReadOnlyList{Currency})"/>
+    public static T AddPaymentZone<T>(SceneObject place, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
     {
         float depth = Row * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(place, Width, depth);
@@ -50,7 +54,7 @@ public static class PaymentProps
         var rows = currencies.Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * Row / 2 / Unit + 12)).ToList();
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
-        var zone = place.Add<PaymentZone>(it =>
+        var zone = place.Add<T>(it =>
         {
             it.currencyGroups = rows;
             it.fillImage = sign.Gauge.Fill;
@@ -66,21 +70,29 @@ public static class PaymentProps
         return zone;
     }
 
-    /// <summary>A sign that pulls whoever stops there to its middle.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture icon, float seconds, float size = 1.8f)
+    /// <summary>A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there.</summary>
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);
         var ground = place.Marker("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
-        var sign = ZoneSign.Build(ground, size, size, icon);
+        var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Gauge.Ground.Object.Active = true;
-        return place.Add<T>(zone =>
+        var zone = place.Add<T>(it =>
         {
-            zone.actionStartDuration = seconds;
-            zone.zoneCollider = trigger;
-            zone.fillImage = sign.Gauge.Fill;
+            it.actionStartDuration = seconds;
+            it.zoneCollider = trigger;
+            it.fillImage = sign.Gauge.Fill;
         });
+        if (offers is not null)
+            ground.Add<PriceSign>(light =>
+            {
+                light.zone = zone;
+                light.sign = sign;
+                light.offers = offers;
+            });
+        return zone;
     }
 
     static PaymentZone.CurrencyGroup AddRow(SceneObject panel, Currency currency, float y)

@@ -21,7 +21,7 @@ static class ZoneProps
     }
 
     /// <summary>A small zone that opens something for whoever stands in it.</summary>
-    public static WaitZone AddOpener(SceneObject place, Picture icon, Action open, float size = 1.3f, bool hasPrice = false)
+    public static WaitZone AddOpener(SceneObject place, Picture icon, Action? open = null, float size = 1.3f, bool hasPrice = false)
     {
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
         AddTrigger(place, size, size);
@@ -36,7 +36,7 @@ static class ZoneProps
             light.zone = zone;
             light.sign = sign;
         });
-        zone.onZoneWaitComplete.Add(open);
+        if (open is not null) zone.onZoneWaitComplete.Add(open);
         return zone;
     }
 

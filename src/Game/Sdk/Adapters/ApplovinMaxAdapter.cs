@@ -7,71 +7,62 @@ namespace ZandrelApplovinMax;
 /// <summary>Advertisements. The service itself starts only once the fetched configuration says which there are.</summary>
 public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplovinMaxAdapter
 {
-    const int MostDoublings = 6;
+    AdFormat? _interstitial, _rewarded;
 
-    Action<bool>? _onComplete;
-    int _failedLoads;
-
-    public event Action? OnRewardedAdReady;
+    public event Action? OnInterstitialAdReady, OnRewardedAdReady;
 
     public override int Order => 2;
 
     public AdConfig StarterConfig { get; private set; }
 
-    public bool IsRewardedAdReady => IsInitialized && StarterConfig.IsRewardedAdsEnabled && Rewarded is { IsReady: true };
+    public bool IsInterstitialAdReady => !StarterConfig.IsAdsOff && _interstitial is { IsReady: true };
+
+    public bool IsRewardedAdReady => _rewarded is { IsReady: true };
 
     protected override Tag Tag => Tag.ZandrelApplovinMax;
 
-    static IAdUnit? Rewarded => OutsideServices.Current.Ads?.Rewarded;
+    /// <summary>None if there are to be none.</summary>
+    IAdBanner? Banner => StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } ? OutsideServices.Current.Ads?.Banner : null;
 
     public void StartWith(AdConfig config)
     {
         StarterConfig = config;
         Start(OutsideServices.Current.Ads, () =>
         {
-            if (config.IsRewardedAdsEnabled) PrepareRewarded(Rewarded!);
+            var ads = OutsideServices.Current.Ads!;
+            if (config.IsInterstitialAdsEnabled) _interstitial = new(ads.Interstitial, hasReward: false, () => OnInterstitialAdReady.Raise());
+            if (config.IsRewardedAdsEnabled) _rewarded = new(ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise());
+            if (config.IsLoadAdsOnStart)
+            {
+                _interstitial?.Load();
+                _rewarded?.Load();
+            }
             InvokeOnInitialized(true, "");
         });
     }
 
+    public void LoadInterstitial()
+    {
+        if (!StarterConfig.IsAdsOff) _interstitial?.Load();
+    }
+
+    public void ShowInterstitialAd(Action<bool>? onComplete)
+    {
+        if (IsInterstitialAdReady) _interstitial!.Show(onComplete);
+        else onComplete.Raise(false);
+    }
+
     public void ShowRewardedAd(Action<bool> onComplete)
     {
-        if (!IsRewardedAdReady)
-        {
-            onComplete(false);
-            return;
-        }
-        _onComplete = onComplete;
-        Rewarded!.Show();
+        if (IsRewardedAdReady) _rewarded!.Show(onComplete);
+        else onComplete(false);
     }
+
+    public void LoadBannerAd() => Banner?.Load();
+
+    public void ShowBannerAd() => Banner?.Show();
+
+    public void HideBannerAd() => Banner?.Hide();
 
     protected override void StartService() => InvokeOnProgressChanged(1);
-
-    void PrepareRewarded(IAdUnit unit)
-    {
-        unit.Loaded += () =>
-        {
-            _failedLoads = 0;
-            OnRewardedAdReady.Raise();
-        };
-        unit.LoadFailed += _ => Later.Real(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
-        unit.RewardReceived += () => Complete(true);
-        unit.Hidden += () => End(unit);
-        unit.DisplayFailed += _ => End(unit);
-        if (StarterConfig.IsLoadAdsOnStart) unit.Load();
-    }
-
-    /// <summary>Also after a failure: whoever asked must not wait for ever.</summary>
-    void End(IAdUnit unit)
-    {
-        Complete(false);
-        unit.Load();
-    }
-
-    void Complete(bool isEarned)
-    {
-        var waiting = _onComplete;
-        _onComplete = null;
-        waiting.Raise(isEarned);
-    }
 }

@@ -52,7 +52,16 @@ public interface IIAPAdapter : IAdapter
     /// <summary>Something was bought, now or by an earlier purchase that is only paid now.</summary>
     event Action<DataModels.IAPProduct>? OnPurchaseCompleted;
 
+    /// <summary>Bought after all, when whoever asked for it had been told that it failed.</summary>
+    event Action<DataModels.IAPProduct>? OnLatePurchase;
+
+    /// <summary>With the reason; without the product if it isn't on sale.</summary>
+    event Action<DataModels.IAPProduct?, string>? OnPurchaseFailed;
+
     DataModels.IAPProduct? GetProduct(string productId);
+
+    /// <summary>A lasting product that was bought, also in an earlier run.</summary>
+    bool Owns(string productId);
 
     /// <summary>Asks the store. The callback follows when the player is back from it, whatever he did there.</summary>
     void Purchase(string productId, Action? onIAPWindowClosed);
@@ -64,12 +73,26 @@ public interface IIAPAdapter : IAdapter
 /// <summary>Advertisements.</summary>
 public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 {
+    event Action? OnInterstitialAdReady;
     event Action? OnRewardedAdReady;
+
+    bool IsInterstitialAdReady { get; }
 
     bool IsRewardedAdReady { get; }
 
+    void LoadInterstitial();
+
+    /// <summary>Answers once: true when one was shown.</summary>
+    void ShowInterstitialAd(Action<bool>? onComplete);
+
     /// <summary>Answers once: true when the reward was earned.</summary>
     void ShowRewardedAd(Action<bool> onComplete);
+
+    void LoadBannerAd();
+
+    void ShowBannerAd();
+
+    void HideBannerAd();
 }
 
 /// <summary>Attribution.</summary>

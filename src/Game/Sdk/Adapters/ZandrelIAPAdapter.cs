@@ -8,6 +8,14 @@ namespace ZandrelIAP;
 /// <summary>The store. Start-up waits for it, so that prices are known when the game begins.</summary>
 public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdapter
 {
+    /// <summary>Real seconds of play that a purchase may take. The store's own dialog stops the game's clocks, so it may stay open for ever.</summary>
+    const float LongestPurchase = 10;
+
+    const string LogTag = "ZandrelIAP";
+
+    Action? _onIAPWindowClosed;
+    int _purchases;
+
     public override int Order => 1;
     public override bool WaitForInitialize => true;
 
@@ -17,26 +25,30 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     public HashSet<IAPProduct> Products { get; private set; } = [];
 
     public event Action<IAPProduct>? OnPurchaseCompleted;
+    public event Action<IAPProduct?, string>? OnPurchaseFailed;
+    public event Action<IAPProduct>? OnLatePurchase;
 
     public IAPProduct? GetProduct(string productId) => Products.FirstOrDefault(product => product.Id == productId);
+
+    public bool Owns(string productId) => IsInitialized && OutsideServices.Current.Store is { } store && store.Owns(productId);
 
     public void Purchase(string productId, Action? onIAPWindowClosed)
     {
         if (!IsInitialized || OutsideServices.Current.Store is not { } store)
         {
-            ZandrelLogger.LogWarning("IAP isn't initialized yet, can't purchased items!", $"{Tag}");
+            ZandrelLogger.LogWarning("IAP isn't initialized yet, can't purchased items!", LogTag);
             onIAPWindowClosed.Raise();
             return;
         }
+        ZandrelLogger.Log($"Purchasing: {productId}", LogTag);
+        int number = ++_purchases;
+        _onIAPWindowClosed = onIAPWindowClosed;
         HasOngoingPurchaseProcess = true;
-        store.Purchase(productId, answer =>
+        Later.Real(LongestPurchase, () =>
         {
-            HasOngoingPurchaseProcess = false;
-            if (answer.End == PurchaseEnd.Failed)
-                ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {answer.Reason}", $"{Tag}");
-            else if (answer.End == PurchaseEnd.Done && GetProduct(productId) is { } product) OnPurchaseCompleted.Raise(product);
-            onIAPWindowClosed.Raise();
+            if (number == _purchases && HasOngoingPurchaseProcess) Fail(productId, "The store doesn't answer.", number);
         });
+        store.Purchase(productId, answer => Finish(productId, answer, number));
     }
 
     protected override Tag Tag => Tag.ZandrelIAP;
@@ -51,7 +63,13 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         Start(OutsideServices.Current.Store, () =>
         {
             foreach (var onSale in OutsideServices.Current.Store!.Products)
-                if (GetProduct(onSale.Id) is { } product) product.PriceString = onSale.PriceText;
+            {
+                if (GetProduct(onSale.Id) is not { } product) continue;
+                product.Price = onSale.Price;
+                product.PriceString = onSale.PriceText;
+                product.CurrencyCode = onSale.Currency;
+                product.Title = onSale.Title;
+            }
             InvokeOnInitialized(true, "");
         });
         InvokeOnProgressChanged(1);
@@ -61,4 +79,42 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         IAPProductType.Consumable => ProductKind.Consumable, IAPProductType.NonConsumable => ProductKind.Lasting, _ => ProductKind.Subscription,
     };
+
+    void Finish(string productId, PurchaseAnswer answer, int number)
+    {
+        bool isLate = number != _purchases || !HasOngoingPurchaseProcess;
+        switch (answer.End)
+        {
+            case PurchaseEnd.Failed:
+                Fail(productId, answer.Reason, number);
+                return;
+            case PurchaseEnd.Done when GetProduct(productId) is { } product:
+                if (!isLate) HasOngoingPurchaseProcess = false;
+                product.TransactionId = answer.Transaction;
+                ZandrelLogger.Log($"Purchase completed:{answer.Transaction}", LogTag);
+                (isLate ? OnLatePurchase : OnPurchaseCompleted).Raise(product);
+                break;
+            case PurchaseEnd.Deferred:
+                ZandrelLogger.Log($"IAP purchase of {productId} is deferred", LogTag);
+                break;
+        }
+        CloseWindow(number);
+    }
+
+    void Fail(string productId, string reason, int number)
+    {
+        ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
+        if (number == _purchases) HasOngoingPurchaseProcess = false;
+        OnPurchaseFailed.Raise(GetProduct(productId), reason);
+        CloseWindow(number);
+    }
+
+    void CloseWindow(int number)
+    {
+        if (number != _purchases) return;
+        HasOngoingPurchaseProcess = false;
+        var waiting = _onIAPWindowClosed;
+        _onIAPWindowClosed = null;
+        waiting.Raise();
+    }
 }

@@ -11,13 +11,16 @@ public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAd
     /// <summary>Whoever owns it sees no advertisements.</summary>
     public bool ContainsNoAds => containsNoAds;
 
-    /// <summary>In dollars.</summary>
-    public decimal Price { get; init; }
-
-    public string Title { get; init; } = "";
+    public decimal Price { get; set; }
 
     /// <summary>As the store writes it; known once the store is open.</summary>
     public string PriceString { get; set; } = "";
+
+    public string CurrencyCode { get; set; } = "USD";
+    public string Title { get; set; } = "";
+
+    /// <summary>Of the last purchase.</summary>
+    public string TransactionId { get; set; } = "";
 
     public bool Equals(IAPProduct? other) => other?.Id == Id;
 

@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using _Game.Scripts;
+using Quenvar.Engine;
 using ZandrelSDK.DataModels;
 
 namespace ZandrelIAP;
@@ -5,6 +8,9 @@ namespace ZandrelIAP;
 /// <summary>A product of the store, by its full id there.</summary>
 public sealed record ProductIDContainer(string productId, IAPProductType iapProductType, bool containsNoAds, string eventID)
 {
+    /// <summary>What its purchase gives; some products are no offer.</summary>
+    public OfferPrize? offerPrize;
+
     /// <summary>In dollars.</summary>
     public decimal Price { get; init; }
 
@@ -16,4 +22,12 @@ public sealed record ProductIDContainer(string productId, IAPProductType iapProd
 public sealed class IAPSettings
 {
     public List<ProductIDContainer> productList = [];
+
+    /// <summary>A product by its id. One that nobody knows is an error.</summary>
+    public bool GetProductContainer(string productID, [NotNullWhen(true)] out ProductIDContainer? container)
+    {
+        container = productList.Find(product => product.productId == productID);
+        if (container is null) Log.Error($"ProductIDContainer not found for product ID: {productID}");
+        return container is not null;
+    }
 }

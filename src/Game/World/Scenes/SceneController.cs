@@ -56,6 +56,9 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
     /// <summary>What events of this scene are filed under.</summary>
     public abstract string SceneEventCategory { get; }
 
+    /// <summary>The shop that buttons of this scene lead to.</summary>
+    public virtual IInAppPurchaseShop InAppPurchaseShop => IapController.Instance.IAPShop;
+
     /// <summary>Null without a brain; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
 

@@ -14,6 +14,16 @@ public sealed class CarTracker
     public void AddCar(Car car) => cars.Add(car);
 
     public void ReleaseCarIndex(Car car) => cars.Remove(car);
+
+    /// <summary>Cars that drive push people aside, so that none parks with somebody inside.</summary>
+    public void KeepOut(NavAgent person)
+    {
+        foreach (var car in cars)
+        {
+            var way = car.GetWayOut(person.Position);
+            if (way != default) person.Move(way);
+        }
+    }
 }
 
 /// <summary>
@@ -38,7 +48,6 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public Point despawnPoint = null!;
 
     readonly float[] _lastDeltaSpeeds = new float[SpeedsKept];
-    CarFXHandler _carFxHandler = null!;
     int _currentIndex;
     float _appliedDeltaSpeed;
     bool _isSpawned;
@@ -63,6 +72,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     public Pathwalker Pathwalker { get; private set; } = null!;
     public ForwardChecker ForwardChecker { get; private set; } = null!;
+    public CarFXHandler CarFXHandler { get; private set; } = null!;
 
     /// <summary>Lets people walk around the car while it stands.</summary>
     public NavBlocker NavMeshObstacle { get; private set; } = null!;
@@ -88,7 +98,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         CarTracker.AddCar(this);
         SceneManager.onSceneChangeStarted += DespawnCar;
         Object.Active = true;
-        _carFxHandler.Initialize();
+        CarFXHandler.Initialize();
         OnCarSpawned();
     }
 
@@ -97,7 +107,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         if (!_isSpawned) return;
         _isSpawned = false;
         CarTracker.ReleaseCarIndex(this);
-        _carFxHandler.OnDespawn();
+        CarFXHandler.OnDespawn();
         CarEngine.DeactivateEngine();
         onDespawn.Raise(this);
         OnCarDespawned();
@@ -160,7 +170,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     {
         Pathwalker = Find<Pathwalker>()!;
         ForwardChecker = new(this);
-        _carFxHandler = new(this, tireTrails);
+        CarFXHandler = new(this, tireTrails);
         NavMeshObstacle = FindInChildren<NavBlocker>(inactive: true)!;
         NavMeshObstacle.Enabled = false;
     }

@@ -11,6 +11,9 @@ public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
 
     const float Seconds = 0.7f;
 
+    /// <summary>Off while the camera goes along with the car.</summary>
+    public bool isTireTrailsActive = true;
+
     bool _isEmitting;
     float _passedTime;
 
@@ -28,7 +31,7 @@ public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
 
     void OnRotationChange(float degrees)
     {
-        if (_isEmitting || degrees <= Threshold) return;
+        if (!isTireTrailsActive || _isEmitting || degrees <= Threshold) return;
         _passedTime = 0;
         SetEmitting(true);
         car.OnTick += TireTrailTick;

@@ -44,12 +44,19 @@ public sealed class AutoWashingServiceHandler : CarServiceHandler<AutoWashingSer
 {
     public EngineerWorkerOfferZone engineerWorkerOfferZone = null!;
 
+    /// <summary>One of them has broken down.</summary>
+    public event Action? onAutoServiceNeedMaintenance;
+
     public AutoWashMaintenanceHandler AutoWashMaintenanceHandler { get; } = new();
 
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();
-        foreach (var service in carServices) service.SetMaintenanceHandler(AutoWashMaintenanceHandler);
+        foreach (var service in carServices)
+        {
+            service.SetMaintenanceHandler(AutoWashMaintenanceHandler);
+            service.onNeedMaintenance += () => onAutoServiceNeedMaintenance.Raise();
+        }
         AutoWashMaintenanceHandler.ResolveDependencies();
         engineerWorkerOfferZone.ResolveDependencies(this);
     }

@@ -32,6 +32,9 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
 
     public virtual void SpawnCar() => Spawn();
 
+    /// <summary>The one that has been about the longest. Only to be asked for while there is one.</summary>
+    public TCar GetSpawnedCar() => (TCar)CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Find(static car => car is TCar)!;
+
     protected TCar Spawn()
     {
         var car = Pool.Take(carPrefabs[_spawnedCarModelGenerator.GetCarModel()], _roadMap.Object);

@@ -23,7 +23,7 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
             yield return _waitForSeconds;
             if (turns < Rng.Int(1, MostTurns + 1)) continue;
             turns = 0;
-            if (SpawnQueue == 0) continue;
+            if (SpawnQueue == 0 || SceneManager.Instance.isSceneChanging) continue; // nobody comes to a yard that is being left
             carSpawner.SpawnCar();
             SpawnQueue--;
         }

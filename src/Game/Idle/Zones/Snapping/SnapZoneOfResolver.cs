@@ -44,6 +44,14 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
         zoneCollider.Enabled = true;
     }
 
+    /// <summary>Shows or hides it at once.</summary>
+    public void SetOpen(bool isOpen)
+    {
+        Tweens.Kill(Object);
+        Object.LocalScale = Vector3.One;
+        Object.Active = isOpen;
+    }
+
     public virtual void TweenOpen()
     {
         Tweens.Kill(Object);

@@ -1,3 +1,4 @@
+using PlovikStudio.Managers;
 using System.Numerics;
 using Quenvar.Engine;
 
@@ -19,6 +20,22 @@ public sealed class LockGroup : Component
 
     public UiText text = null!;
     public UiRect textRect = null!, lockRect = null!;
+
+    /// <summary>Hangs a lock over what a building sells, until that is on offer.</summary>
+    public static LockGroup HangFor(IBuilding building, SceneObject place, LockGroupSettings settings)
+    {
+        var hanging = Pool.Take(GameManager.Instance.PrefabContainer.LockGroupPrefab!, place);
+        hanging.ApplyLockGroupSettings(settings);
+        hanging.SetOpen();
+        building.onSetAvailable.Add(Close);
+        return hanging;
+
+        void Close()
+        {
+            building.onSetAvailable.Remove(Close);
+            hanging.TweenClose();
+        }
+    }
 
     public void ApplyLockGroupSettings(LockGroupSettings settings)
     {

@@ -40,6 +40,8 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     AutoWashCar? _autoWashCar;
     bool _isRepaired = true, _isCurrencyStorageAvailable = true;
 
+    public event Action? onNeedMaintenance;
+
     public override ServiceType CarServiceType => ServiceType.AutoCarWash;
     public override bool IsAvailable => _isRepaired && _isCurrencyStorageAvailable;
 
@@ -141,6 +143,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
         onBrokenBurstParticle.Play();
         ShowBroken(true);
         autoServiceFixer.Activate();
+        onNeedMaintenance.Raise();
     }
 
     void ShowBroken(bool isBroken)

@@ -59,9 +59,9 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
 
     public override void OnCarReachedService()
     {
-        OnTaskArised.Raise(this);
         CurrentMachine.TweenOpen();
         machineZone.TweenOpen();
+        OnTaskArised.Raise(this);
     }
 
     /// <summary>The player has stood long enough on the zone.</summary>

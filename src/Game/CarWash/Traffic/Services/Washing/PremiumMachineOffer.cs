@@ -1,13 +1,11 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
-using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
 /// <summary>Offers the better machine of a washing bay, once and for good. Resolved by its bay, which then may have that machine already.</summary>
-public class PremiumMachineOffer : Component, IRewardedEffect, IZoneResolver, IUniqueKeyContainer
+public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContainer
 {
     /// <summary>Its name in analytics.</summary>
     public string eventKey = "premium_machine";
@@ -20,6 +18,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IZoneResolver, IU
     public int TicketCost => 1;
     public string ClaimType { get; set; } = "";
     public string UniqueID => _carWashingService.UniqueID + "_machine_offer";
+    RewardedPopup IRewardedEffect.RewardedPopup => RewardedPopup;
     public PremiumMachineOfferPopup RewardedPopup => CarWashSceneController.Current.RewardedHandler.premiumMachineOfferPopup;
 
     public void ResolveDependencies(CarWashingService service)
@@ -43,6 +42,8 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IZoneResolver, IU
     }
 
     public void SendClaimedEvent() => Send(ClaimType, "no_level");
+
+    public void SendSkipEvent() => Send("null", "skip");
 
     protected virtual void WaitForService(CarWashingService service) => service.onServiceUnlocked += _ => ActivateOfferZone();
 
@@ -76,23 +77,13 @@ public sealed class PremiumMachineOfferZone : CarwashRewardedZone<PremiumMachine
 {
     public ParticleBurst particleSystem = null!;
 
-    PremiumMachineOffer _premiumMachineOffer = null!;
-
-    protected override Popup RewardedPopup => _premiumMachineOffer.RewardedPopup;
-
     public override void TweenOpen()
     {
         base.TweenOpen();
         particleSystem.Play();
     }
 
-    protected override void Resolve(PremiumMachineOffer resolver)
-    {
-        base.Resolve(resolver);
-        _premiumMachineOffer = resolver;
-    }
-
-    protected override void OnZoneWaitComplete() => _premiumMachineOffer.OpenPopup();
+    protected override void OnZoneWaitComplete() => Effect.OpenPopup();
 }
 
 /// <summary>One popup for the machines of all bays.</summary>

@@ -1,0 +1,27 @@
+using _Game.Scripts;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>What a quest is about, as an icon.</summary>
+public static class QuestPictures
+{
+    public static Picture Of(QuestItem quest) => quest.questType switch
+    {
+        QuestType.CollectItem or QuestType.DropItem => OfPiece(quest.itemId ?? ""),
+        QuestType.SpendCurrency or QuestType.EarnCurrency => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == quest.itemId).Currency?.icon ?? Icons.Money,
+        QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
+        QuestType.BuyItem => Icons.Washerman,
+        QuestType.UpgradeItem => quest.itemId == Characters.You.id ? Icons.Runner : Icons.Bolt,
+        QuestType.GetRewarded => Icons.Video,
+        QuestType.ServeCustomer => Icons.Cashier,
+        QuestType.SpankStuckCustomer => Icons.Hand,
+        QuestType.CompleteDailyReward => Icons.Gift,
+        _ => Icons.Star,
+    };
+
+    static Picture OfPiece(string id) =>
+        id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.Cloth;
+}

@@ -1,0 +1,93 @@
+using Quenvar.Engine;
+using _Game.Scripts.Utilities;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Base of the boosts that appear on the floor of the car wash for a while, near the player. Resolved by their handler when the scene starts; what they
+/// give is up to each.
+/// </summary>
+public abstract class CarwashRewarded : Component, IRewardedEffect
+{
+    public CarwashRewardedContainer rewardedContainer = null!;
+
+    readonly RewardedZoneRevealer _rewardedZoneRevealer = new();
+    RewardedSpawnPoint? _currentPoint;
+
+    public abstract IRewardedZone RewardedZone { get; }
+    public abstract RewardedPopup RewardedPopup { get; }
+    public RewardedHandler RewardedHandler { get; private set; } = null!;
+    public CarwashRewardedContainer RewardedContainer => rewardedContainer;
+    public RewardedZoneRevealer ZoneRevealer => _rewardedZoneRevealer;
+    public bool IsActive => rewardedContainer.isActive;
+
+    /// <summary>It lies on the floor.</summary>
+    public bool IsZoneActive { get; private set; }
+
+    /// <summary>Held off by whoever gives the same for longer.</summary>
+    public ActivityHandler ActivityHandler { get; } = new(isActive: true);
+
+    public bool IsBlocked => !ActivityHandler.IsActive;
+    public int TicketCost => 1;
+    public string ClaimType { get; set; } = "";
+
+    public virtual void ResolveDependencies(RewardedHandler rewardedHandler)
+    {
+        RewardedHandler = rewardedHandler;
+        rewardedContainer.SetConfig();
+        _rewardedZoneRevealer.Resolve(this);
+        RewardedPopup.ResolveDependencies(this);
+        RewardedZone.ResolveDependencies(this);
+        RewardedZone.SetClosed();
+    }
+
+    /// <summary>Appears where there is room, as near to the player as it can.</summary>
+    public void RevealZone()
+    {
+        if (IsZoneActive) return;
+        if (!RewardedHandler.RewardedSpawner.RewardedLocationHandler.GetClosestAvailableRewardedPoint(rewardedContainer, out var point)) return;
+        RewardedZone.SetPoint(point.Object);
+        point.SetOccupied(true);
+        _currentPoint = point;
+        ActivateZone();
+    }
+
+    public virtual void ActivateZone()
+    {
+        IsZoneActive = true;
+        RewardedZone.TweenOpen();
+        _rewardedZoneRevealer.StartZoneUnrevealTimer();
+        RewardedHandler.ActivateRewardedZone();
+        SendShowEvent();
+    }
+
+    public virtual void DeactivateZone()
+    {
+        if (!IsZoneActive) return;
+        IsZoneActive = false;
+        RewardedPopup.Close();
+        RewardedZone.TweenClosed();
+        if (_currentPoint) _currentPoint.SetOccupied(false);
+        RewardedHandler.DeactivateRewardedZone();
+        _rewardedZoneRevealer.DeactivateReveal();
+    }
+
+    /// <summary>It was paid for.</summary>
+    public abstract void ActivateEffect();
+
+    /// <summary>Does nothing unless it works.</summary>
+    public abstract void FinishEffect();
+
+    public virtual void OpenPopup() => RewardedPopup.Open();
+
+    public void SendClaimedEvent() => Send(ClaimType, "no_level");
+
+    public void SendSkipEvent() => Send("null", "skip");
+
+    public void SendPassEvent() => Send("null", "pass");
+
+    void SendShowEvent() => Send("null", "show");
+
+    void Send(string type, string outcome) =>
+        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, rewardedContainer.EventKey, "offer", type, outcome);
+}

@@ -1,0 +1,169 @@
+using System.Collections;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Lets a boost come and go: first some time after its building was bought, shown by the camera, then again and again. Owned and resolved by the boost,
+/// on which its timers run.
+/// </summary>
+public sealed class RewardedZoneRevealer : IHasActionElement
+{
+    /// <summary>Who is held off falls back to this share of the time that he has to wait.</summary>
+    const float HeldShare = 0.9f;
+
+    const float FocusSeconds = 1.6f;
+    const int CameraPriority = 8;
+
+    /// <summary>Whether the time that the boost stays runs.</summary>
+    public bool canCountToUnreveal = true;
+
+    CarwashRewarded _carwashRewarded = null!;
+    Routine? _timer;
+    bool _isZoneTimerActive, _isZoneInactivityTimerActive;
+    float _activeTime;
+
+    public ActionElement ActionElement { get; } = new();
+    public Component Component => _carwashRewarded;
+    public string Name => $"{Container.eventKey} rewarded offer action";
+
+    /// <summary>Its building is bought.</summary>
+    public bool CanBeRevealed { get; private set; }
+
+    CarwashRewardedContainer Container => _carwashRewarded.RewardedContainer;
+    RewardedHandler Handler => _carwashRewarded.RewardedHandler;
+
+    public void Resolve(CarwashRewarded carwashRewarded)
+    {
+        _carwashRewarded = carwashRewarded;
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Container.spawnEvent))
+        {
+            CanBeRevealed = true;
+            StartZoneRevealTimer();
+            return;
+        }
+        BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    /// <summary>Lets the boost come again after its pause.</summary>
+    public void StartZoneRevealTimer()
+    {
+        if (_carwashRewarded.IsActive) StartRevealTimer();
+    }
+
+    public void StartRevealTimer()
+    {
+        if (!_isZoneInactivityTimerActive) Run(WaitHidden());
+    }
+
+    /// <summary>Lets the boost go after its time.</summary>
+    public void StartZoneUnrevealTimer()
+    {
+        if (!_isZoneTimerActive) Run(WaitRevealed());
+    }
+
+    /// <summary>Lets the boost come at once, unless it is there.</summary>
+    public void RevealZone()
+    {
+        if (_isZoneTimerActive) return;
+        if (_isZoneInactivityTimerActive) _carwashRewarded.StopRoutine(_timer);
+        _isZoneInactivityTimerActive = false;
+        _carwashRewarded.RevealZone();
+    }
+
+    public void DeactivateReveal()
+    {
+        if (_isZoneTimerActive) _carwashRewarded.StopRoutine(_timer);
+        _isZoneTimerActive = false;
+    }
+
+    void Run(IEnumerator timer) => _timer = _carwashRewarded.StartRoutine(timer);
+
+    void OnBuildingUnlocked(IBuilding building)
+    {
+        if (!_carwashRewarded.IsActive || building.BuildingKey != Container.spawnEvent) return;
+        CanBeRevealed = true;
+        Run(WaitForFirstReveal());
+    }
+
+    void OnSceneChangeStarted(SceneType left)
+    {
+        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+    }
+
+    IEnumerator WaitForFirstReveal()
+    {
+        _isZoneInactivityTimerActive = true;
+        yield return Wait.Seconds(Container.firstRevealDelay);
+        if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(null, RevealWithCamera, null);
+        else ComeLater();
+    }
+
+    /// <summary>It may have been shown or blocked while this waited for its turn.</summary>
+    void RevealWithCamera()
+    {
+        if (_carwashRewarded.IsBlocked) ComeLater();
+        else
+        {
+            _isZoneInactivityTimerActive = false;
+            _carwashRewarded.RevealZone();
+        }
+        if (!_carwashRewarded.IsZoneActive)
+        {
+            ActionElement.CompleteAction();
+            return;
+        }
+        var cameras = GameManager.Instance.CameraHandler;
+        var view = cameras.GetSampleCamera(_carwashRewarded.RewardedZone.Transform);
+        cameras.ShowObject(view, FocusSeconds, CameraPriority, () =>
+        {
+            Scenes.Destroy(view.Object);
+            ActionElement.CompleteAction();
+        });
+    }
+
+    void ComeLater()
+    {
+        _isZoneInactivityTimerActive = false;
+        StartZoneRevealTimer();
+    }
+
+    /// <summary>Who has to wait for others or is blocked still needs a last bit of his time afterwards, so that boosts don't come all at once.</summary>
+    IEnumerator WaitHidden()
+    {
+        _isZoneInactivityTimerActive = true;
+        _activeTime = 0;
+        do
+        {
+            if (_carwashRewarded.IsBlocked || Handler.IsActiveZoneLimitReached)
+                _activeTime = MathF.Min(_activeTime, HeldShare * Container.inactiveZoneDuration);
+            else _activeTime += Clock.Delta;
+            yield return null;
+        }
+        while (Handler.IsActiveZoneLimitReached || _activeTime < Container.inactiveZoneDuration);
+        _isZoneInactivityTimerActive = false;
+        _carwashRewarded.RevealZone();
+    }
+
+    IEnumerator WaitRevealed()
+    {
+        _isZoneTimerActive = true;
+        _activeTime = 0;
+        do
+        {
+            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped) _activeTime += Clock.Delta;
+            yield return null;
+        }
+        while (_activeTime < Container.activeZoneDuration);
+        _isZoneTimerActive = false;
+        _carwashRewarded.DeactivateZone();
+        StartRevealTimer();
+        _carwashRewarded.SendPassEvent();
+    }
+}

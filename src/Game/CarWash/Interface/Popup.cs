@@ -1,0 +1,60 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+/// <summary>Owns a popup of the car wash.</summary>
+public interface IPopupResolver;
+
+/// <summary>
+/// Base of the popups of the car wash. Whoever owns one resolves it once, before it is first opened. While it is open, Escape closes it; listeners
+/// hear when it comes and goes.
+/// </summary>
+public abstract class Popup : Component
+{
+    public event Action? onOpeningStarted, onOpeningCompleted, onClosingStarted, onClosingCompleted;
+
+    public virtual bool IsOpen { get; set; }
+
+    public abstract void ResolveDependencies(IPopupResolver popupResolver);
+
+    /// <summary>Shows it at once.</summary>
+    public abstract void SetOpen();
+
+    public abstract void Open();
+
+    public abstract void Close();
+
+    /// <summary>Hides it at once.</summary>
+    public abstract void SetClose();
+
+    public void InvokeOnOpeningStarted()
+    {
+        TakeKeys(true);
+        onOpeningStarted.Raise();
+    }
+
+    public void InvokeOnOpeningCompleted() => onOpeningCompleted.Raise();
+
+    public void InvokeOnClosingStarted()
+    {
+        TakeKeys(false);
+        onClosingStarted.Raise();
+    }
+
+    public void InvokeOnClosingCompleted() => onClosingCompleted.Raise();
+
+    /// <summary>For popups that come or go without telling so.</summary>
+    protected void TakeKeys(bool isOpen)
+    {
+        Ui.RemoveCloser(CloseByKey);
+        if (isOpen) Ui.AddCloser(CloseByKey);
+    }
+
+    protected override void OnDisable() => TakeKeys(false);
+
+    bool CloseByKey()
+    {
+        Close();
+        return true;
+    }
+}

@@ -1,0 +1,42 @@
+using PlovikStudio.Managers;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Let the first car in. It counts together with the wash: whoever leaves between the two finds another car at the barrier.</summary>
+public sealed class CarWashBarrierTutorial() : CarWashTutorial("wash_a_car_tutorial")
+{
+    const float ArrowHeight = 1;
+
+    /// <summary>When the first driver loses his patience.</summary>
+    static readonly float[] Horns = [5.63f, 5.95f];
+
+    public CarBarrier carBarrier = null!;
+
+    public override void StartTutorial()
+    {
+        if (IsCompleted || IsSaved)
+        {
+            IsCompleted = true;
+            return;
+        }
+        Arrow.StartTutorialTarget(carBarrier.carBarrierZone.Object, ArrowHeight, showWithCamera: true);
+        foreach (float delay in Horns) CoroutineExecuter.InvokeDelayedInGame(Onboarding, delay, Honk);
+        carBarrier.OnCustomerPassed += OnCustomerPassed;
+    }
+
+    void Honk()
+    {
+        if (!IsCompleted) SoundManager.Instance.PlaySound(SoundType.CarHorn1);
+    }
+
+    void OnCustomerPassed()
+    {
+        carBarrier.OnCustomerPassed -= OnCustomerPassed;
+        Report("barrier");
+        Arrow.FinishForTargetTutorial(carBarrier.carBarrierZone.Object);
+        SoundManager.Instance.PlaySound(SoundType.CarHorn2);
+        Complete();
+        Onboarding.WashCar.StartTutorial();
+    }
+}

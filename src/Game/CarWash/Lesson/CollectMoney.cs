@@ -1,0 +1,39 @@
+namespace _Game.Scripts;
+
+/// <summary>Take the money that lies there.</summary>
+public sealed class CollectMoney() : CarWashTutorial("collect_one_time_money_prize")
+{
+    const float ArrowHeight = 3;
+
+    public CarwashMoneyPrize carwashMoneyPrize = null!;
+
+    /// <summary>Whoever was interrupted before the money reached his wallet finds it again, or he could never begin.</summary>
+    public override void ResolveDependencies(CarWashOnboarding onboarding)
+    {
+        base.ResolveDependencies(onboarding);
+        if (carwashMoneyPrize.IsCollected && !onboarding.BuyWashingZone.CanEverBuy) carwashMoneyPrize.PutBack();
+        carwashMoneyPrize.ResolveDependencies();
+    }
+
+    public override void StartTutorial()
+    {
+        if (carwashMoneyPrize.IsCollected)
+        {
+            IsCompleted = true;
+            Onboarding.BuyWashingZone.StartTutorial();
+            return;
+        }
+        Report("start");
+        Arrow.StartTutorialTarget(carwashMoneyPrize.Object, ArrowHeight, showWithCamera: true);
+        carwashMoneyPrize.onCollected += OnCollected;
+    }
+
+    void OnCollected()
+    {
+        carwashMoneyPrize.onCollected -= OnCollected;
+        Report("took_money");
+        Arrow.FinishForTargetTutorial(carwashMoneyPrize.Object);
+        Onboarding.BuyWashingZone.StartTutorial();
+        Complete();
+    }
+}

@@ -1,0 +1,69 @@
+using Quenvar.Engine;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Wash the first car. From then on the player may leave.</summary>
+public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
+{
+    const float ArrowHeight = 1, FadeSeconds = 0.35f, FollowSeconds = 3, HurryTimeScale = 1.2f;
+    const int CameraPriority = 26;
+
+    /// <summary>The first bay.</summary>
+    public CarWashingService service = null!;
+
+    /// <summary>Lies over the screen during the wash and says how it goes.</summary>
+    public Template<UiGroup> canvasGroupPrefab = null!;
+
+    BasicCar? _basicCar;
+    UiGroup? _canvasGroup;
+
+    public override void StartTutorial()
+    {
+        if (IsSaved)
+        {
+            IsCompleted = true;
+            return;
+        }
+        Pathwalker.timeScale = HurryTimeScale;
+        service.OnTaskStarted += OnTaskStarted;
+        _basicCar = CarWashSceneController.Current.CarSpawnManager.basicCarSpawner.GetSpawnedCar();
+        Onboarding.Follow(_basicCar, FollowSeconds, CameraPriority, Point);
+    }
+
+    void Point()
+    {
+        if (!_canvasGroup && !IsCompleted) Arrow.StartTutorialTarget(service.machineZone.Object, ArrowHeight, showWithCamera: false);
+    }
+
+    void OnTaskStarted(ICarMapWorkerTask task, ICanCompleteTasks washer)
+    {
+        service.OnTaskStarted -= OnTaskStarted;
+        _canvasGroup = canvasGroupPrefab.Create(Onboarding.Object);
+        _canvasGroup.FadeTo(1, FadeSeconds).From(0);
+        Report("machine_took");
+        Pathwalker.ResetTimeScale();
+        Arrow.FinishForTargetTutorial(service.machineZone.Object);
+        service.OnTaskComplete += OnTaskComplete;
+        service.basicMachine.onFoamingCompleted += OnFoamingCompleted;
+    }
+
+    void OnFoamingCompleted()
+    {
+        service.basicMachine.onFoamingCompleted -= OnFoamingCompleted;
+        Report("foam_done");
+    }
+
+    void OnTaskComplete(ICarMapWorkerTask task)
+    {
+        service.OnTaskComplete -= OnTaskComplete;
+        var overlay = _canvasGroup!;
+        overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
+        Report("wash_done");
+        _basicCar!.CarFXHandler.isTireTrailsActive = true;
+        Save();
+        Complete();
+        Onboarding.FinishIntroBoarding();
+    }
+}

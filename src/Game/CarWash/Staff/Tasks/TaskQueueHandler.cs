@@ -1,0 +1,56 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Knows of each job of one kind whether it waits, who is on his way to it, or who does it. Jobs tell it when they are begun, done or left; what is
+/// left comes up again. Owned by the handler that sends the workers.
+/// </summary>
+public sealed class TaskQueueHandler(WorkerHandler workerHandler)
+{
+    readonly List<ICarMapWorkerTask> _waitingTasks = [];
+    readonly Dictionary<ICarMapWorkerTask, ICanCompleteTasks> _inProgressTargets = [], _assignmentDictionary = [];
+    readonly HashSet<ICarMapWorkerTask> _known = [];
+
+    /// <summary>Nobody has taken them yet. The oldest one comes first.</summary>
+    public IReadOnlyList<ICarMapWorkerTask> WaitingTargets => _waitingTasks;
+
+    public int WaitingTargetCount => _waitingTasks.Count;
+
+    /// <summary>False if it has come up already and isn't done yet.</summary>
+    public bool AriseTask(ICarMapWorkerTask task)
+    {
+        if (_waitingTasks.Contains(task) || _assignmentDictionary.ContainsKey(task) || _inProgressTargets.ContainsKey(task)) return false;
+        _waitingTasks.Add(task);
+        if (!_known.Add(task)) return true;
+        task.OnTaskStarted += OnTaskStarted;
+        task.OnTaskComplete += OnTaskComplete;
+        task.OnTaskLeftIncomplete += OnTaskLeftIncomplete;
+        return true;
+    }
+
+    /// <summary>A worker is on his way.</summary>
+    public void AssignTask(ICarMapWorkerTask task, ICanCompleteTasks worker)
+    {
+        if (_assignmentDictionary.TryAdd(task, worker)) _waitingTasks.Remove(task);
+    }
+
+    void OnTaskStarted(ICarMapWorkerTask task, ICanCompleteTasks starter)
+    {
+        bool wasAssigned = _assignmentDictionary.Remove(task, out var worker);
+        if (!_waitingTasks.Remove(task) && !wasAssigned) return;
+        _inProgressTargets[task] = starter;
+        if (wasAssigned && worker != starter) worker!.OnSomeoneStartedTask(task);
+    }
+
+    void OnTaskComplete(ICarMapWorkerTask task)
+    {
+        if (_inProgressTargets.Remove(task, out var starter)) starter.OnTaskComplete(task);
+    }
+
+    /// <summary>Only the player walks away from his work.</summary>
+    void OnTaskLeftIncomplete(ICarMapWorkerTask task)
+    {
+        if (!_inProgressTargets.TryGetValue(task, out var starter) || starter is CarWashWorker) return;
+        _inProgressTargets.Remove(task);
+        workerHandler.AriseTask(task);
+    }
+}

@@ -1,0 +1,14 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+
+/// <summary>What all workers of the car wash have learned. Owned by their manager, which wires it.</summary>
+public sealed class CarwashWorkerUpgradeHandler : UpgradeLevels
+{
+    /// <summary>After every purchase. The handlers of the workers listen.</summary>
+    public event Action<UpgradeContainer>? onUpgrade;
+
+    public void SetDictionary() => LoadUpgrades();
+
+    protected override void OnUpgraded(UpgradeContainer upgrade) => onUpgrade.Raise(upgrade);
+}

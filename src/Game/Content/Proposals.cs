@@ -1,0 +1,67 @@
+using _Game.Scripts;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Content;
+
+/// <summary>What windows say that propose something from the store. An offer without words of its own says what it gives.</summary>
+public static class Proposals
+{
+    const string Money = "money", Diamond = "diamond", Ticket = "ticket", Worker = "worker", Card = "card", Gift = "gift";
+
+    static readonly Dictionary<string, Words> Own = new()
+    {
+        ["c_extra_worker"] = new("TWO MORE HANDS", Icons.Helpers, (Worker, "One for dirty clothes, one for clean"), (Gift, "Beyond the limit"))
+        {
+            Conditions = [new TargetMapCondition(SceneType.Laundry), new LaundryWorkerCondition()],
+        },
+        ["ticket_1"] = new("NO WAITING", Icons.Tickets, (Ticket, "Tickets pay for offers at once")),
+        ["nc_carwash"] = new("THE CAR WASH", Icons.Car, (Gift, "A business of your own"), (Worker, "Wash, repair and hire")),
+        ["no_ads"] = new("NO BREAKS", Icons.Clock, (Card, "No more breaks, for good"), (Gift, "Free offers stay")),
+    };
+
+    /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
+    public static readonly MapSpriteConnector[] IconSets = [.. Businesses.All.Select(business => new MapSpriteConnector(business.Type, new()
+    {
+        [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman, [Card] = Icons.Clock, [Gift] = Icons.Gift,
+    }))];
+
+    /// <param name="prize">Of something that the store sells.</param>
+    public static ProposePopupBox Of(OfferPrize prize)
+    {
+        var product = prize.basicProductContainer!;
+        var words = Own.GetValueOrDefault(prize.offerKey) ?? new(product.Title.ToUpperInvariant(), PictureOf(prize), [.. Contents(prize)]);
+        return new()
+        {
+            productIDContainer = product,
+            header = words.Header,
+            icon = words.Icon,
+            descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+            proposalType = prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
+                : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
+            conditions = words.Conditions,
+        };
+    }
+
+    static IEnumerable<(string Icon, string Text)> Contents(OfferPrize prize)
+    {
+        if (prize.isGrantingCostume) yield return (Gift, "A costume of your own");
+        if (prize.isBoostingWorker) yield return (Worker, "Faster workers for good, in every business");
+        if (prize.laundryMoney > 0) yield return (Money, $"{prize.laundryMoney} money");
+        if (prize.diamonds > 0) yield return (Diamond, $"{prize.diamonds} diamonds");
+        if (prize.tickets > 0) yield return (Ticket, prize.tickets == 1 ? "1 ticket" : $"{prize.tickets} tickets");
+    }
+
+    static Picture PictureOf(OfferPrize prize) =>
+        prize.isBoostingWorker ? Icons.Runner
+        : prize.isGrantingCostume ? Icons.Shirt
+        : prize.laundryMoney > 0 ? Icons.Gift
+        : prize.diamonds > 0 ? Icons.Diamonds
+        : prize.tickets > 0 ? Icons.Tickets : Icons.Gift;
+
+    sealed record Words(string Header, Picture Icon, params (string Icon, string Text)[] Lines)
+    {
+        public ProposalRequestCondition[] Conditions { get; init; } = [];
+    }
+}

@@ -1,0 +1,12 @@
+namespace _Game.Scripts;
+
+/// <summary>Keeps what was told about the wardrobe in this run, so that each thing is seen and chosen once.</summary>
+sealed class InventoryEventRules
+{
+    readonly HashSet<(object About, EventOutcome Outcome)> _told = [];
+
+    /// <summary>Whether to tell it. Skips may repeat, for some things only until they were chosen.</summary>
+    public bool Passes(object about, EventOutcome outcome, bool isSkipEnding = false) => outcome == EventOutcome.Skip
+        ? !isSkipEnding || !_told.Contains((about, EventOutcome.No_Level))
+        : _told.Add((about, outcome));
+}

@@ -1,0 +1,85 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A button that waits for something: it shows that it loads until its owner says that it is ready.</summary>
+public class AsyncButton : Component
+{
+    const float TintSeconds = 0.2f;
+
+    public UiImage icon = null!;
+    public UiButton button = null!;
+    public UiText? label;
+
+    /// <summary>Turns while it loads.</summary>
+    public SceneObject loader = null!;
+
+    public Rgba _clickColor = 0x00FF00;
+
+    Rgba _orjColor;
+
+    public event Action? StartLoading, FinishLoading;
+
+    /// <summary>Carries the label's text, or null without a label.</summary>
+    public event Action<string?>? ButtonClicked;
+
+    public void SetText(string text)
+    {
+        if (label) label.Text = text;
+    }
+
+    /// <summary>Bound to the button.</summary>
+    public void ButtonClick()
+    {
+        Tweens.Kill(icon);
+        icon.Color = _orjColor;
+        icon.ColorTo(_clickColor, TintSeconds).Loops(2, LoopKind.Yoyo).Real();
+        OnButtonClicked(label ? label.Text : null);
+    }
+
+    public virtual void OnStartLoading()
+    {
+        Show(isLoading: true);
+        StartLoading.Raise();
+    }
+
+    public virtual void OnFinishLoading()
+    {
+        Show(isLoading: false);
+        FinishLoading.Raise();
+    }
+
+    public virtual void OnButtonClicked(string? text) => ButtonClicked.Raise(text);
+
+    protected override void OnStart()
+    {
+        _orjColor = icon.Color;
+        SetText("");
+        OnStartLoading();
+    }
+
+    void Show(bool isLoading)
+    {
+        loader.Active = isLoading;
+        icon.Object.Active = !isLoading;
+        if (label) label.Object.Active = !isLoading;
+        button.Interactable = !isLoading;
+    }
+}
+
+/// <summary>Two pictures, of which one shows whether something is locked.</summary>
+public sealed class ButtonImageToggler : Component
+{
+    public SceneObject lockedImageObject = null!, unlockedImageObject = null!;
+
+    bool _isLocked;
+
+    public void ToggleImage() => SetStates(!_isLocked);
+
+    public void SetStates(bool locked)
+    {
+        _isLocked = locked;
+        lockedImageObject.Active = locked;
+        unlockedImageObject.Active = !locked;
+    }
+}

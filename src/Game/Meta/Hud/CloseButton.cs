@@ -1,0 +1,24 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A short pulse for whoever closes a window. What that sounds like is up to <see cref="InterfaceSounds"/>, as for every press.</summary>
+public sealed class CloseButton : Component
+{
+    const float Amplitude = 0.1f, Frequency = 1;
+
+    UiButton _button = null!;
+
+    protected override void OnCreate()
+    {
+        _button = Find<UiButton>()!;
+        _button.onClick.Add(Pulse);
+    }
+
+    protected override void OnDestroy() => _button.onClick.Remove(Pulse);
+
+    static void Pulse()
+    {
+        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+    }
+}

@@ -1,0 +1,54 @@
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A row of the day: it has no reward of its own but counts towards that of the day, and keeps its quest until tomorrow. Says through its event that
+/// it is finished.
+/// </summary>
+public sealed class DailyQuestUI : QuestUI
+{
+    const float Guard = 1;
+
+    /// <summary>Shown once the quest has been counted and claimed.</summary>
+    public SceneObject claimedUI = null!;
+
+    /// <summary>It has just taken a quest and takes no other for a second.</summary>
+    public bool hasBeenInitialized;
+
+    protected override bool IsDaily => true;
+    protected override float FinishedScale => 1;
+
+    public override void ResetProps(QuestItem? quest)
+    {
+        if (hasBeenInitialized) return;
+        base.ResetProps(quest);
+        hasBeenInitialized = true;
+        Later.Game(Guard, ResetInitState);
+    }
+
+    public void ResetInitState() => hasBeenInitialized = false;
+
+    public override void ClaimReward() => Tracker.UpdateQuest(QuestType.CompleteDailyQuest, 1, "daily_quest", "");
+
+    /// <summary>A quest that is asked for and not shown would never come again today.</summary>
+    protected override void TakeQuest()
+    {
+        if (!hasBeenInitialized) base.TakeQuest();
+    }
+
+    protected override void PrepareReward() => claimedUI.Active = Tracker.IsDailyQuestSelected(activeQuestItem);
+
+    protected override void ShowFinished(bool isFinished) => bg.Box = isFinished ? enableSprite : disableSprite;
+
+    protected override void ShowTick()
+    {
+        base.ShowTick();
+        onClaimButtonTapped.Raise();
+    }
+
+    protected override void PlayOtherHalfResetAnim() { }
+
+    protected override void SendEvent() { }
+}

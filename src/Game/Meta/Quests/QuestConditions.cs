@@ -1,0 +1,58 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
+
+namespace _Game.Scripts;
+
+/// <summary>Tells which quests can't be done any more. Only asked in the laundry, where they are shown and claimed.</summary>
+static class QuestConditions
+{
+    const int DailyQuestsWanted = 2;
+
+    public static bool HavePassed(QuestItem quest, DailyQuestController daily)
+    {
+        if (PersistManager.Instance.currentScene != SceneType.Laundry) return false;
+        return quest.questType switch
+        {
+            QuestType.BuyItem => FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { IsMax: true },
+            QuestType.UpgradeItem => FindKind(quest.itemId) is { } kind && quest.itemId2 is { } property
+                && IdleInventory.GetCharacterData(kind).upgrades.TryGetValue(property, out var levels) && levels.IsMaxLevel,
+            QuestType.OpenBuilding => CountLocked(quest) < quest.value,
+            QuestType.GetRewarded => quest.itemId switch
+            {
+                "cashier" => !IsOffered(RewardOfferType.Cashier),
+                "helper_slapper" => !IsOffered(RewardOfferType.Slapper),
+                _ => false,
+            },
+            QuestType.SpankStuckCustomer => !IsOffered(RewardOfferType.Slapper),
+            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestsWanted,
+            _ => false,
+        };
+    }
+
+    static CharacterItem? FindKind(string? id) => IdleInventory.Instance.idleReferences.characters.Find(kind => kind.id == id);
+
+    /// <summary>Of other businesses only what was bought is known.</summary>
+    static int CountLocked(QuestItem quest)
+    {
+        var here = BuildingController.instance;
+        int locked = 0;
+        foreach (var (id, key) in GameManager.Instance.BuildingUniqueKeyConnection.Connections)
+        {
+            if (quest.matchId ? id != quest.itemId : !id.Contains(quest.itemId ?? "")) continue;
+            bool isOpen = here && here.buildingsPerKey.TryGetValue(id, out var building)
+                ? building.persistData.unlocked
+                : GameManager.Instance.ActivityTracker.Load($"building_{key}_unlocked", false);
+            if (!isOpen) locked++;
+        }
+        return locked;
+    }
+
+    static bool IsOffered(RewardOfferType type)
+    {
+        var offers = LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+        return offers && offers.TryGetRewardOffer(type, out var offer) && offer.rewardPopupZone.Object.Active;
+    }
+}

@@ -1,0 +1,51 @@
+using PlovikStudio.Ads.InterstitialSystem;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The rows of the chain. Part of the quest window.</summary>
+public sealed class NormalQuestController : Component
+{
+    public List<QuestUI> questUis = [];
+    public SceneObject allQuestsDoneGo = null!;
+
+    public void Refresh()
+    {
+        foreach (var row in questUis)
+            if (row) row.SetValues();
+    }
+
+    protected override void OnEnable()
+    {
+        if (questUis.TrueForAll(static row => !row)) allQuestsDoneGo.Active = true;
+    }
+}
+
+/// <summary>Opens and closes the quest window. No advertisement comes in between.</summary>
+public sealed class QuestController : Component
+{
+    public PanelFader panelFader = null!;
+
+    /// <summary>It stays open whatever the player does.</summary>
+    public bool closeLock;
+
+    public void OpenPanel()
+    {
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        panelFader.SetFade(false, true);
+    }
+
+    public void ClosePanel()
+    {
+        if (closeLock) return;
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        panelFader.SetFade(true, true);
+    }
+
+    /// <summary>The rows only take their quests once they have been on.</summary>
+    protected override void OnStart()
+    {
+        panelFader.panel.Active = true;
+        panelFader.panel.Active = false;
+    }
+}

@@ -1,0 +1,202 @@
+using System.Numerics;
+using PlovikStudio.RemoteConfigs;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A row that shows one quest and lets the player claim its reward; then it flips over and comes back with the next one. Asks the tracker for its
+/// quest as soon as that has loaded, and goes when there is none left.
+/// </summary>
+public class QuestUI : Component
+{
+    const float FillDuration = 0.5f, FillDelay = 0.3f, FullFillDuration = 0.005f, Full = 0.99f, HalfTurnSeconds = 0.25f, ResetDelay = 1.5f;
+    const float GrowSeconds = 0.3f, SwapSeconds = 0.2f, TickSeconds = 0.5f, TickDelay = 0.25f, PunchDegrees = 35, PunchSeconds = 0.15f;
+
+    /// <summary>Raised by the press, or by a row that needs none when its quest is finished.</summary>
+    public readonly WiredEvent onClaimButtonTapped = new();
+
+    /// <summary>The quest shown.</summary>
+    public QuestItem? activeQuestItem;
+
+    /// <summary>Turns and grows as a whole.</summary>
+    public UiRect row = null!;
+
+    /// <summary>What the quest is about.</summary>
+    public UiImage icon = null!;
+
+    public UiImage fillImage = null!, bg = null!, rewardIcon = null!;
+    public UiText description = null!, value = null!, valueStatic = null!, rewardValue = null!;
+    public SceneObject tick = null!;
+
+    /// <summary>What shows the reward before and after the quest is finished.</summary>
+    public SceneObject progressGo = null!, claimRewardGo = null!;
+
+    public UiButton claimButton = null!;
+
+    /// <summary>The reward once more, on the button.</summary>
+    public UiImage claimIcon = null!;
+
+    public UiText claimValue = null!;
+
+    /// <summary>Looks of the ground: of a finished quest, and of any other.</summary>
+    public BoxLook enableSprite, disableSprite;
+
+    bool _questCompleted, _hasBeenInitialized;
+    float _turn;
+
+    protected static QuestTracker Tracker => QuestTracker.Instance;
+
+    protected virtual bool IsDaily => false;
+
+    /// <summary>How large a finished row stands out.</summary>
+    protected virtual float FinishedScale => 1.1f;
+
+    /// <summary>Shows another quest from its start; without one the row goes.</summary>
+    public virtual void ResetProps(QuestItem? quest)
+    {
+        if (quest is null)
+        {
+            Scenes.Destroy(Object);
+            return;
+        }
+        activeQuestItem = quest;
+        _questCompleted = false;
+        _hasBeenInitialized = true;
+        fillImage.FillAmount = 0;
+        fillImage.Box = Gauges.Fill(Style.Yellow);
+        icon.Picture = QuestPictures.Of(quest);
+        value.Text = $"{Tracker.GetQuestValue(quest)}";
+        valueStatic.Text = $"/{quest.value}";
+        tick.Active = false;
+        PrepareReward();
+    }
+
+    /// <summary>Shows how far the player has come. A finished quest stays as it is until the next one.</summary>
+    public void SetValues()
+    {
+        if (_questCompleted || !_hasBeenInitialized) return;
+        var quest = activeQuestItem!;
+        bool isFinished = Tracker.HasQuestCompeted(quest) || Tracker.HasConditionPassed(quest);
+        int shown = Tracker.HasConditionPassed(quest) ? quest.value : Tracker.GetQuestValue(quest);
+        float ratio = shown / (float)quest.value;
+        var (duration, delay) = ratio > Full ? (FullFillDuration, 0) : (FillDuration, FillDelay);
+        Tweens.Kill(fillImage);
+        Tweens.Kill(value);
+        fillImage.FillTo(ratio, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => Finish(isFinished));
+        description.Text = quest.questDescription ?? "";
+        value.DoParsedText(isFinished ? quest.value : shown, duration, Ease.Linear, delay);
+        valueStatic.Text = $"/{quest.value}";
+        _questCompleted = isFinished;
+    }
+
+    /// <summary>Bound to the claim button.</summary>
+    public virtual void ClaimReward()
+    {
+        if (activeQuestItem is not { } quest || Tracker.HasQuestClaimed(quest)) return;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        Tracker.ClaimQuest(quest);
+        onClaimButtonTapped.Raise();
+        if (quest.rewardItem is { } reward) IapController.Instance.ClaimReward(reward, rewardIcon.Object.Position);
+        ShowClaimable(false);
+        ScaleTo(1, Ease.OutBack);
+        PlayResetAnim(ResetDelay);
+    }
+
+    /// <summary>Flips the row over to the next quest.</summary>
+    public void PlayResetAnim(float delay) => Turn(-90, delay).OnComplete(PlayOtherHalfResetAnim);
+
+    protected override void OnCreate()
+    {
+        if (Tracker.HasBeenInitialized) TakeQuest();
+        else QuestTracker.OnQuestTrackerInit += TakeQuest;
+    }
+
+    protected override void OnEnable()
+    {
+        SetValues();
+        onClaimButtonTapped.Add(SendEvent);
+    }
+
+    protected override void OnDisable() => onClaimButtonTapped.Remove(SendEvent);
+
+    protected override void OnDestroy() => QuestTracker.OnQuestTrackerInit -= TakeQuest;
+
+    protected virtual void TakeQuest() => ResetProps(Tracker.GetNextQuest(IsDaily));
+
+    /// <summary>Shows what the quest gives, not to be claimed yet.</summary>
+    protected virtual void PrepareReward()
+    {
+        ShowClaimable(false);
+        progressGo.LocalScale = Vector3.One;
+        progressGo.Active = true;
+        claimRewardGo.Active = false;
+        if (activeQuestItem!.rewardItem is not { } reward) return;
+        rewardValue.Text = claimValue.Text = $"{reward.Value}".GetCurrencyToString(reward.RewardType);
+        rewardIcon.Picture = claimIcon.Picture = IapController.Instance.GetIcon(reward.RewardType, reward.ItemLevel, hasBg: true);
+    }
+
+    /// <summary>The bar has come to its end.</summary>
+    protected virtual void ShowFinished(bool isFinished) => ShowClaimable(isFinished);
+
+    /// <summary>The row stands out and gets its tick.</summary>
+    protected virtual void ShowTick()
+    {
+        if (progressGo) Swap(progressGo, claimRewardGo);
+        tick.Active = true;
+        tick.LocalScale = Vector3.Zero;
+        Tweens.Sequence(tick).Real()
+            .Append(tick.ScaleTo(1, TickSeconds).Ease(Ease.OutBack).Delay(TickDelay))
+            .Append(tick.PunchRotation(new(0, 0, PunchDegrees), PunchSeconds))
+            .Append(tick.PunchRotation(new(0, 0, -PunchDegrees), PunchSeconds).Delay(PunchSeconds));
+    }
+
+    protected virtual void PlayOtherHalfResetAnim()
+    {
+        ResetProps(Tracker.GetNextQuest(IsDaily));
+        SetValues();
+        Turn(0, 0);
+    }
+
+    void ScaleTo(float scale, Ease ease, Action? onComplete = null) =>
+        Tween.To(this, static it => it.row.Scale.X, static (it, size) => it.row.Scale = new(size), scale, GrowSeconds).Ease(ease).Real()
+            .OnComplete(() => onComplete?.Invoke());
+
+    static void Swap(SceneObject hidden, SceneObject shown) =>
+        hidden.ScaleTo(0, SwapSeconds).Ease(Ease.InQuad).Real().OnComplete(() =>
+        {
+            hidden.Active = false;
+            shown.Active = true;
+            shown.LocalScale = Vector3.Zero;
+            shown.ScaleTo(1, SwapSeconds).Ease(Ease.InQuart).Real();
+        });
+
+    protected virtual void SendEvent()
+    {
+        if (activeQuestItem is { } quest)
+            AnalyticsManager.Instance.SendQuestEvent(quest.questType, quest.value, quest.itemId ?? "", Tracker.GetQuestIndex(quest), quest.itemId2);
+    }
+
+    void ShowClaimable(bool isReady)
+    {
+        bg.Box = isReady ? enableSprite : disableSprite;
+        claimButton.Interactable = isReady;
+    }
+
+    void Finish(bool isFinished)
+    {
+        ShowFinished(isFinished);
+        if (!isFinished) return;
+        fillImage.Box = Gauges.Fill(Style.Green);
+        ScaleTo(FinishedScale, Ease.InBack, ShowTick);
+    }
+
+    /// <summary>About its own length, which on a flat screen only changes the height.</summary>
+    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turn, static (it, turn) =>
+    {
+        it._turn = turn;
+        it.row.Scale = new(it.row.Scale.X, MathF.Cos(turn * MathF.PI / 180));
+    }, degrees, HalfTurnSeconds).Ease(Ease.Linear).Delay(delay).Real();
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What the laundry's surroundings look like. Lives in the managers scene; whatever belongs to a theme listens.</summary>
+public sealed class EnvironmentController : Component
+{
+    const float ToHalloweenSeconds = 0.6f, FromHalloweenSeconds = 0.3f, AfterglowSeconds = 4;
+
+    /// <summary>Seen from the camera.</summary>
+    static readonly Vector3 HeartPlace = new(0, -0.86f, 1.65f), BatPlace = new(0, 0, 12.91f);
+
+    public List<EnvironmentBlock> environmentBlocks = [];
+    public ImageBlock images = new();
+
+    /// <summary>Carries the theme.</summary>
+    public ObjectEvent onEnvChanged = new();
+
+    /// <summary>What the theme button shows: the way into Halloween and the way back.</summary>
+    public Picture halloweenButtonSprite = null!, normalButtonSprite = null!;
+
+    /// <summary>On the theme button.</summary>
+    public UiImage halloweenButtonIcon = null!;
+
+    bool _isHalloweenEverClicked;
+
+    /// <summary>The theme has changed, all listeners of <see cref="onEnvChanged"/> included.</summary>
+    public event Action? onEnvironmentChanged;
+
+    public static EnvironmentTypes CurrentEnvType
+    {
+        get => PersistManager.Instance.LastSelectedEnvType;
+        set => PersistManager.Instance.LastSelectedEnvType = value;
+    }
+
+    /// <summary>Without Halloween: pink goes with two of the skins.</summary>
+    static EnvironmentTypes ThemeOfSkin =>
+        PersistManager.Instance.LastSelectedSkinType is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
+
+    static ParticlePrefabSystem.PrefabContainer Templates => GameManager.Instance.PrefabContainer;
+
+    /// <summary>
+    /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is remembered by then, so that a second one
+    /// in between doesn't get lost.
+    /// </summary>
+    public void ChangeEnvWithAnim(EnvironmentTypes theme, float duration, bool instant)
+    {
+        if (theme == CurrentEnvType) return;
+        CurrentEnvType = theme;
+        var fader = GameManager.Instance.cameraFader;
+        if (instant || (theme == EnvironmentTypes.Normal && fader.fadeLock)) ShowCurrent();
+        else if (theme == EnvironmentTypes.Normal) fader.Fade(duration, ShowCurrent);
+        else if (theme == EnvironmentTypes.Barbie) Play(Templates.HeartParticlePrefab, HeartPlace, duration);
+        else Play(Templates.BatmanParticlePrefab, BatPlace, duration);
+    }
+
+    public void ChangeProps(EnvironmentTypes theme)
+    {
+        onEnvChanged.Raise(theme);
+        foreach (var block in environmentBlocks) block.Set(theme);
+        images.Set(theme);
+        onEnvironmentChanged.Raise();
+    }
+
+    /// <summary>Bound to the theme button.</summary>
+    public void OnHalloweenButtonClicked()
+    {
+        bool isLeaving = CurrentEnvType == EnvironmentTypes.Halloween;
+        halloweenButtonIcon.Picture = isLeaving ? halloweenButtonSprite : normalButtonSprite;
+        if (isLeaving)
+        {
+            ChangeEnvWithAnim(ThemeOfSkin, FromHalloweenSeconds, false);
+            return;
+        }
+        if (!_isHalloweenEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);
+        _isHalloweenEverClicked = true;
+        SoundManager.Instance.PlaySound(SoundType.Halloween);
+        ChangeEnvWithAnim(EnvironmentTypes.Halloween, ToHalloweenSeconds, false);
+    }
+
+    protected override void OnCreate() => App.OnQuit += ShowNormal;
+
+    protected override void OnDestroy() => App.OnQuit -= ShowNormal;
+
+    /// <summary>The season may be over since the last time.</summary>
+    protected override void OnStart()
+    {
+        bool isSeason = GameManager.configs.isHalloweenActive;
+        if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfSkin;
+        if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
+        halloweenButtonIcon.Picture = CurrentEnvType == EnvironmentTypes.Halloween ? normalButtonSprite : halloweenButtonSprite;
+        if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
+        else Scenes.Destroy(MenuManager.Instance.halloweenButton.Object);
+    }
+
+    /// <summary>Materials are shared by all that runs in this process.</summary>
+    void ShowNormal() => ChangeProps(EnvironmentTypes.Normal);
+
+    void ShowCurrent() => ChangeProps(CurrentEnvType);
+
+    /// <summary>Lets something fly across the picture while the theme changes.</summary>
+    void Play(Template<ParticleBurst>? template, Vector3 place, float duration)
+    {
+        if (template is not null)
+        {
+            var burst = template.Create(GameManager.Instance.CameraHandler.mainCamera.Object);
+            burst.Object.LocalPosition = place;
+            burst.Duration = duration;
+            burst.Play();
+            Scenes.Destroy(burst.Object, duration + AfterglowSeconds);
+        }
+        ShowCurrent();
+    }
+}

@@ -1,0 +1,51 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Dresses a figure: a skin, and on those that show them the clothes put on here. The player, the wardrobe's stand and every copy of them have
+/// one; whoever owns the figure tells it what to wear.
+/// </summary>
+public sealed class ClothSwitcher : Component
+{
+    static readonly NameHash Riding = "WithCarpet";
+
+    public Figure figure = null!;
+
+    /// <summary>Raised with the item and whether it is shown now.</summary>
+    public event Action<WardrobeItem, bool>? onClothChange;
+
+    readonly Dictionary<SubTabType, WardrobeItem> _clothes = [];
+
+    public SkinTypes Skin { get; private set; } = SkinTypes.MainCharacter;
+
+    public void ChangeSkin(SkinTypes skin)
+    {
+        Skin = skin;
+        Dress();
+    }
+
+    /// <summary>Puts something on in place of what was there, or takes it off.</summary>
+    public void ChangeCloth(WardrobeItem item, bool isShown)
+    {
+        if (isShown) _clothes[item.subTabType] = item;
+        else if (_clothes.GetValueOrDefault(item.subTabType) == item) _clothes.Remove(item.subTabType);
+        Dress();
+        onClothChange?.Invoke(item, isShown);
+    }
+
+    /// <summary>Wears exactly what somebody else wears.</summary>
+    public void Copy(ClothSwitcher other)
+    {
+        _clothes.Clear();
+        foreach (var (place, item) in other._clothes) _clothes.Add(place, item);
+        ChangeSkin(other.Skin);
+    }
+
+    void Dress()
+    {
+        figure.Outfit = PlayerSkins.Dress(Skin, _clothes.Values.Select(item => item.id));
+        figure.Player.Set(Riding, Skin == SkinTypes.Ottoman);
+    }
+}

@@ -1,0 +1,28 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Ads;
+
+/// <summary>Shortcuts for testers, whose panel binds its buttons to the methods here.</summary>
+public sealed class AdsDebugger : Component
+{
+    public void ShowInterstitial() => AdsManager.Instance.DisplayInterstitialAd(null);
+
+    public void ShowRewarded() => AdsManager.Instance.DisplayRewardedAd(static _ => { });
+
+    public void EarnMoney() => IdleInventory.EarnMoney(10000, Currencies.Money);
+
+    public void EarnDiamonds() => IdleInventory.EarnMoney(10, Currencies.Diamond);
+
+    public void EarnTicket() => IdleInventory.EarnMoney(1, Currencies.Ticket);
+
+    public void EarnCarpetMoney() => IdleInventory.EarnMoney(5000, Currencies.CarpetMoney);
+
+    public void EarnCarwashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarwashMoney);
+
+    /// <summary>What comes once a day comes now.</summary>
+    public void CheatTime() => PersistManager.Instance.NextDailyRewardDate = Clock.Now;
+}

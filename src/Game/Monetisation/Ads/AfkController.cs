@@ -1,0 +1,53 @@
+using PlovikStudio.Ads;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Stops the game with a diamond as a greeting when nobody has touched anything for long, if the configuration wants that at all. Looks every
+/// frame.
+/// </summary>
+public sealed class AfkController : Component
+{
+    const int PopupOrder = 400;
+    const float TextSize = 50;
+
+    float _idleSeconds;
+
+    static PlovikStudio.RemoteConfigs.AfkControllerContainer Configs => GameManager.configs.AfkControllerContainer;
+
+    public static bool CanBeAfk => Configs.afkControlCondition switch
+    {
+        AfkControlConditions.EveryOne => true,
+        AfkControlConditions.NoAdsUsers => AdsManager.Instance.IsAdsOff,
+        _ => false,
+    };
+
+    public static void SetAfk()
+    {
+        GameManager.Instance.isAfk = true;
+        Clock.TimeScale = 0;
+        var popup = MenuManager.Instance.ClaimPopup;
+        popup.sendEvent = true;
+        popup.Show();
+        popup.canvas.SortingOrder = PopupOrder;
+        popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
+        popup.detailText.Size = TextSize;
+        AnalyticsManager.Instance.SendEvent($"{$"{GameManager.Instance.currentRoom}".ToLowerInvariant()}:claim_popup:offer:other:show");
+    }
+
+    protected override void OnStart()
+    {
+        if (!Configs.hasAfkControl) Scenes.Destroy(Object);
+    }
+
+    /// <summary>Time that stands still doesn't count.</summary>
+    protected override void OnFrame()
+    {
+        _idleSeconds = Input.Active ? 0 : _idleSeconds + Clock.Delta;
+        if (_idleSeconds < Configs.afkControlDuration) return;
+        _idleSeconds = 0;
+        if (CanBeAfk) SetAfk();
+    }
+}

@@ -1,0 +1,37 @@
+using _Game.Scripts;
+using PlovikStudio.IAP;
+using Quenvar.Engine;
+
+namespace PlovikStudio.Ads;
+
+/// <summary>Stands above the banner and sells the end of it. The ads manager shows and hides it.</summary>
+public sealed class BannerButton : Component
+{
+    /// <summary>Holds the button.</summary>
+    public UiRect parentRect = null!;
+
+    /// <summary>Shown while the store is asked.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public UiButton button = null!;
+
+    public void OnBannerButtonClicked()
+    {
+        SetWaiting(true);
+        IAPManager.Instance.Purchase(IAPProducts.NoAds, "banner_btn", IAPTriggerEventKeys.Offer, () => SetWaiting(false));
+    }
+
+    protected override void OnStart()
+    {
+        SetWaiting(false);
+        StickTopBannerTop();
+    }
+
+    void StickTopBannerTop() => parentRect.AnchoredPosition += new System.Numerics.Vector2(0, BreakCards.BannerHeight);
+
+    void SetWaiting(bool isWaiting)
+    {
+        button.Interactable = !isWaiting;
+        activityIndicator.Active = isWaiting;
+    }
+}

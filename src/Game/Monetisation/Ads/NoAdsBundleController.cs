@@ -1,0 +1,64 @@
+using System.Collections;
+using PlovikStudio.Ads;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.IAP;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The panel that sells a pack together with the end of all breaks. Opened by the button for that, if the configuration says so, once the store
+/// is there.
+/// </summary>
+public sealed class NoAdsBundleController : Component, IPanelBase
+{
+    const float OpenDelay = 4, CloseDelay = 2;
+    const int Tries = 5;
+
+    public PanelFader panelFader = null!;
+    public IAPOffer offer = null!;
+
+    public void StartSendingRequests() => StartRoutine(OpenWhenReady(OpenDelay));
+
+    public void StartSendingRequestsWithoutDelay() => StartRoutine(OpenWhenReady(0));
+
+    public void Open()
+    {
+        if (AdsManager.Instance.IsAdsOff || !panelFader.CanFade(isClosing: false)) return;
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        AdsManager.Instance.bannerButtonLock = true;
+        AdsManager.Instance.SetActiveBannerClicker(false);
+        panelFader.SetFade(false, true);
+        Report(EventOutcome.Show);
+    }
+
+    /// <summary>Not while the store is asked.</summary>
+    public void Close()
+    {
+        if (IapController.Instance.IAPShop.closeLock || !panelFader.CanFade(isClosing: true)) return;
+        Report(EventOutcome.Skip);
+        AdsManager.Instance.bannerButtonLock = false;
+        AdsManager.Instance.SetActiveBannerClicker(true);
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        panelFader.SetFade(true, true);
+    }
+
+    public void CloseWithDelay() => CoroutineExecuter.InvokeDelayedInGame(this, CloseDelay, Close);
+
+    IEnumerator OpenWhenReady(float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        for (int i = 0; i < Tries; i++)
+        {
+            if (IAPManager.IsInitialized)
+            {
+                Open();
+                yield break;
+            }
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void Report(EventOutcome outcome) => AnalyticsManager.Instance.SendEvent("global", offer.offerKey, "offer", CostType.Iap, null, state: outcome);
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>One line of a proposal: an icon and a text. Lent out by a pool to the window's layout.</summary>
+public sealed class ProposalDescriptionRect : Component
+{
+    const float PopSeconds = 0.35f, FirstDelay = 0.15f, NextDelay = 0.1f, IconRoom = 130, Rim = 24;
+
+    public UiImage icon = null!;
+    public UiText description = null!;
+    public UiRect rectTransform = null!;
+    public UiGraphic[] canvasRenderers = [];
+
+    UIColorDarker? uiColorDarker;
+
+    public void OnSpawned(UIColorDarker darker)
+    {
+        uiColorDarker = darker;
+        darker.AddCanvasRenderers(canvasRenderers);
+    }
+
+    public void OnDespawned()
+    {
+        if (uiColorDarker) uiColorDarker.RemoveCanvasRenderers(canvasRenderers);
+    }
+
+    /// <summary>Without an icon the text has the whole line.</summary>
+    public void SetDescription(Picture? sprite, string text, float size)
+    {
+        icon.Object.Active = sprite is not null;
+        icon.Picture = sprite;
+        icon.Place(Spot.Left, IconRoom / 2 + Rim / 2, 0, size, size);
+        description.Text = text;
+        description.Align = sprite is null ? Align.Centre : Align.Left;
+        description.Fill(sprite is null ? Rim : IconRoom + Rim, 0, Rim);
+    }
+
+    public Tween TweenOpen(int index)
+    {
+        Tweens.Kill(Object);
+        Object.LocalScale = Vector3.Zero;
+        return Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack).Delay(FirstDelay + NextDelay * index).Real();
+    }
+}

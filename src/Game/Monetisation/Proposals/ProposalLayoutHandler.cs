@@ -1,0 +1,89 @@
+using System.Numerics;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Arranges a window for what it proposes.</summary>
+public interface IProposalLayoutHandler
+{
+    void SetLayout(ProposePopupBox box);
+
+    /// <summary>Brings the parts in, one after the other.</summary>
+    void TweenOpen();
+}
+
+/// <summary>The icons of proposals in one business.</summary>
+public sealed record MapSpriteConnector(SceneType sceneType, Dictionary<string, Picture> spriteContainers);
+
+/// <summary>
+/// Fills a proposal's window with title, picture and up to as many lines as its table has entries. Sits on the window, which calls it.
+/// </summary>
+public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
+{
+    const float PopSeconds = 0.35f, BuyDelay = 0.25f, SwingSeconds = 2;
+
+    /// <summary>The first one stands in for businesses without icons of their own.</summary>
+    public MapSpriteConnector[] mapSpriteConnectors = [];
+
+    public UiText headerText = null!;
+    public UiImage offerIcon = null!;
+    public UiRect layoutParent = null!;
+    public Template<ProposalDescriptionRect> descriptionRectPrefab = null!;
+    public UiRect buttonRect = null!;
+    public UiRect closeButtonRect = null!;
+
+    public UIColorDarker uiColorDarker = null!;
+
+    /// <summary>Where things lie with one line, with two, and so on.</summary>
+    public RectCountContainer[] rectCountContainers = [];
+
+    readonly List<ProposalDescriptionRect> activeDescriptionRects = [];
+
+    /// <summary>Where the buy button lies, and each line.</summary>
+    public readonly record struct RectCountContainer(Vector2 buyButtonPosition, RectPlaceContainer[] rectPlaceContainer);
+
+    public readonly record struct RectPlaceContainer(Vector2 position, Vector2 size);
+
+    public void SetLayout(ProposePopupBox box)
+    {
+        foreach (var line in activeDescriptionRects)
+        {
+            line.OnDespawned();
+            Pool.Return(line);
+        }
+        activeDescriptionRects.Clear();
+        headerText.Text = box.header;
+        offerIcon.Picture = box.icon;
+        offerIcon.Rect.Place(Spot.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
+        if (box.descriptions.Count == 0) return;
+        var icons = (Array.Find(mapSpriteConnectors, map => map.sceneType == SceneController.activeSceneType) ?? mapSpriteConnectors[0]).spriteContainers;
+        var places = rectCountContainers[Math.Min(box.descriptions.Count, rectCountContainers.Length) - 1];
+        for (int i = 0; i < places.rectPlaceContainer.Length; i++)
+        {
+            var (text, place) = (box.descriptions[i], places.rectPlaceContainer[i]);
+            var line = Pool.Take(descriptionRectPrefab, layoutParent.Object);
+            // A part that comes from elsewhere would stay where it lay.
+            layoutParent.LayoutNow();
+            line.OnSpawned(uiColorDarker);
+            var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);
+            line.SetDescription(icon, text.text ?? "", text.size);
+            line.rectTransform.Place(Spot.Top, place.position.X, place.position.Y, place.size.X, place.size.Y);
+            activeDescriptionRects.Add(line);
+        }
+        buttonRect.AnchoredPosition = places.buyButtonPosition;
+    }
+
+    public void TweenOpen()
+    {
+        for (int i = 0; i < activeDescriptionRects.Count; i++) activeDescriptionRects[i].TweenOpen(i);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[buttonRect.Object, closeButtonRect.Object, offerIcon.Object]) Tweens.Kill(part);
+        buttonRect.Object.LocalScale = closeButtonRect.Object.LocalScale = Vector3.Zero;
+        offerIcon.Rect.Turn = -1;
+        offerIcon.PunchRotation(new(0, 0, 2), SwingSeconds, vibrato: 1).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
+        Pop(buttonRect, BuyDelay).OnComplete(() => Pop(closeButtonRect, 0));
+    }
+
+    static Tween Pop(UiRect part, float delay) => part.ScaleTo(1, PopSeconds).Ease(Ease.OutBack).Delay(delay).Real();
+}

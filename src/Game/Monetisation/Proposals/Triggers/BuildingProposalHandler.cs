@@ -1,0 +1,38 @@
+using System.Text.Json.Serialization;
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Proposes something a while after certain purchases of buildings.</summary>
+public sealed class BuildingProposalHandler : IProposalHandler
+{
+    const string Trigger = "unlock";
+
+    LaundryPurchaseProposer _proposer = null!;
+    List<TargetBuildingProposal> _rules = [];
+
+    public void ResolveDependencies(LaundryPurchaseProposer proposer)
+    {
+        _proposer = proposer;
+        var configs = GameManager.configs.targetBuildingProposalConfigs;
+        if (!configs.isActive) return;
+        _rules = configs.targetBuildingProposals;
+        BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
+    }
+
+    void OnBuildingUnlocked(IBuilding building)
+    {
+        if (!GameManager.Instance.BuildingUniqueKeyConnection.TryGettingBuildingID(building.BuildingKey, out string? id)) return;
+        if (_rules.Find(rule => rule.buildingID == id) is { proposals.Count: > 0 } rule)
+            CoroutineExecuter.InvokeDelayedInGame(_proposer, rule.proposalTime, () => _proposer.Request(rule.proposals, Trigger));
+    }
+
+    public class TargetBuildingProposal
+    {
+        /// <summary>Seconds between the purchase and the proposal.</summary>
+        [JsonPropertyName("proposal_reveal_delay")] public float proposalTime;
+
+        public string? buildingID;
+        [JsonPropertyName("ordered_proposal_list")] public List<string> proposals = [];
+    }
+}

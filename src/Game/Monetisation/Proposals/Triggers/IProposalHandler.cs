@@ -1,0 +1,21 @@
+namespace _Game.Scripts;
+
+/// <summary>Knows a moment for proposals. Owned by the proposer, which resolves it when it is resolved itself.</summary>
+public interface IProposalHandler
+{
+    void ResolveDependencies(LaundryPurchaseProposer proposer);
+}
+
+/// <summary>Picks every so manieth time.</summary>
+static class Recurrence
+{
+    /// <summary>At the threshold and then after each further cycle; without a cycle only at the threshold.</summary>
+    public static bool Matches(int count, int threshold, int cycle) =>
+        count >= threshold && (cycle == 0 ? count == threshold : (count - threshold) % cycle == 0);
+
+    /// <summary>Asks for the offers in their order.</summary>
+    public static void Request(this LaundryPurchaseProposer proposer, List<string> offerKeys, string trigger)
+    {
+        foreach (string offerKey in offerKeys) proposer.AddToProposalQueue(offerKey, trigger);
+    }
+}

@@ -1,0 +1,28 @@
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Proposes something to those who have taken a reward so many times.</summary>
+public sealed class RewardedProposalHandler : IProposalHandler
+{
+    LaundryPurchaseProposer _proposer = null!;
+    List<RewardedProposalConfigs.RewardedProposal> _rules = [];
+
+    public void ResolveDependencies(LaundryPurchaseProposer proposer)
+    {
+        _proposer = proposer;
+        var configs = GameManager.configs.rewardedProposalConfigs;
+        if (!configs.isActive || configs.rewardedProposals.Count == 0) return;
+        _rules = configs.rewardedProposals;
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += OnRewardedGranted;
+    }
+
+    void OnRewardedGranted(string rewardId, int total)
+    {
+        foreach (var rule in _rules)
+        {
+            if (rule.rewardedID != rewardId || !Recurrence.Matches(total, rule.triggeredAmount, rule.repetitionCycle)) continue;
+            CoroutineExecuter.InvokeDelayedInGame(_proposer, rule.delay, () => _proposer.Request(rule.proposals, "rewarded_grant"));
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+
+namespace _Game.Scripts;
+
+/// <summary>Proposes something when the player has hired the last worker of a kind in the laundry and closed the window for it.</summary>
+public sealed class WorkerProposalHandler : IProposalHandler
+{
+    LaundryPurchaseProposer _proposer = null!;
+    Popup? _popup;
+
+    static WorkerProposalConfigs Configs => GameManager.configs.workerProposalConfigs;
+
+    public void ResolveDependencies(LaundryPurchaseProposer proposer)
+    {
+        _proposer = proposer;
+        if (Configs.isActive) IdleInventory.onCharacterUnlock += OnCharacterUnlock;
+    }
+
+    void OnCharacterUnlock(CharacterItem character)
+    {
+        if (!AdditionalWorkerHandler.IsLaundryKind(character) || IdleInventory.GetCharacterShopItem(character) is not { IsMax: true }) return;
+        if (SceneController.activeSceneType != SceneType.Laundry || SceneController.Instance is not LaundrySceneController laundry) return;
+        StopWaiting();
+        _popup = laundry.laundryHRPopup;
+        _popup.onDidHide += InvokeWorkerProposals;
+    }
+
+    void InvokeWorkerProposals()
+    {
+        StopWaiting();
+        CoroutineExecuter.InvokeDelayedInGame(_proposer, Configs.delay, () => _proposer.Request(Configs.proposals, "hire_popup"));
+    }
+
+    void StopWaiting()
+    {
+        if (_popup) _popup.onDidHide -= InvokeWorkerProposals;
+        _popup = null;
+    }
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+using _Game.Scripts;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+using ZandrelIAP;
+using ZandrelSDK;
+using Product = ZandrelSDK.DataModels.IAPProduct;
+
+namespace PlovikStudio.IAP;
+
+/// <summary>
+/// The one way to the store. Knows from where a purchase was asked for and reports how it ended; what it gives is up to those who hear of it.
+/// Lives in the managers scene.
+/// </summary>
+public sealed class IAPManager : Singleton<IAPManager>
+{
+    /// <summary>Begins the ids of all products.</summary>
+    public const string Prefix = $"{IAPProducts.IapBundlePrefix}.";
+
+    const string IAPEventName = "iap_purchased";
+
+    string _eventCategory = "global", _iapTriggerEventKey = "offer";
+
+    /// <summary>A purchase waits for its answer. Scenes don't change meanwhile.</summary>
+    public static bool HasOngoingPurchaseProcess => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.HasOngoingPurchaseProcess;
+
+    public static bool IsInitialized => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.IsInitialized;
+
+    /// <summary>Raised once. Start-up waits for the store, so ask first whether it is open already.</summary>
+    public event Action<bool, string>? OnInitialized
+    {
+        add
+        {
+            if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnInitialized += value;
+        }
+        remove
+        {
+            if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnInitialized -= value;
+        }
+    }
+
+    /// <summary>Anything was bought, from wherever.</summary>
+    public event Action<Product>? OnPurchaseCompleted
+    {
+        add
+        {
+            if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnPurchaseCompleted += value;
+        }
+        remove
+        {
+            if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnPurchaseCompleted -= value;
+        }
+    }
+
+    /// <summary>With the reason; without the product if the store doesn't have it.</summary>
+    public event Action<Product?, string>? OnPurchaseFailed
+    {
+        add
+        {
+            if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnPurchaseFailed += value;
+        }
+        remove
+        {
+            if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnPurchaseFailed -= value;
+        }
+    }
+
+    /// <summary>None if it isn't on sale.</summary>
+    public Product? GetProduct(string productId) => Zandrel.IAPAdapter.IsAlive() ? Zandrel.IAPAdapter.GetProduct(productId) : null;
+
+    /// <summary>A lasting product that was bought, also in an earlier run. False while the store is closed.</summary>
+    public bool Owns(string productId) => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.Owns(productId);
+
+    public static string GetSuffixAfterPrefix(string text) => text.StartsWith(Prefix, StringComparison.Ordinal) ? text[Prefix.Length..] : text;
+
+    /// <summary>Starts a purchase.</summary>
+    /// <param name="productId">By its full id in the store.</param>
+    /// <param name="eventCategory">Where in the game it was asked for, for analytics.</param>
+    /// <param name="iapTriggerEventKey">What made the player ask, for analytics.</param>
+    /// <param name="onWindowClosed">Follows whatever came of it, inside this call if the store is closed.</param>
+    public void Purchase(string productId, string eventCategory, string iapTriggerEventKey, Action? onWindowClosed)
+    {
+        OnPurchaseCompleted -= HandleSuccessEvent;
+        OnPurchaseFailed -= HandleFailEvent;
+        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.Purchase(productId, onWindowClosed);
+        else onWindowClosed.Raise();
+        OnPurchaseCompleted += HandleSuccessEvent;
+        OnPurchaseFailed += HandleFailEvent;
+        _eventCategory = eventCategory;
+        _iapTriggerEventKey = iapTriggerEventKey;
+    }
+
+    protected override void OnStart()
+    {
+        if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
+    }
+
+    /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
+    static void GiveLate(Product product)
+    {
+        if (Assets.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container))
+            container.offerPrize?.GrantPrize(new(Screen.Width / 2f, Screen.Height / 2f, 0));
+        if (product.ContainsNoAds) IapController.Instance.SetNoAds();
+    }
+
+    void HandleSuccessEvent(Product product)
+    {
+        try
+        {
+            AnalyticsManager.Instance.SendSplitEvent(_eventCategory, EventIdOf(product.Id), _iapTriggerEventKey, "iap", "no_level");
+            int cents = (int)MathF.Round((float)(product.Price * 100), MidpointRounding.ToEven);
+            AnalyticsManager.Instance.EventPusher.PushBusinessEvent(product.CurrencyCode, cents, $"{product.Type}", product.Id, "iap");
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Error in HandleSuccessEvent: {failure.Message}");
+        }
+        StartRoutine(SendPurchaseEvent(product));
+    }
+
+    void HandleFailEvent(Product? product, string reason)
+    {
+        try
+        {
+            AnalyticsManager.Instance.SendSplitEvent(_eventCategory, product is null ? "unknown" : EventIdOf(product.Id), _iapTriggerEventKey, "iap", "fail");
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure.Message);
+        }
+        Log.Warning($"Purchase failed - Product: '{product?.Id}', Purchase failure reason: {reason}");
+    }
+
+    IEnumerator SendPurchaseEvent(Product product)
+    {
+        yield return null;
+        AnalyticsManager.Instance.EventPusher.PushFirebaseEvent(IAPEventName, new Dictionary<string, object?>
+        {
+            ["id"] = product.Id, ["currency"] = product.CurrencyCode, ["amount"] = (int)product.Price,
+        });
+    }
+
+    static string EventIdOf(string productId) =>
+        Assets.Find<IAPSettings>() is { } settings && settings.GetProductContainer(productId, out var container)
+            ? container.eventID : GetSuffixAfterPrefix(productId);
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// What the shop shares with others: its window, the icons of rewards, and the place where one is handed out. Lives in the managers scene; its
+/// builder brings windows and pictures.
+/// </summary>
+public sealed class IapController : Singleton<IapController>, ISaveData
+{
+    const float MinuteSeconds = 60;
+
+    public IAPShop IAPShop = null!;
+    public NoAdsOffers noAdsOffers = null!;
+    public EventHandler eventHandler = null!;
+
+    /// <summary>From little to much, on plain ground and on coloured ground.</summary>
+    public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
+        moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
+
+    public List<Picture> superWorkerLevelSprites = [], closedRewardIcons = [];
+    public Picture hoverboardSprite = null!, broomSprite = null!, flyingCarpetSprite = null!, bundleSprite = null!;
+
+    public IapData data = new();
+
+    public IInAppPurchaseShop InAppPurchaseShop => IAPShop;
+    public string DataKey => "iap_controller";
+
+    /// <summary>Opens the shop of the present scene at a section.</summary>
+    public static void OpenShop(ShopOfferType section)
+    {
+        var shop = SceneController.Instance.InAppPurchaseShop;
+        shop.Open();
+        shop.Scroll(0.2f, 0.6f, section);
+    }
+
+    /// <summary>The end of all breaks, without a word.</summary>
+    public void SetNoAds() => IAPShop.SetNoAds();
+
+    /// <summary>The same with thanks.</summary>
+    public void BuyNoAds() => IAPShop.BuyNoAds(true);
+
+    public void SaveData()
+    {
+        if (!SaveStore.SaveSafely(DataKey, DataKey, data) && AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+    }
+
+    public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());
+
+    /// <param name="rewardType">What the icon shows.</param>
+    /// <param name="level">How much of it.</param>
+    /// <param name="hasBg">It lies on coloured ground.</param>
+    public Picture GetIcon(RewardType rewardType, int level, bool hasBg)
+    {
+        return rewardType switch
+        {
+            RewardType.Money => Of(hasBg ? moneyLevelSprites2 : moneyLevelSprites),
+            RewardType.Diamond => Of(hasBg ? diamondLevelSprites : diamondLevelSprites2),
+            RewardType.Ticket => Of(hasBg ? ticketLevelSprites : ticketLevelSprites2),
+            RewardType.SuperWorker => Of(superWorkerLevelSprites),
+            RewardType.Hoverboard => hoverboardSprite,
+            RewardType.Broom => broomSprite,
+            RewardType.FlyingCarpet => flyingCarpetSprite,
+            RewardType.Bundle => bundleSprite,
+            _ => moneyLevelSprites[0],
+        };
+
+        Picture Of(List<Picture> levels) => levels[level % levels.Count];
+    }
+
+    /// <summary>Hands a reward out. What is paid flies to its counter from a place on the screen.</summary>
+    public void ClaimReward(RewardItem item, Vector3 movePos)
+    {
+        switch (item.RewardType)
+        {
+            case RewardType.Money:
+                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(movePos, item.Value, 0, 0);
+                break;
+            case RewardType.Diamond:
+                MenuManager.Instance.DiamondFloater.EarnCurrency(movePos, item.Value, 0, 0);
+                break;
+            case RewardType.Ticket:
+                MenuManager.Instance.TicketFloater.EarnCurrency(movePos, item.Value, 0, 0);
+                break;
+            case RewardType.SuperWorker:
+                CallSuperWorker(item.Value * MinuteSeconds);
+                break;
+            case RewardType.Hoverboard:
+                Ride(RewardOfferType.Hoverboard, item.Value);
+                break;
+            case RewardType.Broom:
+                Ride(RewardOfferType.Broom, item.Value);
+                break;
+            case RewardType.FlyingCarpet:
+                Ride(RewardOfferType.FlyingCarpet, item.Value);
+                break;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        LoadData();
+        RewardPopupZone.OnTicketsWanted += OpenAtTickets;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        RewardPopupZone.OnTicketsWanted -= OpenAtTickets;
+    }
+
+    static void OpenAtTickets() => OpenShop(ShopOfferType.TicketOffers);
+
+    static void CallSuperWorker(float seconds)
+    {
+        var laundry = LaundryManager.Instance;
+        if (laundry && laundry.rewardOfferManager && laundry.workerManager.superWorker)
+        {
+            laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
+            laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
+        }
+        else Log.Error("There is no super worker here who could be a reward.");
+    }
+
+    /// <summary>Who rides without an end keeps that.</summary>
+    static void Ride(RewardOfferType type, int minutes)
+    {
+        if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
+        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, false, minutes * MinuteSeconds);
+    }
+
+    /// <summary>What offers have said about themselves, by their key.</summary>
+    public sealed class IapData
+    {
+        public Dictionary<string, int> soldCount = [];
+        public Dictionary<string, DateTime> countDowns = [];
+    }
+}

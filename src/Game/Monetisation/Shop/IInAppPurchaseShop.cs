@@ -1,0 +1,21 @@
+namespace _Game.Scripts;
+
+/// <summary>The sections of the shop that can be jumped to. Values are kept.</summary>
+public enum ShopOfferType { MoneyOffers, DiamondOffers, TicketOffers, BarbieOffer, BarbieAndKenOffer, AladdinOffer, FairyOffer, PremPackOffer }
+
+/// <summary>The packs of the shop. Values are kept.</summary>
+public enum BundleType { Pack1, Pack2, FairyPack, BarbiePack, BarbieKenPack, WorkerBoost = 7 }
+
+/// <summary>The shop of a scene, which the scene's controller hands out.</summary>
+public interface IInAppPurchaseShop
+{
+    void Open();
+
+    void Close();
+
+    /// <summary>Scrolls to a section, or to the top without one.</summary>
+    /// <param name="delay">Seconds before it begins.</param>
+    /// <param name="duration">Seconds that it takes.</param>
+    /// <param name="offerType">A section that this shop lacks changes nothing.</param>
+    void Scroll(float delay, float duration, ShopOfferType? offerType = null);
+}

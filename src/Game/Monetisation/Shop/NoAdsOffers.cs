@@ -1,0 +1,60 @@
+using PlovikStudio.Ads;
+using PlovikStudio.IAP;
+using Quenvar.Engine;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>The window that sells the end of all breaks. Opened by the button for it.</summary>
+public sealed class NoAdsOffers : Component
+{
+    const float CloseDelay = 1.5f;
+
+    public PanelFader panelFader = null!;
+
+    /// <summary>Whoever has paid already doesn't see it.</summary>
+    public void Open()
+    {
+        if (!AdsManager.Instance.IsAdsOff) panelFader.SetFade(false, true);
+    }
+
+    public void Close() => panelFader.SetFade(true, true);
+
+    public void CloseWithDelay() => Later.Game(CloseDelay, Close);
+}
+
+/// <summary>The card in that window. What it sells takes effect through the ads manager, which hears of every purchase.</summary>
+public sealed class NoAdsOffer : Component
+{
+    public NoAdsOffers noAdsOffers = null!;
+    public UiText priceText = null!;
+
+    /// <summary>In place of the price while the store is asked.</summary>
+    public SceneObject activity = null!;
+
+    public void OnButtonClick()
+    {
+        if (IAPManager.HasOngoingPurchaseProcess) return;
+        SetWaiting(true);
+        IAPManager.Instance.Purchase(IAPProducts.NoAds, "offer", IAPTriggerEventKeys.Offer, () => SetWaiting(false));
+    }
+
+    protected override void OnEnable()
+    {
+        priceText.Text = IAPManager.Instance.GetProduct(IAPProducts.NoAds)?.PriceString ?? "";
+        IAPManager.Instance.OnPurchaseCompleted += Close;
+    }
+
+    protected override void OnDisable()
+    {
+        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= Close;
+    }
+
+    void Close(IAPProduct product) => noAdsOffers.Close();
+
+    void SetWaiting(bool isWaiting)
+    {
+        activity.Active = isWaiting;
+        priceText.Object.Active = !isWaiting;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Lets a button that doesn't sink by itself shrink under the pointer. Hears the pointer.</summary>
+public sealed class ButtonAnimator : Component, IPointerListener
+{
+    const float DownSeconds = 0.15f, UpSeconds = 0.1f, ShakeSeconds = 0.2f, ShakeDegrees = 15;
+    const int Vibrato = 4;
+
+    public float downScaleRatio = 0.85f;
+
+    UiButton _button = null!;
+    Vector3 _firstScale;
+    bool _isClicked, _isDowned;
+
+    void IPointerListener.OnPointerDown()
+    {
+        if (!_button.IsOn || !_button.Interactable) return;
+        _isDowned = true;
+        Complete();
+        Object.ScaleTo(_firstScale * downScaleRatio, DownSeconds).From(_firstScale).Ease(Ease.OutQuart).Real();
+    }
+
+    void IPointerListener.OnPointerExit()
+    {
+        if (!_isDowned || _isClicked) return;
+        _isDowned = false;
+        Complete();
+        Shake();
+        GrowBack();
+    }
+
+    void IPointerListener.OnPointerClick()
+    {
+        if (!_isDowned) return;
+        _isClicked = true;
+        _isDowned = false;
+        Complete();
+        GrowBack().OnKill(() => _isClicked = false);
+    }
+
+    /// <summary>Switched off while it was pressed: it stays small until the next press.</summary>
+    void IPointerListener.OnPointerUp()
+    {
+        if (!_isDowned || _button.IsOn && _button.Interactable) return;
+        Complete();
+        Shake();
+    }
+
+    protected override void OnStart()
+    {
+        _button = Find<UiButton>()!;
+        _firstScale = Object.LocalScale == Vector3.Zero ? Vector3.One : Object.LocalScale;
+    }
+
+    void Complete() => Tweens.Complete(Object);
+
+    void Shake() => Object.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, Vibrato, 1).Real();
+
+    Tween GrowBack() => Object.ScaleTo(_firstScale, UpSeconds).From(_firstScale * downScaleRatio).Ease(Ease.InQuart).Real();
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The time that an offer is said to last: a few hours, and a few hours again after that. Sits on a card; no offer of this shop uses it.
+/// </summary>
+public sealed class FakeShopCountDown : Component
+{
+    const int LeastHours = 2, MostHours = 8;
+
+    public IAPBundleOffer bundleOffer = null!;
+    public UiText text = null!;
+
+    static readonly Wait Tick = Wait.Seconds(0.5f);
+
+    DateTime _currentEndTime;
+    Routine? _timer;
+
+    static IapController Shared => IapController.Instance;
+
+    public void ChangeText(string shown) => text.Text = shown;
+
+    /// <summary>Goes on where it was, also in an earlier run.</summary>
+    protected override void OnEnable()
+    {
+        if (!Shared.data.countDowns.TryGetValue(bundleOffer.offerKey, out _currentEndTime)) Renew();
+        _timer = StartRoutine(CountDown());
+    }
+
+    protected override void OnDisable()
+    {
+        StopRoutine(_timer);
+        if (!Shared) return;
+        Shared.data.countDowns[bundleOffer.offerKey] = _currentEndTime;
+        Shared.SaveData();
+    }
+
+    void Renew() => _currentEndTime = Clock.Now.AddHours(Rng.Int(LeastHours, MostHours + 1));
+
+    IEnumerator CountDown()
+    {
+        while (true)
+        {
+            if (Clock.Now >= _currentEndTime) Renew();
+            var left = _currentEndTime - Clock.Now;
+            ChangeText($"{left.Hours}h {left.Minutes}m");
+            yield return Tick;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A part of the interface that belongs to one of its looks. Acts only when told to.</summary>
+public class RemoteUISetter : Component
+{
+    public UIType currentUIType;
+
+    public UIType UIType => currentUIType;
+
+    protected bool IsActive => GameManager.configs.activeUIType == currentUIType;
+
+    protected static bool IsDefault => GameManager.configs.activeUIType == UIType.Default;
+
+    public virtual void ConfigUI() => Object.Active = IsActive;
+}

@@ -1,0 +1,33 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>How many of an offer are said to be sold: a few less every time it is shown. Sits on a card; no offer of this shop uses it.</summary>
+public sealed class SoldCountController : Component
+{
+    const int First = 80, Last = 99, MostLess = 4;
+
+    public IAPBundleOffer bundleOffer = null!;
+    public UiText text = null!;
+
+    int _currentSoldOut;
+
+    static IapController Shared => IapController.Instance;
+
+    /// <summary>Never below 1.</summary>
+    public void DecreaseSoldCount()
+    {
+        _currentSoldOut = Math.Max(1, _currentSoldOut - Rng.Int(0, MostLess + 1));
+        ChangeText();
+        Shared.data.soldCount[bundleOffer.offerKey] = _currentSoldOut;
+        Shared.SaveData();
+    }
+
+    public void ChangeText() => text.Text = $"{_currentSoldOut}/100\nSOLD";
+
+    protected override void OnEnable()
+    {
+        if (!Shared.data.soldCount.TryGetValue(bundleOffer.offerKey, out _currentSoldOut)) _currentSoldOut = Rng.Int(First, Last + 1);
+        DecreaseSoldCount();
+    }
+}

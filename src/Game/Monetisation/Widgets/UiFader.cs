@@ -1,0 +1,69 @@
+using _Game.Scripts.Utilities;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Fades parts of the interface out while anybody holds them off through its activity handler, and in again afterwards. A scene change ends all
+/// holds.
+/// </summary>
+public sealed class UiFader : Component
+{
+    const float FadeSeconds = 0.5f;
+
+    public readonly ActivityHandler activityHandler = new(true);
+    public readonly WiredEvent onOpen = new(), onClose = new();
+
+    public List<UiGroup> canvasGroups = [];
+    public bool isOpened = true;
+
+    public ActivityHandler ActivityHandler => activityHandler;
+
+    public void OpenAll(float duration)
+    {
+        if (isOpened) return;
+        onOpen.Raise();
+        isOpened = true;
+        foreach (var group in canvasGroups)
+        {
+            Tweens.Kill(group);
+            group.FadeTo(1, duration).From(0f).Real().OnComplete(() => SetUsable(group, true));
+        }
+    }
+
+    public void CloseAll(float duration)
+    {
+        if (!isOpened) return;
+        onClose.Raise();
+        isOpened = false;
+        foreach (var group in canvasGroups)
+        {
+            Tweens.Kill(group);
+            SetUsable(group, false);
+            group.FadeTo(0, duration).From(1f).Real();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        activityHandler.OnActivityChanged += SetOpen;
+        SceneManager.onSceneChangeStarted += ReleaseAll;
+    }
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= ReleaseAll;
+
+    static void SetUsable(UiGroup group, bool isUsable)
+    {
+        group.Interactable = isUsable;
+        group.TakesPointer = isUsable;
+    }
+
+    void SetOpen(bool isActive)
+    {
+        if (isActive) OpenAll(FadeSeconds);
+        else CloseAll(FadeSeconds);
+    }
+
+    void ReleaseAll(SceneType left) => activityHandler.Clear();
+}

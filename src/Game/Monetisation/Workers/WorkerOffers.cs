@@ -1,0 +1,45 @@
+using PlovikStudio.Managers.Scene;
+using Quenvar.Engine;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts;
+
+/// <summary>A card that may have nothing to offer.</summary>
+public interface IParentCloser
+{
+    bool IsClosed { get; }
+}
+
+/// <summary>All workers get better for good.</summary>
+public sealed class WorkerBoostOffer : IAPOffer, IParentCloser
+{
+    public static Action? onWorkerBoostBought;
+
+    static WorkerBoostOffer() => Statics.OnReset(() => onWorkerBoostBought = null);
+
+    public bool IsClosed => WorkerSpeedBoostSystem.WorkerBoostHandler.IsWorkerBoostBought;
+
+    protected override void OnBuySucceed(IAPProduct product)
+    {
+        base.OnBuySucceed(product);
+        shop.Leave();
+        onWorkerBoostBought.Raise();
+    }
+}
+
+/// <summary>One more worker of each laundry kind, beyond their limits.</summary>
+public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
+{
+    public static Action? onExtraWorkerBought;
+
+    static ExtraWorkerOffer() => Statics.OnReset(() => onExtraWorkerBought = null);
+
+    public bool IsClosed => SceneController.activeSceneType != SceneType.Laundry || AdditionalWorkerHandler.IsAllWorkersBought;
+
+    protected override void OnBuySucceed(IAPProduct product)
+    {
+        base.OnBuySucceed(product);
+        shop.Leave();
+        onExtraWorkerBought.Raise();
+    }
+}

@@ -1,0 +1,69 @@
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace ZandrelApplovinMax;
+
+/// <summary>One kind of full-screen advertisement: keeps the next one ready and answers whoever had one shown. Owned by the adapter.</summary>
+sealed class AdFormat
+{
+    const int MostDoublings = 6;
+
+    /// <summary>Real seconds of play in which one must have come up. While it shows, the game's clocks stand still.</summary>
+    const float LongestWait = 10;
+
+    readonly IAdUnit _unit;
+    Action<bool>? _onComplete;
+    int _failedLoads, _shown;
+
+    /// <param name="unit">What the service shows.</param>
+    /// <param name="hasReward">It only succeeds if it was watched to its end.</param>
+    /// <param name="ready">Told each time that one can be shown.</param>
+    public AdFormat(IAdUnit unit, bool hasReward, Action ready)
+    {
+        _unit = unit;
+        unit.Loaded += () =>
+        {
+            _failedLoads = 0;
+            ready();
+        };
+        unit.LoadFailed += _ => Later.Real(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
+        unit.RewardReceived += () => Complete(true);
+        unit.Hidden += () => End(!hasReward);
+        unit.DisplayFailed += _ => End(false);
+    }
+
+    public bool IsReady => _unit.IsReady;
+
+    public void Load() => _unit.Load();
+
+    /// <summary>Answers once, also if the service never does.</summary>
+    public void Show(Action<bool>? onComplete)
+    {
+        if (!IsReady)
+        {
+            onComplete.Raise(false);
+            return;
+        }
+        Complete(false);
+        _onComplete = onComplete;
+        int number = ++_shown;
+        _unit.Show();
+        Later.Real(LongestWait, () =>
+        {
+            if (number == _shown) Complete(false);
+        });
+    }
+
+    void End(bool isSuccess)
+    {
+        Complete(isSuccess);
+        _unit.Load();
+    }
+
+    void Complete(bool isSuccess)
+    {
+        var waiting = _onComplete;
+        _onComplete = null;
+        waiting.Raise(isSuccess);
+    }
+}

@@ -1,0 +1,94 @@
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>The way into the car wash and what is learnt there, in the whole game.</summary>
+public sealed class CarWashLessonTests : GameRun
+{
+    [Fact]
+    public void A_stranger_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
+    {
+        Start();
+        var bot = new WayToCarWash();
+        Assert.True(World.RunUntil(() =>
+        {
+            bot.Play(World);
+            return bot.Visits == 2;
+        }, 120));
+        Assert.InRange(bot.FirstWash, 1, 60);
+        Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
+    }
+
+    [Fact]
+    public void The_house_can_be_sold_in_the_store_instead()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+        var configs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+        configs.isNonconsumablePurchase = true;
+        configs.prerequisiteBuilding = "washing_machine"; // there from the start
+        Visit(SceneType.SceneSelection);
+        World.Run(8);
+        var sign = Scenes.FindFirst<CarwashBuildingBuyZone>()!;
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(sign.Position);
+        var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
+        Assert.True(World.RunUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5));
+        popup.buyButton.onClick.Raise();
+        var room = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
+        Assert.True(World.RunUntil(() => room._waitZone.Object.ActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10));
+        Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
+    }
+
+    [Fact]
+    public void Whoever_is_interrupted_before_the_first_money_is_in_his_wallet_finds_it_again_once()
+    {
+        Enter();
+        World.Run(2);
+        IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarwashMoney); // as if it had never arrived
+        Restart();
+        GoThere();
+        var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
+        Assert.Equal(GameManager.configs.carWashConfigs.onboardingMoney, pile.moneyAmount);
+        pile.CollectMoney();
+        World.Run(8);
+        Restart();
+        GoThere();
+        Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
+        Assert.True(Find("car_washing_service_1").IsAvailable);
+    }
+
+    [Fact]
+    public void Toilets_can_be_filled_after_a_restart_in_the_middle_of_their_lesson()
+    {
+        Enter();
+        Find("toilet_section").UnlockBuildingWithSave();
+        World.Run(7);
+        Restart();
+        GoThere();
+        World.Run(1);
+        Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.ActiveInScene));
+    }
+
+    static Building Find(string id) => Scenes.FindAll<Building>().Find(building => building.buildingItem.id == id)!;
+
+    void Enter()
+    {
+        Start();
+        GoThere();
+    }
+
+    void GoThere()
+    {
+        Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
+    }
+}

@@ -1,0 +1,145 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>Quests in the whole game: what was done is counted, and what was earned is paid, once.</summary>
+public sealed class QuestTests : GameRun
+{
+    static QuestTracker Tracker => QuestTracker.Instance;
+
+    static List<QuestUI> Rows => Tracker.normalQuestController.questUis;
+
+    [Fact]
+    public void A_finished_quest_waits_over_a_restart_and_is_paid_once()
+    {
+        Open();
+        // Bought and finished: nobody could do it again.
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.StaffRoom)!.UnlockBuildingWithSave();
+        Assert.True(Tracker.questionMarkGo.Active);
+        Restart();
+        WalkTheFirstStep();
+        Scenes.FindFirst<QuestController>()!.OpenPanel();
+        World.Run(2);
+        var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
+        Assert.True(row.claimButton.TryPress());
+        row.ClaimReward();
+        World.Run(3);
+        Assert.Equal(40, IdleInventory.TotalMoney);
+        Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
+        Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
+    }
+
+    [Fact]
+    public void A_quest_about_another_business_is_done_there_and_its_reward_waits_here()
+    {
+        Open();
+        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        Assert.False(Tracker.HasConditionPassed(quest));
+        Tracker.QuestProgressions[quest].hasSelected = true;
+        Rows[0].ResetProps(quest);
+        Visit(SceneType.Carpet);
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave();
+        Assert.False(Tracker.questionMarkGo.Active);
+        Visit(SceneType.Laundry);
+        Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));
+    }
+
+    [Fact]
+    public void Two_quests_of_the_day_earn_its_reward_however_often_the_game_is_started()
+    {
+        Open();
+        FinishDaily(1);
+        for (int start = 0; start < 2; start++)
+        {
+            Restart();
+            WalkTheFirstStep();
+            OpenDay();
+            Assert.False(Day.claimButton.IsEnabled);
+        }
+        FinishDaily(1);
+        OpenDay();
+        Assert.True(Day.claimButton.IsEnabled);
+        Day.ClaimValue();
+        Day.ClaimValue();
+        World.Run(3);
+        Assert.Equal(GameManager.configs.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
+
+        var today = Day.questUis.Select(row => row.activeQuestItem).ToList();
+        World.Now += TimeSpan.FromDays(3);
+        OpenDay();
+        Assert.Empty(today.Intersect(Day.questUis.Select(row => row.activeQuestItem)));
+        Assert.Equal((1, false, false), (Day.data.earnedDailyQuestsRewards, Day.data.isDailyQuestsClaimed, Day.claimButton.IsEnabled));
+    }
+
+    [Theory]
+    [InlineData(QuestType.BuyItem, "worker", null, "worker_clean", "", true)]
+    [InlineData(QuestType.ServeCustomer, "", null, "vip", "", true)]
+    [InlineData(QuestType.UpgradeItem, "you", "Income", "you", "MovementSpeed", false)]
+    [InlineData(QuestType.UpgradeItem, "you", null, "you", "MovementSpeed", true)]
+    [InlineData(QuestType.CollectItem, "dirty_cloth", null, "clean_cloth", "", false)]
+    public void A_report_counts_for_what_it_is_about(QuestType type, string id, string? id2, string reported, string reported2, bool isCounted)
+    {
+        Open();
+        var quest = new QuestItem { questType = type, itemId = id, itemId2 = id2, value = 5 };
+        Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
+        Tracker.UpdateQuest(type, 2, reported, reported2);
+        Assert.Equal(isCounted ? 2 : 0, Tracker.GetQuestValue(quest));
+    }
+
+    /// <summary>A mistyped id would block a row for ever.</summary>
+    [Fact]
+    public void Everything_that_the_shipped_quests_ask_for_exists()
+    {
+        Open();
+        foreach (var quest in GameManager.configs.quests.Concat(GameManager.configs.dailyQuests))
+        {
+            string id = quest.itemId!;
+            bool exists = quest.questType switch
+            {
+                QuestType.OpenBuilding => quest.matchId && Buildings.All.Any(building => building.id == id),
+                QuestType.BuyItem => Characters.ForHire().Exists(entry => entry.item.id == id),
+                QuestType.UpgradeItem => Characters.All.Any(kind => kind.id == id
+                    && IdleInventory.GetCharacterData(kind).upgrades.TryGetValue(quest.itemId2!, out var levels) && levels.upgrades.Count > 0),
+                QuestType.SpendCurrency or QuestType.EarnCurrency => IdleInventory.Instance.GetCurrencyByID(id, out _),
+                QuestType.CollectItem => Currencies.DirtyCarpets.Append(Currencies.DirtyCloth).Append(Currencies.CleanCloth).Any(piece => piece.id.Contains(id)),
+                _ => id == "",
+            };
+            Assert.True(exists && quest.questDescription!.Length <= 26, quest.questDescription);
+        }
+    }
+
+    static DailyQuestController Day => Tracker.dailyQuestController;
+
+    void Open()
+    {
+        Start();
+        WalkTheFirstStep();
+    }
+
+    void OpenDay()
+    {
+        var window = Scenes.FindFirst<QuestController>()!;
+        window.OpenPanel();
+        World.Run(2.5f);
+        window.ClosePanel();
+        World.Run(1);
+    }
+
+    /// <summary>The next one that is open.</summary>
+    static void FinishDaily(int count)
+    {
+        foreach (var row in Day.questUis.Where(row => !Tracker.HasQuestCompeted(row.activeQuestItem)).Take(count))
+            Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
+    }
+}

@@ -1,0 +1,63 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace Quenvar.Tests;
+
+/// <summary>Reminders come while the game runs in the background, and only then.</summary>
+public sealed class ReminderTests : GameRun
+{
+    static List<Reminder> Pending => ((DesktopNotifications)OutsideServices.Current.Notifications!).Pending;
+
+    [Fact]
+    public void Who_turns_away_at_once_is_called_back_and_old_reminders_go_with_the_next_start()
+    {
+        Start();
+        var desktop = new Desktop();
+        App.Host = desktop;
+        WalkTheFirstStep();
+        App.SetFocus(false);
+        World.Run(11);
+        Assert.Single(desktop.Shown);
+        App.SetFocus(true);
+        World.Run(20);
+        // Nothing is due for a player who is here, or was due before.
+        Assert.Equal((60, true), (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
+        World.Now += TimeSpan.FromDays(2);
+        World.Run(2);
+        Assert.Single(desktop.Shown);
+        Restart();
+        WalkTheFirstStep();
+        Assert.Empty(Pending);
+    }
+
+    [Fact]
+    public void Texts_take_turns_and_fit_the_channel_and_the_level()
+    {
+        Start();
+        WalkTheFirstStep();
+        var manager = NotificationManager.Instance;
+        string first = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!, second = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!;
+        Assert.NotEqual(first, second);
+        Assert.Equal(first, manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title);
+        PersistManager.Instance.GameLevel = 3;
+        Assert.Contains(manager.GetRandomNotificationMessage(NotificationChannel.Comeback), GameManager.configs.notificationMessages["comeback"]["3"]);
+        PersistManager.Instance.GameLevel = 9;
+        Assert.Equal("We miss you!", manager.GetRandomNotificationMessage(NotificationChannel.Comeback).title);
+    }
+
+    sealed class Desktop : IHost
+    {
+        public List<string> Shown { get; } = [];
+        public string Clipboard { get; set; } = "";
+
+        public void Open(Uri address) { }
+
+        public void Notify(string title, string text) => Shown.Add(title);
+
+        public void ToggleFullScreen() { }
+
+        public void Quit() { }
+    }
+}

@@ -1,0 +1,50 @@
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>The laundry's themes: what is remembered is what is seen.</summary>
+public sealed class ThemeTests : GameRun
+{
+    static EnvironmentController Themes => GameManager.Instance.environmentController;
+
+    static uint Walls => (uint)(Surroundings.Walls.Colour.R << 16 | Surroundings.Walls.Colour.G << 8 | Surroundings.Walls.Colour.B);
+
+    [Fact]
+    public void Changes_that_overtake_each_other_end_in_the_last_one()
+    {
+        Start();
+        WalkTheFirstStep();
+        var heard = new List<object?>();
+        Themes.onEnvironmentChanged += () => heard.Add(EnvironmentController.CurrentEnvType);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0.6f, false);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Normal, 0.3f, false);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, false);
+        Assert.Equal(0xFF9CC8u, Walls);
+        World.Run(1);
+        Assert.Equal(0xFF9CC8u, Walls);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, true);
+        Assert.Equal([EnvironmentTypes.Halloween, EnvironmentTypes.Barbie, EnvironmentTypes.Barbie], heard);
+    }
+
+    [Theory]
+    [InlineData(SkinTypes.MainCharacter, true, EnvironmentTypes.Halloween)]
+    [InlineData(SkinTypes.MainCharacter, false, EnvironmentTypes.Normal)]
+    [InlineData(SkinTypes.Ken, false, EnvironmentTypes.Barbie)]
+    public void Halloween_stays_until_its_season_is_over(SkinTypes skin, bool isSeason, EnvironmentTypes expected)
+    {
+        Start();
+        WalkTheFirstStep();
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0, true);
+        PersistManager.Instance.LastSelectedSkinType = skin;
+        Restart();
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => GameManager.configs.isHalloweenActive = isSeason;
+        WalkTheFirstStep();
+        Assert.Equal(expected, EnvironmentController.CurrentEnvType);
+        var shown = Scenes.FindAll<EnvironmentModelOpener>().Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
+        Assert.Equal(expected == EnvironmentTypes.Normal ? [] : [expected], shown);
+    }
+}

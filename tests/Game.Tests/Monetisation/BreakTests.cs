@@ -1,0 +1,109 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Tests;
+
+/// <summary>Breaks, and the presents that come with them.</summary>
+public sealed class BreakTests : GameRun
+{
+    static Popup Present => GameManager.Instance.interPopupController.Popup;
+
+    static bool IsFree => InputManager.Instance.IsPlayerFree && Clock.TimeScale == 1 && !Ui.HasWindow;
+
+    [Theory]
+    [InlineData("watched", false)]
+    [InlineData("display_failed", false)]
+    [InlineData("watched", true)]
+    public void A_present_is_paid_and_the_controls_come_back_whatever_the_card_does(string answer, bool hangs)
+    {
+        Begin(answer);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal((Popup.State.Showing, false), (Present.state, IsFree));
+        Settings.Current.Services.Ads.Hanging = hangs;
+        GameManager.Instance.interPopupController.OnGetButtonTapped();
+        World.Run(13);
+        Assert.Equal((250, true), (IdleInventory.TotalMoney, IsFree));
+    }
+
+    [Fact]
+    public void A_refused_present_costs_nothing_and_the_next_one_comes_in_its_time()
+    {
+        Begin("watched");
+        GameManager.configs.InterContainer.maxAfkDuration = 2;
+        InterstitialHandler.ResetTimer();
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(3);
+        Assert.Equal(0, Clock.TimeScale);
+        Ui.CloseTop();
+        World.Run(1);
+        Assert.Equal((0, true), (IdleInventory.TotalMoney, IsFree));
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal(Popup.State.Showing, Present.state);
+    }
+
+    /// <summary>Half of the players' time would be gone if a silent service kept the game at a hundredth of its pace.</summary>
+    [Theory]
+    [InlineData("watched", false)]
+    [InlineData("display_failed", false)]
+    [InlineData("watched", true)]
+    public void A_break_that_is_only_announced_gives_the_game_back(string answer, bool hangs)
+    {
+        Begin(answer);
+        GameManager.configs.InterContainer.interCondition = InterCondition.NonePlatform;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Settings.Current.Services.Ads.Hanging = hangs;
+        World.Run(5);
+        Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
+        Assert.Equal(Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
+    }
+
+    [Fact]
+    public void Whoever_has_ended_the_breaks_sees_none_on_later_days_either()
+    {
+        Start("""{ "services": { "store": { "answers": ["done"] } } }""");
+        WalkTheFirstStep();
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        proposer.ForceShowingProposal("no_ads", "zone");
+        World.Run(1);
+        proposer.defaultPopup.OnBuyButtonClicked();
+        World.Run(1);
+        Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
+        Assert.False(GameManager.Instance.iapui.noAdsButton!.Active);
+    }
+
+    /// <summary>A break that is due waits until nothing else is open, and nobody is met by one at a door.</summary>
+    [Fact]
+    public void A_break_waits_for_a_quiet_moment()
+    {
+        Begin("watched");
+        GameManager.configs.interstitialFrequency = 30;
+        Visit(SceneType.SceneSelection);
+        MenuManager.Instance.ClaimPopup.Show();
+        World.Run(60);
+        Assert.Equal(Popup.State.Hidden, Present.state);
+        MenuManager.Instance.ClaimPopup.Claim();
+        Assert.True(World.RunUntil(() => Present.state == Popup.State.Showing, 20));
+    }
+
+    void Begin(string answer)
+    {
+        Start($$"""{ "services": { "ads": { "answers": ["{{answer}}"] } } }""");
+        WalkTheFirstStep();
+        World.Run(1);
+        PersistManager.Instance.CanShowInter = true;
+    }
+}

@@ -1,0 +1,140 @@
+using _Game.Scripts;
+using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>What the game offers from the store without being asked.</summary>
+public sealed class ProposalTests : GameRun
+{
+    readonly List<string> _heard = [];
+
+    static LaundryPurchaseProposer Proposer => GameManager.Instance.laundryPurchaseProposer;
+
+    static string Shown => Proposer.IsShowingProposal ? Proposer.defaultPopup.ProductIdContainer.offerPrize!.offerKey : "";
+
+    [Fact]
+    public void Proposals_take_turns_and_whoever_buys_one_is_spared_the_rest()
+    {
+        Begin();
+        foreach (string offer in (string[])["ticket_1", "premium_pack_2", "no_ads", "ticket_2"]) Proposer.AddToProposalQueue(offer, "zone");
+        Assert.Equal("ticket_1", Shown);
+        Decline();
+        Assert.Equal(("premium_pack_2", 0), (Shown, _heard.Count));
+        Proposer.defaultPopup.OnBuyButtonClicked();
+        World.Run(3);
+        Assert.Equal(("", "bought completed"), (Shown, string.Join(' ', _heard)));
+        Assert.Equal((500, 20, 5), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        // Too soon for another one, unless the player asks; what he owns is never offered again.
+        Proposer.AddToProposalQueue("ticket_2", "zone");
+        Assert.Equal("", Shown);
+        Proposer.ForceShowingProposal("premium_pack_2", "zone");
+        Assert.Equal("", Shown);
+        Proposer.ForceShowingProposal("ticket_2", "zone");
+        Assert.Equal("ticket_2", Shown);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_proposals_goes_on_although_all_that_waited_is_refused()
+    {
+        Begin();
+        Proposer.AddToProposalQueue("ticket_1", "zone");
+        Proposer.AddToProposalQueue("ticket_1", "zone");
+        bool? answer = null;
+        Proposer.InterstitialProposalHandler.ShowProposalsPrior(isBought => answer = isBought);
+        Assert.Null(answer);
+        Decline();
+        Assert.False(answer);
+
+        // Nothing is on offer now, so nobody waits at all.
+        answer = null;
+        GameManager.configs.interstitialProposalConfigs.interstitialThreshold = 1;
+        GameManager.configs.interstitialProposalConfigs.prioProposals.Add("ticket_1");
+        PersistManager.Instance.CanShowInter = true;
+        Proposer.InterstitialProposalHandler.ShowProposalsPrior(isBought => answer = isBought);
+        Assert.False(answer);
+    }
+
+    [Fact]
+    public void Nothing_follows_the_player_through_a_door()
+    {
+        Begin();
+        Proposer.AddToProposalQueue("ticket_1", "zone");
+        Proposer.AddToProposalQueue("no_ads", "zone");
+        Visit(SceneType.SceneSelection);
+        World.Run(1);
+        Assert.Equal(("", "completed", Popup.State.Hidden), (Shown, string.Join(' ', _heard), Proposer.defaultPopup.state));
+        Proposer.ForceShowingProposal("no_ads", "zone");
+        Assert.Equal("no_ads", Shown);
+    }
+
+    [Fact]
+    public void What_opens_by_itself_waits_until_other_windows_are_closed()
+    {
+        Begin();
+        MenuManager.Instance.ClaimPopup.Show();
+        Proposer.AddToProposalQueue("ticket_1", "zone");
+        World.Run(5);
+        Assert.Equal("", Shown);
+        MenuManager.Instance.ClaimPopup.Claim();
+        World.Run(5);
+        Assert.Equal("ticket_1", Shown);
+    }
+
+    /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>
+    [Fact]
+    public void Bought_hands_arrive_and_a_quick_crew_stays_quick()
+    {
+        Begin();
+        Buy("c_extra_worker");
+        Assert.True(GameManager.Instance.CameraHandler.IsShowing);
+        World.Run(8);
+        var workers = Scenes.FindAll<AIWorkerBrain>();
+        Assert.Equal((2, true), (workers.Count, InputManager.Instance.IsPlayerFree));
+        float speed = workers[0].Agent.Speed;
+        Buy("nc_worker_speed");
+        Assert.Equal(speed + 2, workers[0].Agent.Speed);
+
+        Restart();
+        WalkTheFirstStep();
+        World.Run(2);
+        Assert.Equal((true, 2, 1), (WorkerBoostHandler.IsWorkerBoostBought, Scenes.FindAll<AIWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
+        Assert.All(Scenes.FindAll<AIWorkerBrain>(), worker => Assert.True(worker.IsSpeedBoostApplied));
+    }
+
+    void Begin()
+    {
+        Start("""{ "services": { "store": { "answers": ["done", "done"] } } }""");
+        WalkTheFirstStep();
+        World.Run(1);
+        Proposer.OnPurchaseMade += () => _heard.Add("bought");
+        Proposer.OnProposalsCompleted += () => _heard.Add("completed");
+    }
+
+    void Decline()
+    {
+        Proposer.defaultPopup.OnCloseButtonClicked();
+        World.Run(1);
+    }
+
+    void Buy(string offer)
+    {
+        Proposer.ForceShowingProposal(offer, "zone");
+        Proposer.defaultPopup.OnBuyButtonClicked();
+        World.Run(1);
+    }
+}
+
+public class RecurrenceTests
+{
+    [Theory]
+    [InlineData(2, 2, "2 4 6 8")]
+    [InlineData(3, 5, "3 8")]
+    [InlineData(4, 0, "4")]
+    public void Rules_recur(int threshold, int cycle, string expected) =>
+        Assert.Equal(expected, string.Join(' ', Enumerable.Range(1, 8).Where(count => Recurrence.Matches(count, threshold, cycle))));
+}

@@ -1,0 +1,164 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace Quenvar.Tests;
+
+public sealed class ShopTests : GameRun
+{
+    const string Agreeing = """{ "services": { "store": { "answers": ["done", "done", "done"] } } }""";
+
+    static IAPShop Shop => IapController.Instance.IAPShop;
+
+    static bool CanWalk => InputManager.Instance.joystick!.Enabled;
+
+    [Theory]
+    [InlineData("""{ "services": { "store": { "answers": ["failed"] } } }""", false)]
+    [InlineData("""{ "services": { "store": { "answers": ["deferred"] } } }""", false)]
+    [InlineData("""{ "services": { "store": { "present": false } } }""", false)]
+    [InlineData(PlainSettings, true)]
+    public void A_store_that_sells_nothing_leaves_nothing_locked(string settings, bool hangs)
+    {
+        Start(settings);
+        if (settings.Contains("present")) World.Expect("The service is not there.");
+        OpenShop();
+        Settings.Current.Services.Store.Hanging = hangs;
+        if (hangs) Settings.Current.Services.Store.Answers.Add("done");
+        var card = Card("ticket_1");
+        card.OnBuyButtonClicked();
+        World.Run(11);
+        Assert.Equal((false, false, 0), (Shop.closeLock, Card("diamond_1").buttonLock, IdleInventory.TotalTicket));
+        Shop.Close();
+        World.Run(1);
+        Assert.True(CanWalk);
+        Assert.False(Shop.panelFader.panel.Active);
+    }
+
+    [Fact]
+    public void What_a_slow_store_sells_is_given_although_nobody_waits_any_more()
+    {
+        Start(Agreeing);
+        OpenShop();
+        Settings.Current.Services.Store.DelaySeconds = 15;
+        Card("ticket_1").OnBuyButtonClicked();
+        World.Run(11);
+        Shop.Close();
+        World.Run(7);
+        Assert.Equal(2, IdleInventory.TotalTicket);
+    }
+
+    [Fact]
+    public void A_costume_pack_changes_the_player_for_good_and_is_sold_once()
+    {
+        Start(Agreeing);
+        OpenShop();
+        var card = Card("barbie_and_ken_pack");
+        card.OnBuyButtonClicked();
+        World.Run(1);
+        Assert.False(CanWalk);
+        // Whoever leaves in the middle of the show keeps what he has bought.
+        Assert.Equal((true, true), (Owns("Barbie"), Owns("Ken")));
+        World.Run(14);
+        Assert.Equal((SkinTypes.Ken, true, false), (PersistManager.Instance.LastSelectedSkinType, CanWalk, Shop.panelFader.panel.Active));
+        Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
+
+        Restart(Agreeing);
+        OpenShop();
+        Assert.Equal((SkinTypes.Ken, true), (GameManager.Instance.PlayerCharacter.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
+        card = Card("barbie_and_ken_pack");
+        Assert.True(card.ownedText.Object.Active);
+        card.OnBuyButtonClicked();
+        World.Run(2);
+        Assert.Equal(5, IdleInventory.TotalDiamond);
+    }
+
+    [Fact]
+    public void Money_costs_diamonds_and_who_has_too_few_is_led_to_more()
+    {
+        Start();
+        WaitForGame();
+        IdleInventory.EarnMoney(10, Currencies.Diamond);
+        OpenShop();
+        var small = Card("money_1");
+        Card("money_2").OnBuyButtonClicked();
+        World.Run(1.5f);
+        Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
+        Assert.True(Shop.scrollContent.AnchoredPosition.Y > 100);
+        small.OnBuyButtonClicked();
+        World.Run(3);
+        Assert.Equal((0, 200, false), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, small.canBuy));
+    }
+
+    [Fact]
+    public void The_fairy_brings_something_every_day()
+    {
+        Start(Agreeing);
+        OpenShop();
+        var card = (IAPSubscription)Card("fairy_pack");
+        Assert.False(card.claimButton.Press.Object.Active);
+        card.OnBuyButtonClicked();
+        World.Run(12);
+        OpenShop();
+        card.OnClaimButtonClicked();
+        World.Run(2);
+        Assert.Equal((3, 1), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        Assert.StartsWith("23:59:", card.claimButton.Text.Text);
+        World.Now = World.Now.AddDays(1);
+        World.Run(1);
+        card.OnClaimButtonClicked();
+        World.Run(3);
+        Assert.Equal((6, 2), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+    }
+
+    [Fact]
+    public void What_is_used_up_can_be_had_once_a_day()
+    {
+        Start();
+        OpenShop();
+        foreach (int expected in new[] { 2, 2 }) Take(expected);
+        World.Now = World.Now.AddDays(1);
+        Take(4);
+
+        void Take(int expected)
+        {
+            Card("ticket_1").OnBuyButtonClicked();
+            World.Run(0.5f);
+            if (!World.Tap("TAKE IT")) World.Tap("See you tomorrow");
+            World.Run(3);
+            Assert.Equal(expected, IdleInventory.TotalTicket);
+        }
+    }
+
+    [Fact]
+    public void Whoever_lacks_tickets_is_led_to_them()
+    {
+        Start();
+        WaitForGame();
+        PlovikStudio.ArcadeIdleSystem.Zones.RewardPopupZone.AskForTickets();
+        World.Run(2);
+        Assert.True(Shop.panelFader.panel.Active);
+        Assert.True(Shop.scrollContent.AnchoredPosition.Y > 100);
+        World.Hold(Key.Escape);
+        World.Run(1);
+        Assert.False(Shop.panelFader.panel.Active);
+    }
+
+    static IAPOffer Card(string offerKey) => Shop.Object.FindAllInChildren<IAPOffer>(inactive: true).Find(card => card.offerKey == offerKey)!;
+
+    static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
+
+    void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+
+    void OpenShop()
+    {
+        WaitForGame();
+        World.Run(1);
+        Shop.Open();
+        World.Run(1);
+        Assert.True(Shop.panelFader.panel.Active);
+    }
+}

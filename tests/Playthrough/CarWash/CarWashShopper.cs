@@ -1,0 +1,69 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows that open on the way.
+/// </summary>
+sealed class CarWashShopper
+{
+    const float ReadSeconds = 0.7f;
+
+    double _nextTap;
+
+    /// <summary>Where the cheapest thing is sold, once it can be paid.</summary>
+    public static Vector3? Goal
+    {
+        get
+        {
+            var cheapest = Buildings().Concat(Rows()).OrderBy(offer => offer.Sale.Price).FirstOrDefault();
+            return cheapest.Sale is { CanPay: true } ? cheapest.Place : null;
+        }
+    }
+
+    static CarWashSceneController Yard => CarWashSceneController.Current;
+
+    /// <summary>True while a window is open, which keeps both hands busy.</summary>
+    public bool Shop(PlayerHands hands)
+    {
+        if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
+            return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? offer.rewardedButton : offer.closeButton);
+        if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
+        var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
+        return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
+    }
+
+    static IEnumerable<(IForSale Sale, Vector3 Place)> Buildings() =>
+        from building in Scenes.FindAll<Building>()
+        where building.dropZone && building.dropZone.Price > 0
+        select ((IForSale)building.dropZone!, building.dropZone!.Position);
+
+    static IEnumerable<(IForSale Sale, Vector3 Place)> Rows()
+    {
+        var (staff, upgrades) = (Yard.CarWashWorkerManager, Yard.PlayerUpgradeController);
+        if (!staff.carwashHrZone.Object.ActiveInScene) return [];
+        return Offers(staff.CarWashHrPopup, staff.carwashHrZone.Position).Concat(Offers(upgrades.playerUpgradePopup, upgrades.playerUpgradeZone.Position));
+    }
+
+    static IEnumerable<(IForSale Sale, Vector3 Place)> Offers(SalesPopup window, Vector3 place) =>
+        RowsOf(window).Where(row => !row.IsLocked && !row.IsMax).Select(row => ((IForSale)row, place));
+
+    static List<SalesRow> RowsOf(SalesPopup window) => window.Object.FindAllInChildren<SalesRow>(inactive: true);
+
+    bool Tap(PlayerHands hands, UiButton button)
+    {
+        hands.Stick = default;
+        if (Clock.RealTime < _nextTap || hands.IsTapping || !button.IsUsable) return true;
+        _nextTap = Clock.RealTime + ReadSeconds;
+        hands.Tap(button.Rect.ScreenCentre);
+        return true;
+    }
+}

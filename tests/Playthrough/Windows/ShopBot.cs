@@ -1,0 +1,77 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.IAP;
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Takes everything in the shop once, by tapping it, and the end of all breaks by its own button.</summary>
+sealed class ShopBot : Bot
+{
+    /// <summary>In frames: all clocks stand still while the store asks.</summary>
+    const int Pause = 45;
+
+    readonly HashSet<string> _products = [], _granted = [], _tapped = [];
+    int _frames;
+    bool _isReady;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("products", _products.Count), ("granted", _granted.Count), ("diamonds", IdleInventory.TotalDiamond), ("tickets", IdleInventory.TotalTicket)];
+
+    static IAPShop Shop => IapController.Instance.IAPShop;
+
+    static Popup Thanks => Shop.iapUi.popup;
+
+    /// <summary>Shows one section after the other.</summary>
+    public static void Browse()
+    {
+        Shop.Open();
+        ShopOfferType[] stops = [ShopOfferType.DiamondOffers, ShopOfferType.MoneyOffers, ShopOfferType.AladdinOffer, ShopOfferType.BarbieAndKenOffer];
+        for (int i = 0; i < stops.Length; i++)
+        {
+            var stop = stops[i];
+            Later.Real(8 + 8 * i, () => Shop.Scroll(0, 0.6f, stop));
+        }
+    }
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
+        if (!_isReady) Prepare();
+        if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
+        if (!Shop.panelFader.panel.Active)
+        {
+            if (InputManager.Instance.joystick!.Enabled && _tapped.Count < Cards().Count) hands.Tap("ShopButton");
+            return;
+        }
+        var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
+        if (Shop.closeLock || Shop.IsTransforming || !next) return;
+        var key = next.price.Key.Press.Rect;
+        float middle = Shop.scrollContent.Object.Parent!.Find<UiRect>()!.ScreenCentre.Y;
+        if (MathF.Abs(key.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - key.ScreenCentre.Y)) return;
+        _tapped.Add(next.offerKey);
+        hands.Tap(key.ScreenCentre);
+    }
+
+    static List<IAPOffer> Cards() => Shop.Object.FindAllInChildren<IAPOffer>(inactive: true);
+
+    /// <summary>False at the ends of the list.</summary>
+    static bool Scroll(float pixels)
+    {
+        var scroll = Shop.Object.FindInChildren<UiScroll>()!;
+        float before = scroll.Progress;
+        scroll.Progress += pixels / Screen.Scale / (Shop.scrollContent.Height - scroll.Rect.Height);
+        return MathF.Abs(scroll.Progress - before) > 0.001f;
+    }
+
+    void Prepare()
+    {
+        _isReady = true;
+        PersistManager.Instance.IsOnboardingDone = true;
+        IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
+        foreach (var button in Scenes.FindAll<LessonButton>()) button.activator.OpenButton();
+        foreach (var card in Cards()) card.onBuySucceed.Add(() => _granted.Add(card.offerKey));
+    }
+}
