@@ -34,6 +34,7 @@ sealed class CarWashShopper
     /// <summary>True while a window is open, which keeps both hands busy.</summary>
     public bool Shop(PlayerHands hands)
     {
+        if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
             return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? offer.rewardedButton : offer.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
