@@ -37,6 +37,10 @@ public sealed class GameManager : Singleton<GameManager>
     public InterPopupController interPopupController = null!;
     public CinematicEffect cinematicEffect = null!;
     public CameraFader cameraFader = null!;
+
+    /// <summary>Takes the buttons and counters away while something else is to be seen.</summary>
+    public UiFader canvasFader = null!;
+
     public IAPUI iapui = null!;
     public OfferPrizeSettings offerPrizeSettings = new();
     public readonly OfferPrizeGranter offerPrizeGranter = new();

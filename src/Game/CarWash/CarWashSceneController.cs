@@ -17,6 +17,9 @@ public sealed class CarWashSceneController : SceneController
     public CarWashWorkerManager carWashWorkerManager = new();
     public PlayerUpgradeController playerUpgradeController = new();
 
+    /// <summary>On the screen of the car wash.</summary>
+    public NitroClubProgressBar nitroClubProgressBar = null!;
+
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
 

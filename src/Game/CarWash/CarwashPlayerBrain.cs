@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
 /// can do grows with upgrades.
 /// </summary>
-public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer
+public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer, ICanCollectNitroKeys
 {
     const float HornSeconds = 2, HornVolume = 0.35f, StandHeight = 0.3f;
 
@@ -24,6 +24,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
 
     public readonly MoneyCollector moneyCollector = new();
+    public readonly NitroClubKeyCollector nitroClubKeyCollector = new();
 
     /// <summary>A car is foamed or rinsed, or that is over.</summary>
     public Action<bool>? onCarWashingState;
@@ -50,6 +51,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     {
         base.ResolveDependencies();
         moneyCollector.Initialize(this);
+        nitroClubKeyCollector.Resolve(this);
     }
 
     public override void OnSpawn()

@@ -37,12 +37,18 @@ public static class Currencies
     /// <summary>Rolls that are carried to the toilets of the car wash. Nobody owns any.</summary>
     public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.Roll, template = Pieces.Roll };
 
-    /// <summary>What the wallet holds, in the order of its counters on the screen.</summary>
+    /// <summary>Keys of the car wash's club. They have no counter.</summary>
+    public static readonly Currency NitroKey = new() { id = "nitro_key", title = "Keys", icon = Icons.Key };
+
+    /// <summary>What has a counter, in the order of its counters on the screen.</summary>
     public static readonly (CurrencyType Type, Currency Currency)[] Counted =
     [
         (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
         (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
     ];
+
+    /// <summary>What the wallet holds.</summary>
+    public static readonly Currency[] InWallet = [.. Counted.Select(static counted => counted.Currency), NitroKey];
 
     static CarpetCustomerType[] Kinds => Enum.GetValues<CarpetCustomerType>();
 

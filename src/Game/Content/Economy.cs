@@ -23,7 +23,7 @@ public static class Economy
                 it.ticketCurrency = Currencies.Ticket;
                 it.carpetMoneyCurrency = Currencies.CarpetMoney;
                 it.carwashMoney = Currencies.CarwashMoney;
-                it.currencies.AddRange(Currencies.Counted.Select(counted => counted.Currency));
+                it.currencies.AddRange(Currencies.InWallet);
                 it.characters.AddRange(Characters.All);
                 it.workerShopItems = Characters.ForHire();
             });

@@ -17,6 +17,7 @@ public static class Proposals
             Conditions = [new TargetMapCondition(SceneType.Laundry), new LaundryWorkerCondition()],
         },
         ["ticket_1"] = new("NO WAITING", Icons.Tickets, (Ticket, "Tickets pay for offers at once")),
+        ["nc_carwash"] = new("THE CAR WASH", Icons.Car, (Gift, "A business of your own"), (Worker, "Wash, repair and hire")),
         ["no_ads"] = new("NO BREAKS", Icons.Clock, (Card, "No more breaks, for good"), (Gift, "Free offers stay")),
     };
 
@@ -37,7 +38,8 @@ public static class Proposals
             header = words.Header,
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
-            proposalType = prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
+            proposalType = prize == Products.CarWash.Prize ? ProposePopUpSettings.ProposalType.Carwash
+                : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,
         };
     }

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -25,6 +26,26 @@ public sealed class CarWashLessonTests : GameRun
         }, 120));
         Assert.InRange(bot.FirstWash, 1, 60);
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
+    }
+
+    [Fact]
+    public void The_house_can_be_sold_in_the_store_instead()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+        var configs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+        configs.isNonconsumablePurchase = true;
+        configs.prerequisiteBuilding = "washing_machine"; // there from the start
+        Visit(SceneType.SceneSelection);
+        World.Run(8);
+        var sign = Scenes.FindFirst<CarwashBuildingBuyZone>()!;
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(sign.Position);
+        var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
+        Assert.True(World.RunUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5));
+        popup.buyButton.onClick.Raise();
+        var room = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
+        Assert.True(World.RunUntil(() => room._waitZone.Object.ActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10));
+        Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
     }
 
     [Fact]

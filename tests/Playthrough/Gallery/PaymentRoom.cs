@@ -21,10 +21,8 @@ static class PaymentRoom
 {
     const int Columns = 13, Rows = 10;
 
-    static readonly ProductIDContainer Product = new("com.plovikstudio.quenvar.gallery_rocket", IAPProductType.NonConsumable, false, "gallery_rocket");
-
     /// <summary>The signs, in the order in which they can be used.</summary>
-    public static readonly Vector3[] Signs = [new(-4.5f, 0, -1.6f), new(0, 0, -1.6f), new(4.5f, 0, -1.6f), new(-6.3f, 0, 2.4f)];
+    public static readonly Vector3[] Signs = [new(-4.5f, 0, -1.6f), new(0, 0, -1.6f), new(-6.3f, 0, 2.4f)];
 
     public static void Open() => StandIn.Open("Payments", Build);
 
@@ -32,24 +30,21 @@ static class PaymentRoom
     {
         StandIn.AddFloor(Columns, Rows);
         StandIn.AddController(Currencies.Money);
-        OpenStore();
         GameManager.configs.isDressingRoomActive = true;
         GameManager.configs.dropZoneSpendDuration = 2;
         yield return 0.5f;
         var first = AddBuilding("gallery_box", Signs[0], new("money", 1500), new("diamond", 5));
         AddDressingRoom(first.Object);
         var second = AddBuilding("gallery_trophy", Signs[1], new Cost("money", 400));
-        var third = AddFromStore(Signs[2]);
-        Later.Game(0, () => Begin(first, second, third));
+        Later.Game(0, () => Begin(first, second));
         yield return 1;
     }
 
     /// <summary>Once all is there and on.</summary>
-    static void Begin(Building first, Building second, NonconsumableBuilding third)
+    static void Begin(Building first, Building second)
     {
         first.Resolve();
         second.Resolve();
-        third.ResolveDependencies();
         var padlock = Pool.Take(PaymentProps.Lock, second.Object.Marker("Lock", new(0, 1.6f, 3)));
         padlock.ApplyLockGroupSettings(PaymentProps.LockSettings("Buy the first one first"));
         padlock.SetOpen();
@@ -61,12 +56,6 @@ static class PaymentRoom
         first.SetAvailable();
         IdleInventory.EarnMoney(2000);
         IdleInventory.EarnMoney(5, Currencies.Diamond);
-    }
-
-    static void OpenStore()
-    {
-        OutsideServices.Current.Store!.Products = [new(Product.productId, ProductKind.Lasting, 1.99m, "A box for real money")];
-        Zandrel.IAPAdapter!.SetProducts([new IAPProduct(Product.productId, Product.iapProductType)]);
     }
 
     static Building AddBuilding(string id, Vector3 sign, params Cost[] price) => Scenes.Create(id, null, made =>
@@ -84,24 +73,9 @@ static class PaymentRoom
         return building;
     });
 
-    static NonconsumableBuilding AddFromStore(Vector3 sign) => Scenes.Create("From the store", null, made =>
-    {
-        made.LocalPosition = sign;
-        var content = Scenes.CreateInactive("Content", made, it => it.PutAt(MysteryBoxModel.Closed, new(0, 0, 3)));
-        var building = made.Add<NonconsumableBuilding>(it =>
-        {
-            it.buildingKey = "gallery_rocket";
-            it.productIdContainer = Product;
-            it.activityIndicator = Scenes.CreateInactive("Waiting", made);
-            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(made.Marker("Sign", Vector3.Zero), Icons.Cart, 1);
-        });
-        building.onUnlocked.Add(() => content.Active = true);
-        return building;
-    });
-
     static void AddDressingRoom(SceneObject parent) => Scenes.Create("Changing room", parent, made =>
     {
-        made.Position = Signs[3];
+        made.Position = Signs[2];
         made.Add<DressingRoom>(room =>
         {
             room.dressingRoomTransform = made.Marker("Room", new(0, 0, 1.4f));
@@ -125,7 +99,7 @@ sealed class PaymentBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping || hands.Tap("TAKE IT")) return;
+        if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping) return;
         if (!Walk(hands, GameManager.Instance.PlayerTransform, PaymentRoom.Signs[_next])) return;
         _stood += Clock.Delta;
         if (_stood < Stay) return;

@@ -9,7 +9,7 @@ public sealed class PrefabContainer
     public Template<ParticleBurst>? WorkerBoostParticlePrefab { get; init; }
     public Template<ParticleBurst>? HeartParticlePrefab { get; init; }
     public Template<ParticleBurst>? BatmanParticlePrefab { get; init; }
-    public Template<Component>? NitroClubKeyPrefab { get; init; }
+    public Template<NitroClubKey>? NitroClubKeyPrefab { get; init; }
     public Template<ParticleBurst>? NitroClubSpawnParticlePrefab { get; init; }
     public Template<LockGroup>? LockGroupPrefab { get; init; }
     public Template<Component>? ToiletNoPlacePrefab { get; init; }

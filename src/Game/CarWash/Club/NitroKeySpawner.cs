@@ -18,7 +18,7 @@ public interface INitroKeySpawner
     void SpawnKey();
 }
 
-/// <summary>Throws keys onto the floor, as many as the configuration has for its owner. There are none until the club has a key.</summary>
+/// <summary>Throws keys onto the floor, as many as the configuration has for its owner.</summary>
 public sealed class NitroKeySpawner : INitroKeySpawner
 {
     const float JumpHeight = 2.5f, JumpSeconds = 0.8f;
@@ -40,13 +40,12 @@ public sealed class NitroKeySpawner : INitroKeySpawner
             return;
         }
         var prefabs = GameManager.Instance.PrefabContainer;
-        if (prefabs.NitroClubKeyPrefab is not { } key) return;
         for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
         {
-            Pool.Take(key, spawnPoint.Position, System.Numerics.Quaternion.Identity)
-                .JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds);
-            if (prefabs.NitroClubSpawnParticlePrefab is not { } cheer) continue;
-            var burst = prefabs.SpawnParticle(cheer);
+            var key = Pool.Take(prefabs.NitroClubKeyPrefab!, spawnPoint.Position, System.Numerics.Quaternion.Identity);
+            key.OnSpawned();
+            key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
+            var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab!);
             burst.Position = spawnPoint.Position;
             burst.Play();
         }

@@ -1,9 +1,10 @@
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
+using PlovikStudio.Managers;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
-/// <summary>Leads whoever stands there to the store, and goes once the building is bought. Resolved by the building.</summary>
+/// <summary>Offers the way into the car wash to whoever stands there, and goes once the building is bought. Resolved by the building.</summary>
 public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
 {
     NonconsumableBuilding _nonconsumableBuilding = null!;
@@ -14,7 +15,7 @@ public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
         resolver.onUnlocked.Add(OnBuildingUnlocked);
     }
 
-    protected override void OnZoneWaitComplete() => _nonconsumableBuilding.OnBuyButtonClicked();
+    protected override void OnZoneWaitComplete() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_carwash", "zone");
 
     void OnBuildingUnlocked()
     {

@@ -15,7 +15,7 @@ public sealed class CarWashBarrierTutorial() : CarWashTutorial("wash_a_car_tutor
 
     public override void StartTutorial()
     {
-        if (IsSaved)
+        if (IsCompleted || IsSaved)
         {
             IsCompleted = true;
             return;

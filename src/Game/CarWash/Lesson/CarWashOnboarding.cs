@@ -24,6 +24,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public readonly WashCar washCar = new();
     public readonly RepairSectionBarrierTutorial repairSectionBarrier = new();
     public readonly PaintCarTutorial paintCarTutorial = new();
+    public readonly HireRepairWorker hireRepairWorker = new();
     public readonly ToiletPaperTutorial toiletPaperTutorial = new();
 
     /// <summary>The first car was washed, now or on an earlier visit.</summary>
@@ -34,6 +35,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public BuyWashingZone BuyWashingZone => buyWashingZone;
     public WashCar WashCar => washCar;
     public PaintCarTutorial PaintCarTutorial => paintCarTutorial;
+    public HireRepairWorker HireRepairWorker => hireRepairWorker;
     public CarWashBarrierTutorial CarWashBarrierTutorial => carWashBarrierTutorial;
 
     public void FinishIntroBoarding()
@@ -47,8 +49,10 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public void SkipIntroBoarding()
     {
         FinishIntroBoarding();
-        ICarWashTutorial[] steps = [collectMoney, buyWashingZone, carWashBarrierTutorial, repairSectionBarrier, paintCarTutorial, toiletPaperTutorial];
+        ICarWashTutorial[] steps =
+            [collectMoney, buyWashingZone, carWashBarrierTutorial, repairSectionBarrier, paintCarTutorial, hireRepairWorker, toiletPaperTutorial];
         foreach (var step in steps) step.IsCompleted = true;
+        if (arrow.Target is var target && target) arrow.FinishForTargetTutorial(target);
     }
 
     /// <summary>Lets the camera go along with a car for a while, without smoke from its tyres, and then points at where it is wanted.</summary>
@@ -72,6 +76,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         toiletPaperTutorial.ResolveDependencies(this);
         repairSectionBarrier.ResolveDependencies(this);
         paintCarTutorial.ResolveDependencies(this);
+        hireRepairWorker.ResolveDependencies(this);
     }
 
     protected override void OnDestroy()

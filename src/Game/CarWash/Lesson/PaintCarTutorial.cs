@@ -45,5 +45,6 @@ public sealed class PaintCarTutorial() : CarWashTutorial("paint_a_car_tutorial")
         Save();
         Complete();
         repairService2.MakeBuildingAvailableWithCamera();
+        Onboarding.HireRepairWorker.StartTutorial();
     }
 }

@@ -115,16 +115,19 @@ static class CarWashBays
         return settings;
     }
 
-    /// <summary>Where keys of the club fall when something is bought: those of a bay before it, those of a section further in front.</summary>
+    /// <summary>Keys of the club fall round whoever has just bought what they come with, so near that he takes them all.</summary>
     public static void AddKeyPlaces(SceneObject yard)
     {
-        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object, -6.2f);
-        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object, -7.4f);
+        const int most = 6;
+        const float away = 1.3f;
+        foreach (var service in yard.FindAllInChildren<CarService>(inactive: true)) Add(service.nitroKeySpawner, service.Object);
+        foreach (var section in yard.FindAllInChildren<ServiceSection>(inactive: true)) Add(section.nitroKeySpawner, section.Object);
 
-        static void Add(NitroKeySpawner spawner, SceneObject place, float z)
+        static void Add(NitroKeySpawner spawner, SceneObject place)
         {
             spawner.spawnPoint = place;
-            spawner.dropPoint = [.. new[] { -1, 0, 1 }.Select(x => place.Marker("Key", new(x, 0, z)))];
+            spawner.dropPoint = [.. Enumerable.Range(0, most).Select(i => MathF.SinCos(i * MathF.Tau / most))
+                .Select(way => place.Marker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * away))];
         }
     }
 

@@ -95,6 +95,9 @@ static class CarWashPlan
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
+    /// <summary>Along here a car drives past the club while it is presented.</summary>
+    public const float Film = 14.6f;
+
     public static readonly Vector3[]
         WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
         RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(1.4f, 0, -8.2f)];
@@ -119,7 +122,7 @@ static class CarWashPlan
     public static readonly Vector2[] Lamps =
     [
         new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(14.6f, -15.6f), new(29, -15.6f),
-        new(-32, 15), new(-9.6f, 15), new(2.6f, 15), new(29, 15),
+        new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(29, 16.4f),
     ];
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
@@ -130,14 +133,14 @@ static class CarWashPlan
         new(-30, -16.2f), new(-28.4f, -16.6f), new(-17, -16.3f), new(-14.6f, -16.7f), new(-8, -16.4f), new(-6.4f, -16.1f), new(0, -16.5f),
         new(3.8f, -16.2f), new(9.6f, -16.6f), new(12, -16.2f), new(17, -16.5f),
         new(24.4f, -16.3f), new(27, -16.6f), new(30.4f, -12), new(30, -6), new(30.6f, 1), new(-33, -11), new(-32.6f, -3), new(-33, 4),
-        new(-22, 15.6f), new(-12, 15.2f), new(7, 15.4f), new(16, 15.7f), new(25, 15.3f),
+        new(-22, 16.8f), new(-12, 16.8f), new(7, 16.9f), new(16, 16.8f), new(25, 16.6f),
     ];
 
     public static readonly Vector2[] FlowerBeds =
     [
         new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14, -16.4f), new(23, -16.8f), new(30, -9), new(30.4f, -2.4f),
         new(-32.6f, -7), new(-32.8f, 0.6f),
-        new(-27, 15.4f), new(-17, 15.3f), new(-7, 15.2f), new(0.4f, 15.4f), new(11, 15.2f), new(21, 15.5f),
+        new(-27, 16.6f), new(-17, 16.4f), new(-7, 16.4f), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f),
     ];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>

@@ -35,6 +35,8 @@ public static class CarWashScene
         CarWashBays.AddKeyPlaces(yard);
         var offers = YardWindows.Add(yard);
         var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
+        var keys = YardClub.AddBar(yard);
+        SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -52,9 +54,11 @@ public static class CarWashScene
             controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
             if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
-            controller.ambientMusicHandler = new CarwashMusicHandler(
-                AddSound(controller, SoundTable.FindMusic("CarWash")), AddSound(controller, SoundTable.FindLoop("street")));
+            controller.nitroClubProgressBar = keys;
+            music = AddSound(controller, SoundTable.FindMusic("CarWash"));
+            controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
+        YardClub.Add(yard, keys, music!);
         YardLesson.Add(yard, services);
         yield return 1;
     }

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -28,6 +29,9 @@ static class YardLesson
         it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(inactive: true)!;
         it.paintCarTutorial.service = repair.carServices[0];
         it.paintCarTutorial.repairService2 = yard.Find<Building>(Buildings.CarRepairService2);
+        it.hireRepairWorker.fakeLockPrefab = YardRows.Lock;
+        it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(inactive: true)
+            .Find(row => row.workerContainer == CarWashWorkers.Repairer)!.Find<CarwashUpgradeRect>()!;
         it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(inactive: true)!;
         it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(inactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];

@@ -14,6 +14,14 @@ static class YardRows
 
     static readonly BoxLook Veil = new(Style.Card.Fade(0.93f)) { Radius = Style.KeyRadius };
 
+    /// <summary>Lies over a whole row, like the lock of one that can't be had yet.</summary>
+    public static readonly Template<UiGroup> Lock = new("Lock", made =>
+    {
+        var veil = made.Add<UiImage>(image => image.Box = Veil).Fill();
+        Looks.Label(veil.Object, "", Icons.Padlock, Style.Heading).Row.Fill(20, 0, 20);
+        return made.Add<UiGroup>();
+    });
+
     /// <param name="list">Where it goes.</param>
     /// <param name="money">What is paid with.</param>
     /// <param name="lockedBy">What must come before, for rows that can be locked.</param>

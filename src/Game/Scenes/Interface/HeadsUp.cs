@@ -109,6 +109,13 @@ public static class HeadsUp
         return layer.Add<CameraFader>(it => it.image = image);
     }
 
+    /// <summary>Lets counters and buttons go while something else is to be seen.</summary>
+    public static UiFader CreateCanvasFader(MenuManager menu)
+    {
+        var main = menu.mainCanvas;
+        return main.Add<UiFader>(it => it.canvasGroups = [main.Add<UiGroup>(), menu.currencyCanvas.Add<UiGroup>()]);
+    }
+
     static void CreateStick(Stick stick)
     {
         var layer = Looks.Layer("Stick", Windows.HudOrder - 1).Object;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -33,10 +34,13 @@ public static class ProposalWindows
         it.proposePopUpSettings.proposalContainer = [.. Products.Offers.Where(offer => offer.Prize.basicProductContainer is not null).Select(offer => Proposals.Of(offer.Prize))];
         it.defaultPopup = Add("Proposal", it.Object);
         it.petProposalPopup = AddAdoption(it.Object);
+        it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object);
     });
 
     /// <summary>A window that takes on the words and pictures of whatever it is to propose. Its owner resolves it.</summary>
-    public static ProposalPopup Add(string name, SceneObject parent)
+    public static ProposalPopup Add(string name, SceneObject parent) => Add<ProposalPopup>(name, parent);
+
+    static T Add<T>(string name, SceneObject parent) where T : ProposalPopup, new()
     {
         var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
         var overlay = Windows.Overlay(layer);
@@ -60,7 +64,7 @@ public static class ProposalWindows
             it.uiColorDarker = darker;
             it.rectCountContainers = [.. Enumerable.Range(1, 3).Select(LayOut)];
         });
-        return layer.Add<ProposalPopup>(popup =>
+        return layer.Add<T>(popup =>
         {
             popup.overlay = overlay;
             popup.popupContent = sheet.Sheet.Rect;

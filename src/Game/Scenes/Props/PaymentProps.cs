@@ -41,7 +41,11 @@ public static class PaymentProps
     };
 
     /// <summary>A sign that can show these currencies. It is hidden until its building resolves it.</summary>
-    public static PaymentZone AddPaymentZone(SceneObject place, params IReadOnlyList<Currency> currencies)
+    public static PaymentZone AddPaymentZone(SceneObject place, params IReadOnlyList<Currency> currencies) =>
+        AddPaymentZone<PaymentZone>(place, currencies);
+
+    /// <inheritdoc cref="AddPaymentZone(SceneObject, IReadOnlyList{Currency})"/>
+    public static T AddPaymentZone<T>(SceneObject place, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
     {
         float depth = Row * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(place, Width, depth);
@@ -50,7 +54,7 @@ public static class PaymentProps
         var rows = currencies.Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * Row / 2 / Unit + 12)).ToList();
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
-        var zone = place.Add<PaymentZone>(it =>
+        var zone = place.Add<T>(it =>
         {
             it.currencyGroups = rows;
             it.fillImage = sign.Gauge.Fill;

@@ -12,7 +12,7 @@ namespace _Game.Scripts.BuildingSystem;
 /// The sign on which a price of several currencies is paid, for as long as somebody stands there. Hidden until its building is on offer;
 /// resolved once by the owner.
 /// </summary>
-public sealed class PaymentZone : Zone, IForSale
+public class PaymentZone : Zone, IForSale
 {
     const string SpendLoop = "money_spend";
     const float PopSeconds = 0.35f, TweenSeconds = 0.55f;

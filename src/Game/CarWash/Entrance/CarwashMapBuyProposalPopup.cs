@@ -1,0 +1,28 @@
+namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+
+/// <summary>Sells the way into the car wash, to the sound of a horn. What is bought opens the house by itself, which hears of it, too.</summary>
+public sealed class CarwashMapBuyProposalPopup : ProposalPopup
+{
+    const float QuietMusic = 0.8f;
+
+    public override bool OpenProposal()
+    {
+        SoundManager.Instance.PlaySound(SoundType.CarHorn1);
+        SoundManager.Instance.SetAmbientVolume(QuietMusic);
+        return base.OpenProposal();
+    }
+
+    public override bool CloseProposal()
+    {
+        if (!base.CloseProposal()) return false;
+        SoundManager.Instance.SetAmbientVolume(1);
+        return true;
+    }
+
+    public override void OnPurchaseSucceed()
+    {
+        InAppPurchaseHandler.StopListeningPurchases();
+        SoundManager.Instance.SetAmbientVolume(1);
+        Hide();
+    }
+}

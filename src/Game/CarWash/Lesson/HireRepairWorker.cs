@@ -1,0 +1,57 @@
+using Quenvar.Engine;
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Shows that somebody can be hired for such work now: the window opens by itself, and a lock goes from his row.</summary>
+public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), IHasActionElement
+{
+    const float Delay = 3, LockSeconds = 1, FadeSeconds = 0.45f;
+
+    /// <summary>Lies over a row.</summary>
+    public Template<UiGroup> fakeLockPrefab = null!;
+
+    public CarwashUpgradeRect repairWorkerHireRect = null!;
+
+    public ActionElement ActionElement { get; } = new();
+    public Component Component => Onboarding;
+
+    string IHasActionElement.Name => Key + "tut offer action";
+
+    static CarWashHrPopup HiringWindow => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup;
+
+    public override void ResolveDependencies(CarWashOnboarding onboarding)
+    {
+        base.ResolveDependencies(onboarding);
+        IsCompleted = IsSaved;
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+    }
+
+    public override void StartTutorial()
+    {
+        if (IsCompleted) return;
+        Save();
+        Complete();
+        ActionElement.EnlistToActionQueue(null, () => CoroutineExecuter.InvokeDelayedInGame(Onboarding, Delay, ShowRow), null);
+    }
+
+    void ShowRow()
+    {
+        var fakeLock = Pool.Take(fakeLockPrefab, repairWorkerHireRect.Object);
+        HiringWindow.Open();
+        fakeLock.FadeTo(0, FadeSeconds).From(1).Delay(LockSeconds).OnComplete(() =>
+        {
+            Pool.Return(fakeLock);
+            SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
+        });
+        HiringWindow.onClosingStarted += OnClosingStarted;
+    }
+
+    void OnClosingStarted()
+    {
+        HiringWindow.onClosingStarted -= OnClosingStarted;
+        ActionElement.CompleteAction();
+    }
+}

@@ -1,0 +1,46 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>The club of the car wash, from its first key on.</summary>
+public sealed class ClubTests : GameRun
+{
+    static NitroClub Club => Scenes.FindFirst<NitroClub>()!;
+
+    [Fact]
+    public void The_first_key_starts_the_film_and_twenty_open_the_club_for_good()
+    {
+        Start();
+        Play(new ClubBot(), () => Club is var club && club && club.paymentHolder.isUnlocked);
+        Assert.Equal(4, IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)); // those that the first purchase brought
+        World.Run(1);
+        Restart();
+        Assert.True(World.RunUntil(() => Club, 20));
+        Assert.True(Club.party.party.ActiveInScene);
+        Assert.False(Club.paymentZone.Object.ActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_film_can_pay_afterwards()
+    {
+        Start();
+        Play(new ClubBot(), () => Club is var club && club && club.introductionEffect.IsShown);
+        World.Run(3);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        World.Run(1);
+        Assert.True(Club.paymentZone.Object.ActiveInScene);
+        Assert.True(GameManager.Instance.canvasFader.isOpened);
+    }
+
+    void Play(Bot bot, Func<bool> isOver) => Assert.True(World.RunUntil(() =>
+    {
+        bot.Play(World);
+        return isOver();
+    }, 90));
+}

@@ -1,0 +1,59 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Buys the first thing that brings keys, watches the film about the club, pays for it with the keys that are missing, and stays there.</summary>
+sealed class ClubBot : Bot
+{
+    const int Money = 500;
+
+    static readonly BuildingItem[] Before = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection];
+
+    readonly Guide _guide = new();
+    bool _hasAsked, _isPrepared, _hasKeys;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("keys", IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)), ("open", Club is var club && club && club.paymentHolder.isUnlocked ? 1 : 0)];
+
+    static NitroClub? Club => Scenes.FindFirst<NitroClub>();
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (SceneController.activeSceneType != SceneType.Carwash)
+        {
+            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
+            _hasAsked = true;
+            return;
+        }
+        if (!_isPrepared) Prepare();
+        var section = Find(Buildings.AutoWashingSection);
+        var club = Club!;
+        if (!section.IsUnlocked)
+        {
+            _guide.Lead(hands, section.dropZone!.Position);
+            return;
+        }
+        if (!club.PaymentHolder.IsAvailable) return;
+        if (!_hasKeys) IdleInventory.EarnMoney(club.progressBar.targetCount, Currencies.NitroKey);
+        _hasKeys = true;
+        _guide.Lead(hands, club.Position);
+    }
+
+    void Prepare()
+    {
+        _isPrepared = true;
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        IdleInventory.EarnMoney(Money, Currencies.CarwashMoney);
+        foreach (var item in Before) Find(item).UnlockBuildingWithSave();
+    }
+
+    static Building Find(BuildingItem item) => Scenes.FindAll<Building>().Find(building => building.buildingItem == item)!;
+}
