@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
@@ -32,6 +33,9 @@ static class Exhibits
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 20),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3, _ => FinishQuests(), hands => hands.Tap("QuestButton"), _ => { },
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
+        new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
+            _ => SendToCarpets(), _ => Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave(),
+            _ => SceneManager.Instance.ChangeScene(SceneType.Laundry), hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -50,7 +54,7 @@ static class Exhibits
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
             [_ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
             .. Enum.GetValues<CarpetCleaningMachineType>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine))),
-            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.3f),
+            .. Enum.GetValues<CouchMachine.MachineTypes>().Select(machine => (Action<PlayerHands>)(_ => TakeMachine(machine)))]), Minutes: 0.4f),
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpets()),
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
@@ -65,7 +69,9 @@ static class Exhibits
             _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), _ => { }, PressEscape, LetGo,
             _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), hands => hands.Tap("Buy"), PressEscape, LetGo,
             _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), _ => { }, PressEscape, LetGo)),
+        new("carwash_offer", "somebody who comes to a barrier and would like to open it", GameProgram.Start, OfferTour.Create),
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostTour.Create),
+        new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start, () => new CarWashPupil(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
@@ -84,7 +90,8 @@ static class Exhibits
         Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
         Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
-        Model("wardrobe", "all there is to wear, and who wears it", FittingRoom.Build),
+        new("wardrobe", "the wardrobe, visited by somebody who buys and wears one thing after the other", GameProgram.Start, () => new WardrobeBot()),
+        Model("costumes", "all there is to wear, and who wears it", FittingRoom.Build),
         Model("carpet_seats", "three couches before, under and after foam", CarpetShop.BuildSeats),
         Model("carpet_machines", "all machines that clean carpets, at work", CarpetShop.BuildMachines),
         Model("carpet_golden", "the carpet of gold", CarpetShop.BuildGolden),
@@ -108,6 +115,10 @@ static class Exhibits
         new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
             [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
                 .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
+        new("bundle", "a large pack together with the end of all breaks", GameProgram.Start, () => new ScriptBot(3,
+            _ => GameManager.Instance.iapui.noAdsBundle.Open(), _ => { }, hands => hands.Tap("Buy premium_pack_2"), hands => hands.Tap("TAKE IT"), _ => { }, _ => { })),
+        new("helping_hands", "workers who come with a pack and get quicker", GameProgram.Start, () => new ScriptBot(2,
+            _ => WorkerBoostOffer.onWorkerBoostBought.Raise(), _ => ExtraWorkerOffer.onExtraWorkerBought.Raise(), _ => { }, _ => { }, _ => { })),
         new("break", "a present for a break, refused and taken, then a break that is only announced", GameProgram.Start, () => new ScriptBot(2.5f,
             _ => Break(InterCondition.GooglePlay), hands => hands.Tap("Refuse"), _ => Break(InterCondition.GooglePlay), hands => hands.Tap("TakeBreak"),
             PressEscape, LetGo, _ => Break(InterCondition.NonePlatform), _ => { }, PressEscape, LetGo, _ => { }, hands => hands.Tap("Claim"))),
@@ -185,6 +196,18 @@ static class Exhibits
         var stack = GameManager.Instance.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
+    }
+
+    /// <summary>As if all that comes before had been done.</summary>
+    static void SendToCarpets()
+    {
+        PersistManager.Instance.IsOnboardingDone = true;
+        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
+        var tracker = QuestTracker.Instance;
+        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        tracker.QuestProgressions[quest].hasSelected = true;
+        tracker.normalQuestController.questUis[0].ResetProps(quest);
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
     }
 
     static void FinishQuests()

@@ -60,6 +60,7 @@ sealed unsafe class Photographer : IDisposable
         Rlgl.DisableShader();
         Rlgl.DisableDepthTest();
         Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
         EndTextureMode();
         var texture = _shot.Texture;
         var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);

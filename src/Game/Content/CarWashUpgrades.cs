@@ -59,7 +59,7 @@ public static class CarWashUpgrades
 
     static CarWashUpgrades() => Statics.OnReset(() =>
     {
-        foreach (var upgrade in All) upgrade.Level = 0;
+        foreach (var upgrade in All) upgrade.Reset();
     });
 
     /// <param name="key">In saves, configuration and analytics.</param>

@@ -10,9 +10,6 @@ namespace Quenvar.Content;
 /// </summary>
 public static class Products
 {
-    /// <summary>The way into the car wash, where the configuration sells it in the store.</summary>
-    public static readonly ShopOffer CarWash = Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new());
-
     public static readonly ShopOffer[] Offers =
     [
         Exchange("money_1", 10, 200, 1),
@@ -39,7 +36,7 @@ public static class Products
         Sell("nc_worker_speed", "nc_worker_speed", 2.99m, "Quick crew", new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
         Sell("no_ads", "nc_no_ads", 2.99m, "No breaks", new()),
         Sell("nc_adopt_me", "nc_adopt_me", 1.99m, "A friend for life", new() { hasPet = true, petId = Pets.Stray.Id }),
-        CarWash,
+        Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()),
     ];
 
     public static List<ProductIDContainer> All =>

@@ -38,7 +38,7 @@ public static class Proposals
             header = words.Header,
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
-            proposalType = prize == Products.CarWash.Prize ? ProposePopUpSettings.ProposalType.Carwash
+            proposalType = prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,
         };

@@ -3,6 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -40,13 +41,18 @@ public sealed class QuestTests : GameRun
     }
 
     [Fact]
-    public void Quests_about_other_businesses_stay_until_they_are_done_there()
+    public void A_quest_about_another_business_is_done_there_and_its_reward_waits_here()
     {
         Open();
         var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
         Assert.False(Tracker.HasConditionPassed(quest));
-        GameManager.Instance.ActivityTracker.Save($"building_{Buildings.CarpetArea1.id}_unlocked", true);
-        Assert.True(Tracker.HasConditionPassed(quest));
+        Tracker.QuestProgressions[quest].hasSelected = true;
+        Rows[0].ResetProps(quest);
+        Visit(SceneType.Carpet);
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave();
+        Assert.False(Tracker.questionMarkGo.Active);
+        Visit(SceneType.Laundry);
+        Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Globalization;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Content;
@@ -14,6 +15,7 @@ sealed class CarWashCount
     readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
     readonly Dictionary<string, int> _levels = [];
+    readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(inactive: true);
     readonly double _since = Clock.GameTime;
     int _wallet = Money, _earned;
 
@@ -36,11 +38,12 @@ sealed class CarWashCount
     ];
 
     /// <summary>Of all that is bought step by step.</summary>
-    static IEnumerable<(string Key, int Level)> Levels =>
+    IEnumerable<(string Key, int Level)> Levels =>
     [
         .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
         .. CarWashWorkers.All.Select(kind =>
             (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
+        .. _barriers.Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
     ];
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);

@@ -85,9 +85,8 @@ sealed class WayToCarWash : Bot
             Visits++;
         }
         var lesson = Scenes.FindFirst<CarWashOnboarding>()!;
-        if (SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing) hands.Hold(Key.Space);
-        else if (lesson.TutorialArrow.Target is var target && target) _guide.Lead(hands, target.Position);
-        else if (lesson.isOnboardingDone && Visits == 1)
+        if (CarWashPupil.Follow(hands, _guide)) return;
+        if (lesson.isOnboardingDone && Visits == 1)
         {
             if (FirstWash == 0) FirstWash = (float)(Clock.GameTime - _arrived);
             if (!hands.IsTapping) hands.Tap(nameof(SceneChangeButton));

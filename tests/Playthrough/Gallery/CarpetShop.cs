@@ -13,20 +13,27 @@ static class CarpetShop
     /// <summary>From the game's camera to what it looks at.</summary>
     const float Distance = 28.3f;
 
-    /// <summary>All machines in a row, pushed by people.</summary>
+    /// <summary>All machines, pushed by people on foot and on a flying carpet.</summary>
     public static IEnumerable<float> BuildMachines(SceneRoot scene)
     {
         Scenes.Create("Floor", build: floor => Grounds.Tiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xE2DCF5));
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < 12; i++)
         {
+            bool isFlying = i % 4 > 1;
             var place = Scenes.Create("Place", build: made =>
             {
-                made.Position = new((i % 2 - 0.5f) * 3.2f, 0, 3.9f - i / 2 * 3.3f);
+                made.Position = new((i % 4 - 1.5f) * 3, 0, 3.9f - i / 4 * 3.3f);
                 made.EulerAngles = new(0, 150 + i % 2 * 60, 0);
             });
-            place.AddPusher(i % 2 == 0 ? Cast.MainCharacter : Cast.WomanMainCharacter, (CarpetCleaningMachineType)(i + 1));
+            var cleaner = place.AddPusher(
+                isFlying ? PlayerSkins.Of(SkinTypes.Ottoman) : Cast.MainCharacter, (CarpetCleaningMachineType)(i / 4 * 2 + i % 2 + 1));
+            if (!isFlying) continue;
+            place.FindInChildren<Figure>(inactive: true)!.Player.Set("WithCarpet", true);
+            if (!cleaner.Rug) continue;
+            cleaner.Rug!.Active = true;
+            cleaner.Wheels!.Active = false;
         }
-        Staging.AddCamera(new(0, 0, -0.4f), 17);
+        Staging.AddCamera(new(0, 0, -0.4f), 19);
         yield return 1;
     }
 

@@ -22,7 +22,8 @@ sealed class Guide
             agent.Acceleration = 1000;
             agent.Speed = 12;
         }));
-        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || (hands.Stick != default && IsStuck(player.Position)))
+        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < Ahead * 3;
+        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || (!isWaiting && IsStuck(player.Position)))
         {
             _goal = goal;
             _scout!.PlaceAt(player.Position);

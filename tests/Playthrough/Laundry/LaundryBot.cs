@@ -34,6 +34,9 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     /// <summary>To carry only, or to stand at the money.</summary>
     public Habit Habit { get; set; }
 
+    /// <summary>What he would rather buy than the cheapest thing.</summary>
+    public Func<Offer?> Wish { get; init; } = static () => null;
+
     public LaundryCount? Count => _count;
 
     public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
@@ -54,7 +57,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
             _nextThought = Clock.RealTime + ThinkSeconds;
             _sleeper = Scenes.FindByTag(SelfServiceSlapper.Help);
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
-            _offer = Habit != Habit.Buying ? null : (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Offers.Cheapest();
+            _offer = Habit != Habit.Buying ? null : (takesGifts ? Offers.Present() ?? Offers.FreeHire() : null) ?? Wish() ?? Offers.Cheapest();
         }
         if (Shopper.OpenWindow is var window && window)
         {

@@ -4,6 +4,7 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -17,6 +18,9 @@ sealed record Offer(int Price, Vector3 Place, AnimatedButton? Button = null);
 static class Offers
 {
     public static Offer? Cheapest() => All().MinBy(offer => offer.Price);
+
+    /// <summary>What a quest asks somebody to learn.</summary>
+    public static Offer? Training(QuestItem quest) => All(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
 
     /// <summary>A worker for the price of an advertisement.</summary>
     public static Offer? FreeHire() => Staff() is not { } door ? null : (
@@ -48,8 +52,14 @@ static class Offers
                 if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
         }
+        foreach (var offer in All(static _ => true)) yield return offer;
+    }
+
+    static IEnumerable<Offer> All(Func<UpgradeItemView, bool> isWanted)
+    {
         foreach (var row in Scenes.FindAll<UpgradeItemView>(inactive: true))
         {
+            if (!isWanted(row)) continue;
             if (!row.Object.Active || (row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
             row.LoadData();
             if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);

@@ -10,7 +10,7 @@ sealed class QuestBot : Bot
 {
     const float Pause = 1.2f, LookEvery = 10;
 
-    readonly LaundryBot _player = new(takesGifts: true);
+    readonly LaundryBot _player = new(takesGifts: true) { Wish = FindWish };
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _seen = [];
     double _next;
     int _diamonds, _earned;
@@ -35,6 +35,10 @@ sealed class QuestBot : Bot
         if (!window.panelFader.panel.Active && (Clock.RealTime < _next || Shopper.OpenWindow || !QuestTracker.Instance.questionMarkGo.ActiveInScene)) _player.Play(hands);
         else Claim(hands, window);
     }
+
+    static Offer? FindWish() => QuestTracker.Instance.normalQuestController.questUis
+        .Where(row => row && row.activeQuestItem is { questType: QuestType.UpgradeItem } quest && !QuestTracker.Instance.HasQuestCompeted(quest))
+        .Select(row => Offers.Training(row.activeQuestItem!)).FirstOrDefault(offer => offer is not null);
 
     void Claim(PlayerHands hands, QuestController window)
     {

@@ -36,6 +36,10 @@ public sealed class Cleaner : Component
         }
     }
 
+    /// <summary>What it stands on, and what it flies on. Machines that only ever stand have neither.</summary>
+    public SceneObject? Wheels { get; private set; }
+    public SceneObject? Rug { get; private set; }
+
     public bool IsWorking
     {
         get;
@@ -54,6 +58,12 @@ public sealed class Cleaner : Component
         cleaner._whole = place.Marker("Model", default);
         cleaner._whole.Put(cleaner._model.Body, name: "Body");
         cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, Hundredths.Size, "Head");
+        if (cleaner._model.Wheels is { } wheels)
+        {
+            cleaner.Wheels = cleaner._whole.Put(wheels, name: "Wheels");
+            cleaner.Rug = cleaner._whole.Put(Cleaners.Rug, 0, 0, Cleaners.Reach * 0.75f, name: "Rug");
+            cleaner.Rug.Active = false;
+        }
         cleaner.Spot = place.Marker("Spot", new(0, 0.05f, Cleaners.Reach));
         cleaner._spray = cleaner.Spot.AddStream(cleaner._model.Spray, 14);
         cleaner._rest = cleaner.Head.LocalRotation;

@@ -8,7 +8,9 @@ namespace Quenvar.Art.Carpet;
 /// <param name="Colour">That of its stand.</param>
 /// <param name="Axis">The head turns about it or, without a speed, jumps along it.</param>
 /// <param name="Speed">In radians a second.</param>
-public sealed record CleanerModel(uint Colour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 Axis, float Speed, ParticleLook Spray);
+/// <param name="Wheels">Those that are left behind when it flies.</param>
+public sealed record CleanerModel(
+    uint Colour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 Axis, float Speed, ParticleLook Spray, MeshData? Wheels = null);
 
 /// <summary>
 /// The six machines. Each is modelled around whoever pushes it, with an orange handle where his hands are: orange can be taken.
@@ -64,8 +66,7 @@ public static class Cleaners
     /// <summary>A green beetle that eats its own kind.</summary>
     static readonly CleanerModel BugVacuum = new(0xA6E06A, Shape.Model(body =>
         {
-            Handle(body, 0.55f, 0.8f).Wheels(0.17f, 0.78f, 0.17f, 0.72f)
-                .Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f).Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f).Ball(0.35f, 0.85f)
+            Handle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f).Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f).Ball(0.35f, 0.85f)
                 .Paint(0x5BB036).At(0, 0.28f, 1.34f, 0, 0.5f).Box(1.2f, 0.2f, 0.34f, 0.09f)
                 .Paint(Palette.Navy).At(0, 0.14f, 1.42f).Box(1.06f, 0.12f, 0.2f, 0.04f, 1);
             foreach (int side in Clay.Sides)
@@ -77,10 +78,10 @@ public static class Cleaners
         {
             roller.Paint(Palette.Sale).Roller(0, 0, 0, 0.09f, 1.1f, 0.02f).Paint(Orange);
             for (int i = -3; i <= 3; i++) roller.At(i * 0.16f, 0, 0, 0, i * 1.3f).Box(0.07f, 0.24f, 0.06f, 0.02f, 1);
-        }), new(0, 0.12f, 1.5f), Vector3.UnitX, 12, Sparks.Dust);
+        }), new(0, 0.12f, 1.5f), Vector3.UnitX, 12, Sparks.Dust, Shape.Model(wheels => wheels.Wheels(0.17f, 0.78f, 0.17f, 0.72f)));
 
     /// <summary>A tank behind a fan.</summary>
-    static readonly CleanerModel BugSprayer = new(0xD3EC63, Shape.Model(body => Handle(body, 0.55f, 0.72f).Wheels(0.17f, 0.72f, 0.17f, 0.66f)
+    static readonly CleanerModel BugSprayer = new(0xD3EC63, Shape.Model(body => Handle(body, 0.55f, 0.72f)
             .Paint(0xC2E44A, 0.5f).At(0, 0.5f, 0.78f).Capsule(0.27f, 0.3f).Paint(Palette.White).At(0, 0.5f, 0.78f).Cylinder(0.283f, 0.2f, 0.02f)
             .Paint(Orange).At(0, 0.96f, 0.78f).Cylinder(0.1f, 0.14f)
             .Paint(Palette.Ink).At(0, 0.5f, 1.05f).Ball(0.07f).At(0, 0.43f, 1.05f).Ball(0.045f)
@@ -95,7 +96,7 @@ public static class Cleaners
                     .At(sin * 0.2f, cos * 0.2f, 0, 0.5f, 0, -i * MathF.PI / 2).Box(0.2f, 0.36f, 0.04f, 0.02f, 1);
             }
             fan.Paint(Orange).Ball(0.09f);
-        }), new(0, 0.44f, 1.28f), Vector3.UnitZ, 14, Mist);
+        }), new(0, 0.44f, 1.28f), Vector3.UnitZ, 14, Mist, Shape.Model(wheels => wheels.Wheels(0.17f, 0.72f, 0.17f, 0.66f)));
 
     /// <summary>A sewing machine on wheels.</summary>
     static readonly CleanerModel Mender = new(0xC4ACF8, Shape.Model(body =>
@@ -130,6 +131,9 @@ public static class Cleaners
                 roller.At((i * 2 % 5 - 2) * 0.2f, MathF.Cos(i * 1.3f) * 0.15f, MathF.Sin(i * 1.3f) * 0.15f).Ball(0.07f, 1, 4, 6);
         }), new(0, 0.2f, 1.2f), Vector3.UnitX, 7, Paint);
 
+    /// <summary>A small flying carpet, on which a machine goes along with somebody on a large one.</summary>
+    public static readonly MeshData Rug = Clay.Model(static rug => Rides.DrawCarpet(rug, 0.2f, 1), stands: false);
+
     public static CleanerModel Of(CarpetCleaningMachineType machine) => machine switch
     {
         CarpetCleaningMachineType.WaterCleanerMachine => WaterCleaner, CarpetCleaningMachineType.BugVacuum => BugVacuum,
@@ -144,8 +148,12 @@ public static class Cleaners
     /// <summary>A photograph of the machine.</summary>
     public static Picture IconOf(CarpetCleaningMachineType machine) => Icons[machine];
 
-    static MeshData Whole(CleanerModel machine) => new Shape().At(Matrix4x4.Identity).Put(machine.Body)
-        .At(Matrix4x4.CreateScale(Hundredths.Size) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head).Build(false);
+    static MeshData Whole(CleanerModel machine)
+    {
+        var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
+        if (machine.Wheels is { } wheels) whole.Put(wheels);
+        return whole.At(Matrix4x4.CreateScale(Hundredths.Size) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head).Build(false);
+    }
 
     /// <summary>Two rods from the machine up to the bar in both hands.</summary>
     static Shape Handle(Shape shape, float height, float z)

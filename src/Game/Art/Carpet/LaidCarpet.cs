@@ -11,7 +11,7 @@ public sealed class LaidCarpet : Component
     const float Thickest = 0.34f, Thinnest = 0.1f;
 
     /// <summary>Before a carpet is rolled up, one sees for a moment how it has become.</summary>
-    const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.25f;
+    const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLook = 0.4f;
 
     const float FlashSeconds = 0.5f, Brightest = 0.7f;
 

@@ -15,7 +15,10 @@ public static class Rides
     public static readonly Ride
         Hoverboard = new(Clay.Model(DrawBoard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
         Broom = new(Clay.Model(DrawBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
-        Carpet = new(Clay.Model(DrawCarpet, stands: false), 0.42f, new(0, 0.02f, -0.55f));
+        Carpet = new(Clay.Model(static clay => DrawCarpet(clay, Holds.CarpetHeight, 1.7f), stands: false), 0.03f, new(0, Holds.CarpetHeight + 0.02f, -0.55f));
+
+    /// <summary>The same carpet, a little shorter, for somebody who never leaves it.</summary>
+    public static readonly Garment Rug = Garment.Of(Slot.Bag, Bone.Hips, static clay => DrawCarpet(clay, Holds.CarpetHeight - Skeleton.HipHeight, 1.3f));
 
     public static Ride Of(RideableRewardedType type) => type switch
     {
@@ -65,26 +68,26 @@ public static class Rides
     }
 
     /// <summary>Waves run through it from front to back.</summary>
-    static void DrawCarpet(Clay clay)
+    /// <param name="height">Of the rider's seat.</param>
+    public static void DrawCarpet(Clay clay, float height, float length)
     {
-        const float length = 1.7f, width = 1.16f;
+        const float width = 1.16f;
         Skin diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);
-        clay.At(0, -0.05f, 0);
         Layer(1, 0, Palette.Teal);
         Layer(0.88f, 0.02f, Palette.Cream);
         Layer(0.8f, 0.03f, Palette.Dirty);
         foreach (int end in Clay.Sides)
-            clay.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.45f)), 4, 12);
+            clay.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.265f * length)), 4, 12);
         for (int i = 0; i < 7; i++)
             foreach (int end in Clay.Sides)
             {
                 var at = Wave(new((i - 3) * width / 7.4f, 0, end * length / 2));
-                clay.Paint(0xFFE08A).At(at.X, at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);
+                clay.Paint(0xFFE08A).At(at.X, height + at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);
             }
 
         void Layer(float size, float lift, uint colour)
         {
-            clay.At(0, -0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
+            clay.At(0, height - 0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
             {
                 // Even rows from end to end, so that the waves are smooth.
                 float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turn = around * MathF.Tau;

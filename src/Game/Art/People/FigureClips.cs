@@ -14,7 +14,7 @@ public static class FigureClips
     /// <summary>A flag of the player and the pose that it lays over all states.</summary>
     public readonly record struct Hold(NameHash Flag, Change Change);
 
-    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry", Stuck = "Stuck", Work = "Processing";
+    public const string Idle = "Idle", Wave = "HandWave", Happy = "Happy", Angry = "Angry", Stuck = "Stuck", Work = "Processing", Doze = "Lazy";
 
     /// <summary>Raised by a figure that has got stuck in its sleep, whenever it starts up. Its number "StuckRand" chooses how it goes on.</summary>
     public const string NapOver = "NapOver";
@@ -27,7 +27,7 @@ public static class FigureClips
     public static readonly Clip[] All =
     [
         Of(Idle, Endless, Travel), Of("Walk", Endless, Travel), Of("Run", Endless, Travel),
-        Of(Work, Endless, Acts.Work), Of("Lazy", Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
+        Of(Work, Endless, Acts.Work), Of(Doze, Endless, Acts.Doze), Of("Dancing", Endless, Acts.Dance), Of("Sleep", Endless, Acts.Sleep),
         new(Stuck, Nap, loop: true, static (player, seconds) =>
             ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new ClipEvent(Nap, NapOver)),

@@ -8,6 +8,9 @@ public static class Holds
     /// <summary>Height of the top of a chair that figures sit on.</summary>
     public const float SeatHeight = 0.37f;
 
+    /// <summary>Where a flying carpet lies under its rider.</summary>
+    public const float CarpetHeight = Skeleton.HipHeight - 0.17f;
+
     /// <summary>Both arms under a load, held low and away from the body; the head looks past it.</summary>
     public static Pose Load(in Pose pose) => pose with
     {
@@ -66,11 +69,11 @@ public static class Holds
         LeftFoot = new(0, 0.16f, -0.2f, 0.9f), RightFoot = new(0, 0.12f, -0.14f, 0.9f),
     };
 
-    /// <summary>Cross-legged on a flying carpet.</summary>
+    /// <summary>Cross-legged on a flying carpet, so high that the hands are where they are on foot: whatever can be pushed or held fits.</summary>
     public static Pose Carpet(in Pose pose, float seconds) => pose with
     {
-        Hips = new(0, 0.17f - Skeleton.HipHeight, -0.05f, 0), HipsTurn = default, Chest = new(0.02f, 0, Sin(seconds * 1.9f) * 0.04f, 0),
+        Hips = new(0, 0, -0.05f, 0), HipsTurn = default, Chest = new(0.02f, 0, Sin(seconds * 1.9f) * 0.04f, 0),
         LeftHand = new(0.04f, -0.22f, 0.2f, 0), RightHand = new(0.04f, -0.22f, 0.2f, 0),
-        LeftFoot = new(-0.08f, -0.02f, 0.16f, 0.1f), RightFoot = new(-0.08f, -0.02f, 0.24f, 0.1f),
+        LeftFoot = new(-0.08f, CarpetHeight - 0.02f, 0.16f, 0.1f), RightFoot = new(-0.08f, CarpetHeight - 0.02f, 0.24f, 0.1f),
     };
 }

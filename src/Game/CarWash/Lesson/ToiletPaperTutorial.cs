@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
@@ -18,6 +19,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
     public List<Toilet> toilets = [];
 
     CarWashPlayerStacker _carWashPlayerStacker = null!;
+    SceneObject? _goal;
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
@@ -35,14 +37,10 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
             return;
         }
         foreach (var toilet in toilets)
-            if (toilet.CurrentState == PlovikStudio.ArcadeIdleSystem.Storages.Storage.State.Full) toilet.SetToiletPaperEmpty();
-        if (_carWashPlayerStacker.IsHolding)
-        {
-            PointAtToilets();
-            return;
-        }
-        Arrow.StartTutorialTarget(toiletPaperGenerator.toiletPaperZone.Object, ArrowHeight, showWithCamera: true);
+            if (toilet.CurrentState == Storage.State.Full) toilet.SetToiletPaperEmpty();
+        foreach (var toilet in toilets) toilet.onToiletPaperAdded += OnToiletPaperAdded;
         _carWashPlayerStacker.onItemAdded += OnPaperTaken;
+        LeadOn(showWithCamera: true);
     }
 
     void OnSectionLoaded()
@@ -52,28 +50,32 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
         else toiletSection.onOpeningTweenCompleted.Add(StartTutorial);
     }
 
+    /// <summary>The player's hands outlive the scene, and with it this lesson.</summary>
     void OnPaperTaken()
     {
-        _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
-        Arrow.FinishForTargetTutorial(toiletPaperGenerator.toiletPaperZone.Object);
-        PointAtToilets();
-    }
-
-    void PointAtToilets()
-    {
-        foreach (var toilet in toilets) toilet.onToiletPaperAdded += OnToiletPaperAdded;
-        PointAtFirst(showWithCamera: true);
+        if (!Onboarding) _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
+        else LeadOn(showWithCamera: !IsSaved);
     }
 
     void OnToiletPaperAdded(Toilet toilet)
     {
         toilet.onToiletPaperAdded -= OnToiletPaperAdded;
-        Arrow.FinishForTargetTutorial(toilet.toiletPaperZone.Object);
         toilets.Remove(toilet);
         Save();
-        if (toilets.Count > 0) PointAtFirst(showWithCamera: false);
-        else Complete();
+        LeadOn(showWithCamera: false);
     }
 
-    void PointAtFirst(bool showWithCamera) => Arrow.StartTutorialTarget(toilets[0].toiletPaperZone.Object, ArrowHeight, showWithCamera);
+    /// <summary>To the paper with empty hands, and with paper to the next toilet.</summary>
+    void LeadOn(bool showWithCamera)
+    {
+        if (_goal) Arrow.FinishForTargetTutorial(_goal!);
+        if (toilets.Count == 0)
+        {
+            _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
+            Complete();
+            return;
+        }
+        _goal = _carWashPlayerStacker.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
+        Arrow.StartTutorialTarget(_goal, ArrowHeight, showWithCamera);
+    }
 }

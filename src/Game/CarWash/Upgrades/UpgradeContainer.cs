@@ -17,6 +17,13 @@ public sealed class UpgradeContainer
 
     public int Level { get; set; }
 
+    /// <summary>As at the start of the program.</summary>
+    public void Reset()
+    {
+        Level = 0;
+        OnUpgrade = null;
+    }
+
     public void SetLevel(int level)
     {
         Level = level;

@@ -21,8 +21,8 @@ public abstract class CarpetBrushMachine : CarpetCleaningMachine
 
     public override void Clean()
     {
-        _cloth!.Help();
-        _cloth.Stroke(_last, CleaningSpot.Position, foamerRadius);
+        Help(_cloth!);
+        _cloth!.Stroke(_last, CleaningSpot.Position, foamerRadius);
         _last = CleaningSpot.Position;
     }
 }

@@ -15,6 +15,9 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
+    /// <summary>From the first touch of a carpet to its last.</summary>
+    const float PitchRise = 0.35f;
+
     /// <summary>In degrees: at most, for each metre beyond the floor, and a second.</summary>
     const float MostLift = 62, LiftEach = 75, LiftSpeed = 320;
 
@@ -110,6 +113,13 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>The station whose cloth it touches, if that lies on its layer.</summary>
     protected CarpetPaint? FindCloth(float radius) =>
         Physics.OverlapSphere(CleaningSpot.Position, radius, Results, layersToClean) > 0 ? Results[0].Find<CarpetPaint>() : null;
+
+    /// <summary>Works on a cloth, and sounds the brighter the nearer that is to its end.</summary>
+    protected void Help(CarpetPaint cloth)
+    {
+        cloth.Help();
+        audioSource.Pitch = 1 + cloth.Progress * PitchRise;
+    }
 
     /// <summary>All of it: what one sees, hears and feels.</summary>
     protected void SetFx(bool isOn)

@@ -37,12 +37,12 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
 
     public override void Clean()
     {
-        _cloth!.Help();
+        Help(_cloth!);
         _currentCd += Clock.Delta;
         if (_currentCd <= _cleaningCd) return;
         _currentCd = 0;
         if (Rng.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
-        _cloth.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
+        _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 
     /// <summary>Foam keeps coming while the player stands, and so does its sound.</summary>

@@ -38,10 +38,10 @@ public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
 
     public override void Clean()
     {
-        _cloth!.Help();
+        Help(_cloth!);
         var way = CleaningSpot.Position - _last;
         int steps = 1 + (int)(way.Length() / Step);
-        for (int i = 1; i <= steps; i++) _cloth.Wipe(_last + way * i / steps, Object.Forward, new(_width, Depth));
+        for (int i = 1; i <= steps; i++) _cloth!.Wipe(_last + way * i / steps, Object.Forward, new(_width, Depth));
         _last = CleaningSpot.Position;
     }
 

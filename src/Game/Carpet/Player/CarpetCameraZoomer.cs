@@ -9,6 +9,9 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     public float zoomDuration;
     public Vector3 nonZoomedVec, zoomedVec;
 
+    /// <summary>Nearer still: in a wide window a carpet has room enough.</summary>
+    public Vector3 wideZoomedVec;
+
     /// <summary>From the player to the camera on arrival in the scene.</summary>
     public Vector3 carpetRotate;
 
@@ -37,7 +40,8 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     {
         if (state == _hasZoomed) return;
         _zoomTweener.Kill();
-        _zoomTweener = _vcam.FollowOffsetTo(state ? zoomedVec : nonZoomedVec, zoomDuration);
+        var near = Screen.Width > Screen.Height ? wideZoomedVec : zoomedVec;
+        _zoomTweener = _vcam.FollowOffsetTo(state ? near : nonZoomedVec, zoomDuration);
         _hasZoomed = state;
     }
 

@@ -25,6 +25,9 @@ public sealed class CarpetPaint : Component
 
     float _restLeft;
 
+    /// <summary>Of the present step, from 0 to 1.</summary>
+    public float Progress => Covered(Layer.Source);
+
     PaintLayer Layer => carpet.Layer;
 
     /// <summary>A new carpet, the same all over.</summary>
@@ -88,7 +91,7 @@ public sealed class CarpetPaint : Component
     public void Help()
     {
         Enabled = true;
-        if (Covered(Layer.Source) > NearlyDone) Layer.Settle(_old, Layer.Source, Clock.Delta * FadeSpeed);
+        if (Progress > NearlyDone) Layer.Settle(_old, Layer.Source, Clock.Delta * FadeSpeed);
     }
 
     protected override void OnFrame()

@@ -177,9 +177,13 @@ public sealed class Tutorial : Component
         }
     }
 
-    /// <summary>Where a player who knows the laundry goes on with his work: where his load belongs, or where clothes wait for him.</summary>
-    public SceneObject FindWork()
+    /// <summary>
+    /// Where a player who knows the laundry goes on with his work: where his load belongs, or where clothes wait for him. Nowhere while he is still
+    /// on his way back.
+    /// </summary>
+    public SceneObject? FindWork()
     {
+        if (targetList.Count == 0) return null;
         if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInput];
         if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntry];
         return targetList[IsMachineEmpty() ? 0 : MachineOutput];

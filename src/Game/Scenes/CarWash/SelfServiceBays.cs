@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
@@ -97,11 +98,8 @@ static class SelfServiceBays
     static SceneObject AddFullSign(SceneObject spot) => Scenes.CreateInactive("Full", spot, sign =>
     {
         sign.LocalPosition = new(0, 1.6f, 0);
-        var panel = sign.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(190, 90);
-        });
+        sign.Add<WorldCanvasRotation>();
+        var panel = sign.Add<WorldPanel>(it => it.Size = new(190, 90));
         Labels.Flag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Spot.Middle, 0, 0, 180, 84);
     });
 }

@@ -57,6 +57,8 @@ static class CarpetRig
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
             it.cleaner = Cleaner.Build(made, type);
+            if (it is CarpetVacuumMachine vacuum) vacuum.aladdinOptimizer = LetFly(it.cleaner);
+            if (it is CarpetSprayMachine sprayer) sprayer.aladdinOptimizer = LetFly(it.cleaner);
             it.layersToClean = 1 << Layers.Add(layer);
             it.audioSource = made.Add<SoundSource>(source =>
             {
@@ -66,4 +68,11 @@ static class CarpetRig
         }));
         return new(type, machine);
     }
+
+    /// <summary>On its rug it reaches a little further.</summary>
+    static AladdinSprayVacuumOptimizer LetFly(Cleaner cleaner) => new()
+    {
+        aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.Spot,
+        normalCleaningPoint = cleaner.Spot.LocalPosition, aladdinCleaningPoint = cleaner.Spot.LocalPosition + new Vector3(0, 0, 0.1f),
+    };
 }

@@ -21,9 +21,6 @@ static class CouchLine
 
     const int StreamPieces = 16;
 
-    /// <summary>Whoever sits on a carpet holds everything lower.</summary>
-    static readonly Vector3 Seated = new(0, -0.4f, 0);
-
     static readonly ParticleLook Glitter = Sparks.Gleam with { Size = 0.34f, Life = 1, Speed = 1.2f, Scatter = 0.5f, Gravity = 0.8f };
 
     static readonly Template<Couch>[] Couches =
@@ -109,8 +106,8 @@ static class CouchLine
         var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
         {
             it.retargetTime = SpotSeconds;
-            var skins = Enum.GetValues<SkinTypes>();
-            it.machineModels = [AddLook(default, [.. skins.Where(skin => skin != SkinTypes.Ottoman)]), AddLook(Seated, [SkinTypes.Ottoman])];
+            var look = made.Marker("Look", default);
+            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGun.Build(look, isWater))];
             it.machineEndPoint = it.machineModels[0].machineEndPoint.Marker("End", default);
             if (it is CouchFoamingMachine foamer) foamer.foamParticleHandler = new() { foamParticle = CouchGun.AddFoam(it.machineEndPoint) };
             if (it is not CouchWateringMachine washer) return;
@@ -119,12 +116,6 @@ static class CouchLine
             {
                 waterParticle = CouchGun.AddSplash(made), waterCylinder = water, bones = [.. water.Children], scaleFactor = 0.25f, offset = 60,
             };
-
-            CouchMachineModel AddLook(Vector3 place, List<SkinTypes> wearers)
-            {
-                var model = made.Marker("Look", place);
-                return new(wearers, model, CouchGun.Build(model, isWater));
-            }
         }));
         var zone = rest.Add<CouchCleaningZone>(it =>
         {

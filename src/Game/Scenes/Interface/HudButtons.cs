@@ -14,7 +14,7 @@ namespace Quenvar.Places;
 /// </summary>
 public static class HudButtons
 {
-    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 34, Room = 1100;
+    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, Room = 1100;
 
     /// <summary>Corners without any buttons yet. The middle one stands further in, so that it never meets the upper one.</summary>
     public static IAPUI CreateCorners(SceneObject panel)

@@ -30,7 +30,7 @@ static class MapCarWash
         {
             made.LocalPosition = lot.Place;
             it.buildingKey = item.id;
-            it.productIdContainer = Products.CarWash.Prize.basicProductContainer!;
+            it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(sign.Marker("Store", default), Icons.Cart, BuySeconds);
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));

@@ -159,6 +159,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     {
         Tweens.Kill(Object);
         this.RotateTo(Rotations.LookRotation(_idleSpot.Forward.Flat(), default), TurnSeconds);
+        Animator.SetAnimTrigger(FigureClips.Doze);
         _sleepParticle = Pool.Take(Kind.sleepParticle, Object);
         _sleepParticle.Object.LocalPosition = new(0, SnoreHeight, 0);
     }
@@ -166,8 +167,10 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     void WakeUp()
     {
         Tweens.Kill(Object);
+        if (!_sleepParticle) return;
         Pool.Return(_sleepParticle);
         _sleepParticle = null;
+        Animator.SetAnimTrigger(FigureClips.Idle);
     }
 
     void ApplySpeed()

@@ -1,0 +1,123 @@
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+/// <summary>Whoever works at the car wash, and what can be learned there.</summary>
+public sealed class CarWashStaffTests : GameRun
+{
+    static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
+
+    [Fact]
+    public void For_an_hour_the_staff_leaves_no_job_and_nobody_gets_stuck()
+    {
+        const int framesPerSecond = 30; // keeps the test short
+        Enter(1f / framesPerSecond);
+        HelpingHands.OpenAll();
+        var watch = new StaffWatch();
+        for (int frame = 0; frame < 60 * 60 * framesPerSecond; frame++)
+        {
+            World.Step();
+            watch.Look();
+        }
+        Assert.Equal(8, watch.Workers);
+        Assert.InRange(watch.LongestWait, 0, 45);
+        Assert.InRange(watch.LongestStand, 0, 3);
+    }
+
+    [Fact]
+    public void Workers_and_levels_are_felt_at_once_and_there_after_a_restart()
+    {
+        Enter();
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) Open(item);
+        IdleInventory.EarnMoney(10_000, Currencies.CarwashMoney);
+        var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
+        float speed = brain.ForwardSpeed;
+
+        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, 0);
+        Assert.True(brain.ForwardSpeed > speed);
+        Buy(Staff.CarWashHrPopup, 0); // the first of his kind is shown
+        Assert.True(World.RunUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3));
+        var washer = Scenes.FindFirst<CarWashServiceWorker>()!;
+        var (pace, skill) = (washer.Agent.Speed, washer.MaxCleaningSpeed);
+        Buy(Staff.CarWashHrPopup, 4);
+        Buy(Staff.CarWashHrPopup, 5);
+        Assert.True(washer.Agent.Speed > pace && washer.MaxCleaningSpeed > skill);
+        Buy(Staff.CarWashHrPopup, 1); // nothing is repaired here yet
+        Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkers.Repairer.workerKey));
+
+        World.Run(6);
+        World.Dispose(); // the power fails: nothing more is written
+        Start();
+        GoThere();
+        Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
+        Assert.Equal(skill + 0.6f, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
+    }
+
+    [Fact]
+    public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
+    {
+        Enter();
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) Open(item);
+        World.Run(3);
+        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
+        Assert.True(World.RunUntil(() => paint.Object.ActiveInScene && paint.zoneCollider.Enabled, 40));
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkers.Repairer)!;
+        Assert.True(worker.IsBusy);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(paint.Position);
+        World.Run(0.3f);
+        Assert.False(worker.IsBusy);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        World.Run(0.3f);
+        Assert.Same(paint, worker.MapWorkerTask);
+        Assert.True(worker.IsBusy);
+        Assert.True(World.RunUntil(() => worker.MapWorkerTask is null, 30));
+    }
+
+    [Fact]
+    public void Whoever_offers_himself_goes_when_somebody_else_has_the_job()
+    {
+        Enter();
+        Open(Buildings.CarWashingService1);
+        GameManager.Instance.ActivityTracker.Save("broken_auto_service_count", 1);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
+        Assert.True(offer.IsOpen);
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkers.Engineer);
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(offer.Position);
+        Assert.True(World.RunUntil(() => !offer.Object.Active, 5));
+        Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));
+    }
+
+    /// <summary>Presses the button of a row.</summary>
+    void Buy(SalesPopup window, int row)
+    {
+        if (!window.canvasGroup.Object.Active) window.Open();
+        World.Run(2);
+        window.carwashUpgradeRects[row].buyButton.TryPress();
+    }
+
+    void Enter(float frame = 1 / 60f)
+    {
+        Start(frame: frame);
+        GoThere();
+    }
+
+    void GoThere()
+    {
+        Assert.True(World.RunUntil(() => SceneController.Instance && !SceneManager.Instance.isSceneChanging, 30));
+        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
+    }
+
+    static void Open(BuildingItem item) => Scenes.FindAll<Building>().Single(building => building.buildingItem == item).UnlockBuildingWithSave();
+}

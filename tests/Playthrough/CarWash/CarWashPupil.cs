@@ -1,0 +1,68 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Follows the arrows of the car wash through all its lessons. What comes between them is bought for it.</summary>
+sealed class CarWashPupil : Bot
+{
+    const float ReadSeconds = 3;
+
+    static readonly BuildingItem[] Next =
+        [Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection];
+
+    readonly Guide _guide = new();
+    double _idleSince;
+    int _bought;
+    bool _hasAsked;
+
+    public override IEnumerable<(string Name, float Value)> Figures
+    {
+        get
+        {
+            var lesson = Scenes.FindFirst<CarWashOnboarding>()!;
+            ICarWashTutorial[] steps =
+            [
+                lesson.collectMoney, lesson.buyWashingZone, lesson.carWashBarrierTutorial, lesson.washCar, lesson.repairSectionBarrier,
+                lesson.paintCarTutorial, lesson.hireRepairWorker, lesson.toiletPaperTutorial,
+            ];
+            return steps.Select(step => (step.GetType().Name, step.IsCompleted ? 1f : 0));
+        }
+    }
+
+    /// <summary>Does what the arrow says; false if there is none.</summary>
+    public static bool Follow(PlayerHands hands, Guide guide)
+    {
+        bool isWashing = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing;
+        hands.Hold(Key.Space, isWashing);
+        if (isWashing) return true;
+        var target = Scenes.FindFirst<CarWashOnboarding>()!.TutorialArrow.Target;
+        if (!target) return false;
+        guide.Lead(hands, target!.Position);
+        return true;
+    }
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (SceneController.activeSceneType != SceneType.Carwash)
+        {
+            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
+            _hasAsked = true;
+            return;
+        }
+        if (Follow(hands, _guide)) _idleSince = Clock.GameTime;
+        if (Clock.GameTime < _idleSince + ReadSeconds) return;
+        _idleSince = Clock.GameTime;
+        var window = CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup;
+        if (window.canvasGroup.Object.Active) hands.Tap(window.closeButton.Rect.ScreenCentre);
+        else if (_bought < Next.Length) Scenes.FindAll<Building>().Find(building => building.buildingItem == Next[_bought])!.UnlockBuildingWithSave();
+        else return;
+        if (!window.canvasGroup.Object.Active) _bought++;
+    }
+}

@@ -1,0 +1,29 @@
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Lets somebody come to a barrier who would like to open it, after one more car, and hires him for a card.</summary>
+static class OfferTour
+{
+    const float Pause = 2;
+
+    public static Bot Create() => new ScriptBot(Pause,
+        _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ =>
+        {
+            Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarWashingService1)!.UnlockBuildingWithSave();
+            GameManager.configs.carWashBarrierSpawnThreshold = 1;
+            StandAt(Barrier.carBarrierZone);
+        },
+        _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => StandAt(Barrier.barrierWorkerOfferZone), _ => { },
+        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.rewardedButton.Rect.ScreenCentre), _ => { }, _ => { }, _ => { }, _ => { });
+
+    static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
+
+    static void StandAt(Component place) => GameManager.Instance.PlayerMovement.agent.PlaceAt(place.Position);
+}
