@@ -36,7 +36,7 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
-        Add<IapController>(shared =>
+        var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
             ShopWindow.Furnish(shared, strip);
@@ -50,6 +50,7 @@ public static class ManagersScene
             wardrobe.defaultItems = WardrobeItems.FirstWorn;
             wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
+        WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop);
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Places];
@@ -72,7 +73,7 @@ public static class ManagersScene
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.petController = PetRig.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. Products.Offers.Select(offer => offer.Prize)];
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = strip;
             manager.interPopupController = BreakWindows.CreatePresent();
