@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -33,7 +34,7 @@ sealed class CarWashCount
         ("cars_washed", Served(CarService.ServiceType.CarWash)), ("cars_repaired", Served(CarService.ServiceType.CarRepair)),
         ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
-        ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
+        ("keys", GameManager.Instance.ActivityTracker.Load("collected_nitro_key", 0)), ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
