@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
@@ -13,6 +14,9 @@ public static class AdditionalWorkerHandler
     const string SaveKey = "additional_worker_purchased";
     const float FocusSeconds = 3;
     const int Priority = 7;
+
+    /// <summary>Of the camera that shows who comes.</summary>
+    const float Distance = 12;
 
     static SceneObject? s_followed;
 
@@ -51,6 +55,9 @@ public static class AdditionalWorkerHandler
             if (!kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
         if (!LaundryManager.Instance) return;
         if (!s_followed) s_followed = LaundryManager.Instance.workerManager.LastSpawnedWorker;
-        if (s_followed) GameManager.Instance.CameraHandler.ShowObject(s_followed, FocusSeconds, Priority);
+        if (!s_followed) return;
+        var view = GameManager.Instance.CameraHandler.GetSampleCamera(s_followed);
+        view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;
+        GameManager.Instance.CameraHandler.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
     }
 }
