@@ -3,9 +3,9 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then
-/// always after five. Breaks are the same card and never have to wait. Without a stage, as in tests, views are over at once. Scripted answers:
-/// "watched", "closed", "display_failed".
+/// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then always
+/// after five; every ten minutes without a card take one step back, so that what is free never replaces playing. Breaks are the same card and never
+/// have to wait. Without a stage, as in tests, views are over at once. Scripted answers: "watched", "closed", "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
@@ -52,10 +52,15 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     sealed class Card(SimulatedAds ads, bool hasReward) : IAdUnit
     {
-        const float CardSeconds = 5, LongestPause = 300;
+        const float CardSeconds = 5;
 
-        float _pause = 60;
-        double _readyFrom;
+        /// <summary>Without a card for so long, the next pause is a step shorter.</summary>
+        const double Recovery = 600;
+
+        static readonly float[] Pauses = [60, 240, 300];
+
+        int _step;
+        double _readyFrom, _lastCard;
         bool _isShowing;
 
         public event Action? Loaded;
@@ -105,15 +110,20 @@ public sealed class SimulatedAds : SimulatedService, IAds
         void End(bool isWatched)
         {
             _isShowing = false;
-            if (hasReward)
-            {
-                _readyFrom = Clock.RealTime + _pause;
-                _pause = MathF.Min(_pause * 4, LongestPause);
-            }
+            if (hasReward) WaitForNext();
             Displayed.Raise();
             RevenuePaid.Raise(hasReward ? new(0, "USD", "card", "rewarded", "REWARDED") : new(0, "USD", "card", "interstitial", "INTER"));
             if (hasReward && isWatched) RewardReceived.Raise();
             Hidden.Raise();
+        }
+
+        void WaitForNext()
+        {
+            double now = Clock.RealTime;
+            _step = Math.Max(0, _step - (int)((now - _lastCard) / Recovery));
+            _readyFrom = now + Pauses[_step];
+            _step = Math.Min(_step + 1, Pauses.Length - 1);
+            _lastCard = now;
         }
     }
 }

@@ -12,6 +12,8 @@ public sealed class CarWashSceneController : SceneController
     public CarServiceManager carServiceManager = null!;
     public CarSpawnManager carSpawnManager = null!;
     public RewardedHandler rewardedHandler = null!;
+    public CarwashPurchaseController carwashPurchaseController = null!;
+    public CarwashProposalSetter carwashProposalSetter = null!;
     public ConfigSetter configSetter = new();
     public CarwashReferenceContainer carwashReferenceContainer = new();
     public CarWashWorkerManager carWashWorkerManager = new();
@@ -33,6 +35,7 @@ public sealed class CarWashSceneController : SceneController
     public PlayerUpgradeController PlayerUpgradeController => playerUpgradeController;
     public SceneObject SpawnPoint => spawnPoint;
     public override string SceneEventCategory => "car";
+    public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
 
     protected override void Resolve()
     {
@@ -46,6 +49,7 @@ public sealed class CarWashSceneController : SceneController
         carWashWorkerManager.ResolveDependencies(carServiceManager);
         playerUpgradeController.ResolveDependencies();
         carWashWorkerManager.SpawnHiredWorkers();
+        carwashProposalSetter.Resolve();
         GetPlayerBrain<CarwashPlayerBrain>().OnUpgrade(); // with the configured values
     }
 }

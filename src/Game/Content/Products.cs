@@ -39,10 +39,24 @@ public static class Products
         Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()),
     ];
 
-    public static List<ProductIDContainer> All =>
-        [.. Offers.SelectMany(offer => new[] { offer.Prize.basicProductContainer, offer.Prize.noAdsProductContainer }).OfType<ProductIDContainer>()];
+    /// <summary>What is only for sale in the car wash. The amounts stand in the configuration.</summary>
+    public static readonly ShopOffer[] OfCarWash =
+    [
+        Sell("starter_pack", "nc_starter_pack", 2.99m, "Starter pack", new CarwashOfferPrize()),
+        Sell("auto_gang", "c_auto_gang", 3.99m, "The gang", new CarwashOfferPrize()),
+        Sell("drone", "nc_carwash_drone", 3.99m, "Own drone", new CarwashOfferPrize()),
+        Sell("potion_pack_1", "c_potion_pack_1", 0.99m, "Small potion", new CarwashOfferPrize()),
+        Sell("potion_pack_2", "c_potion_pack_2", 1.99m, "Potion", new CarwashOfferPrize()),
+        Sell("potion_pack_3", "c_potion_pack_3", 2.99m, "Big potion", new CarwashOfferPrize()),
+        Sell("booster_card_pack", "c_booster_cards", 1.99m, "Booster cards", new CarwashOfferPrize()),
+    ];
 
-    public static ShopOffer Of(string offerKey) => Offers.First(offer => offer.Key == offerKey);
+    public static IEnumerable<OfferPrize> Prizes => [.. from offer in Offers.Concat(OfCarWash) select offer.Prize];
+
+    public static List<ProductIDContainer> All =>
+        [.. Prizes.SelectMany(prize => new[] { prize.basicProductContainer, prize.noAdsProductContainer }).OfType<ProductIDContainer>()];
+
+    public static ShopOffer Of(string offerKey) => Offers.Concat(OfCarWash).First(offer => offer.Key == offerKey);
 
     /// <summary>Money for diamonds; the store isn't asked.</summary>
     static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>

@@ -8,7 +8,8 @@ namespace Quenvar.Content;
 /// <summary>What windows say that propose something from the store. An offer without words of its own says what it gives.</summary>
 public static class Proposals
 {
-    const string Money = "money", Diamond = "diamond", Ticket = "ticket", Worker = "worker", Card = "card", Gift = "gift";
+    const string Money = "money", Diamond = "diamond", Ticket = "ticket", Worker = "worker", Card = "card", Gift = "gift", Potion = "potion", Star = "star",
+        Drone = "drone";
 
     static readonly Dictionary<string, Words> Own = new()
     {
@@ -19,12 +20,21 @@ public static class Proposals
         ["ticket_1"] = new("NO WAITING", Icons.Tickets, (Ticket, "Tickets pay for offers at once")),
         ["nc_carwash"] = new("THE CAR WASH", Icons.Car, (Gift, "A business of your own"), (Worker, "Wash, repair and hire")),
         ["no_ads"] = new("NO BREAKS", Icons.Clock, (Card, "No more breaks, for good"), (Gift, "Free offers stay")),
+        ["starter_pack"] = new("STARTER PACK", Icons.Cashier,
+            (Worker, "Somebody at every barrier"), (Money, "Money to build with"), (Ticket, "Tickets for offers")),
+        ["auto_gang"] = new("THE GANG", Icons.Helpers, (Worker, "One more worker of each kind")),
+        ["drone"] = new("OWN DRONE", Icons.Drone, (Drone, "Fetches your money, for good")),
+        ["potion_pack_1"] = Potions("SMALL POTION"),
+        ["potion_pack_2"] = Potions("POTION"),
+        ["potion_pack_3"] = Potions("BIG POTION"),
+        ["booster_card_pack"] = new("BOOSTER CARDS", Icons.Star, (Potion, "Potions whenever you like"), (Star, "And tips, too")),
     };
 
     /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
     public static readonly MapSpriteConnector[] IconSets = [.. Businesses.All.Select(business => new MapSpriteConnector(business.Type, new()
     {
         [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman, [Card] = Icons.Clock, [Gift] = Icons.Gift,
+        [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,
     }))];
 
     /// <param name="prize">Of something that the store sells.</param>
@@ -38,11 +48,14 @@ public static class Proposals
             header = words.Header,
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
-            proposalType = prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
+            proposalType = prize is CarwashOfferPrize ? ProposePopUpSettings.ProposalType.InsideCarwash
+                : prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,
         };
     }
+
+    static Words Potions(string header) => new(header, Icons.Potion, (Potion, "Run, wash and repair faster"), (Card, "Works on when you come back"));
 
     static IEnumerable<(string Icon, string Text)> Contents(OfferPrize prize)
     {

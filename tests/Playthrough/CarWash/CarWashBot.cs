@@ -13,9 +13,10 @@ namespace Quenvar.Playthrough;
 
 /// <summary>
 /// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
-/// can be paid.
+/// can be paid. Takes what lies about for a free card.
 /// </summary>
-sealed class CarWashBot : Bot
+/// <param name="takesGifts">Cards go into workers and levels instead, which is worth more.</param>
+sealed class CarWashBot(bool takesGifts = false) : Bot
 {
     const float ThinkSeconds = 0.4f;
 
@@ -25,7 +26,7 @@ sealed class CarWashBot : Bot
     const int WorthAWalk = 25;
 
     readonly Guide _guide = new();
-    readonly CarWashShopper _shopper = new();
+    readonly CarWashShopper _shopper = new(takesGifts);
     readonly Dictionary<Vector3, double> _since = [];
     CarWashCount? _count;
     Vector3? _goal;
@@ -57,7 +58,7 @@ sealed class CarWashBot : Bot
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = GameManager.Instance.PlayerTransform.Position;
             var jobs = Errands().ToList();
-            if (jobs.Count == 0 && CarWashShopper.Goal is { } shop) jobs.Add(shop);
+            if (jobs.Count == 0 && _shopper.Goal is { } shop) jobs.Add(shop);
             if (jobs.Count == 0) jobs.AddRange(Jobs());
             if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
@@ -79,6 +80,8 @@ sealed class CarWashBot : Bot
     {
         foreach (var offer in Scenes.FindAll<HireableWorkerZone>())
             if (offer.IsOpen && AdsManager.Instance.IsRewardedAdsReady) yield return offer.Position;
+        foreach (var boost in Scenes.FindAll<CarwashRewarded>())
+            if (boost.IsZoneActive && AdsManager.Instance.IsRewardedAdsReady) yield return boost.RewardedZone.Transform.Position;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())

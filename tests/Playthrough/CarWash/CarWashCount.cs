@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -17,13 +18,18 @@ sealed class CarWashCount
     readonly Dictionary<string, int> _levels = [];
     readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(inactive: true);
     readonly double _since = Clock.GameTime;
-    int _wallet = Money, _earned;
+    int _wallet = Money, _earned, _offersTaken;
 
     public CarWashCount()
     {
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (reward, _) =>
+        {
+            _offersTaken++;
+            Print(reward, "taken");
+        };
         BuildingEvents.onBuildingUnlocked += building => Print(building.BuildingKey);
         foreach (var (key, level) in Levels) _levels[key] = level;
     }
@@ -34,7 +40,7 @@ sealed class CarWashCount
         ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
         ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
-        ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
+        ("offers_taken", _offersTaken), ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
     /// <summary>Of all that is bought step by step.</summary>
@@ -63,8 +69,8 @@ sealed class CarWashCount
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 
-    void Print(string bought) =>
-        Console.WriteLine($"bought\t{bought}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+    void Print(string what, string how = "bought") =>
+        Console.WriteLine($"{how}\t{what}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 
     void CountMoney()
     {

@@ -13,19 +13,32 @@ namespace Quenvar.Playthrough;
 /// <summary>
 /// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows that open on the way.
 /// </summary>
-sealed class CarWashShopper
+/// <param name="takesGifts">Every free card goes into the dearest thing that can be had for one.</param>
+sealed class CarWashShopper(bool takesGifts)
 {
     const float ReadSeconds = 0.7f;
 
     double _nextTap;
 
     /// <summary>Where the cheapest thing is sold, once it can be paid.</summary>
-    public static Vector3? Goal
+    public Vector3? Goal
     {
         get
         {
+            if (takesGifts && AdsManager.Instance.IsRewardedAdsReady && Gift is { } gift) return gift;
             var cheapest = Buildings().Concat(Rows()).OrderBy(offer => offer.Sale.Price).FirstOrDefault();
             return cheapest.Sale is { CanPay: true } ? cheapest.Place : null;
+        }
+    }
+
+    /// <summary>Whoever would like to be hired for good, or else the dearest row.</summary>
+    static Vector3? Gift
+    {
+        get
+        {
+            if (Scenes.FindAll<HireableWorkerZone>().Find(zone => zone.IsOpen) is var zone && zone) return zone.Position;
+            var dearest = Rows().OrderByDescending(offer => offer.Sale.Price).FirstOrDefault();
+            return dearest.Sale is null ? null : dearest.Place;
         }
     }
 
@@ -34,9 +47,15 @@ sealed class CarWashShopper
     /// <summary>True while a window is open, which keeps both hands busy.</summary>
     public bool Shop(PlayerHands hands)
     {
+        if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
             return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? offer.rewardedButton : offer.closeButton);
+        if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
+            return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? boost.rewardedButton : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
+        if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
+            && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift)
+            return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
         var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }

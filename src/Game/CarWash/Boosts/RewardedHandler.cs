@@ -5,7 +5,9 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Wires the boosts of the car wash on the scene's first frame, keeps count of how many lie about, and ends them when the scene is left.</summary>
+/// <summary>
+/// Wires the boosts of the car wash on the scene's first frame, keeps count of how many lie about, and ends them when the scene is left.
+/// </summary>
 public sealed class RewardedHandler : Component, IPopupResolver
 {
     public DroneRewarded droneRewarded = null!;
@@ -14,6 +16,8 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public PremiumMachineOfferPopup premiumMachineOfferPopup = null!;
     public PotionRewarded potionRewarded = null!;
     public RewardedSpawner rewardedSpawner = null!;
+    public ConsumablePotion consumablePotion = null!;
+    public NonconsumableDrone nonconsumableDrone = null!;
 
     public RewardedSpawner RewardedSpawner => rewardedSpawner;
     public int ActiveRewardedZoneCount { get; private set; }
@@ -36,6 +40,8 @@ public sealed class RewardedHandler : Component, IPopupResolver
         moneybagRewarded.ResolveDependencies(this);
         premiumMachineOfferPopup.ResolveDependencies(this);
         potionRewarded.ResolveDependencies(this);
+        consumablePotion.Resolve();
+        nonconsumableDrone.Resolve();
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
@@ -44,8 +50,10 @@ public sealed class RewardedHandler : Component, IPopupResolver
     void OnSceneChangeStarted(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        consumablePotion.FinishEffect();
         potionRewarded.FinishEffect();
         droneRewarded.FinishEffect();
         doubleIncomeRewarded.FinishEffect();
+        nonconsumableDrone.FinishEffect();
     }
 }

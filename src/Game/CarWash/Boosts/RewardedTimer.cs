@@ -1,4 +1,5 @@
 using System.Numerics;
+using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 
@@ -6,7 +7,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Shows at the left rim how long a boost still works. Taken from the pool by the boost, which lets it slide in and out; makes room for the window in
-/// which one dresses.
+/// which one dresses, and for films.
 /// </summary>
 public abstract class RewardedTimer : Component
 {
@@ -23,6 +24,8 @@ public abstract class RewardedTimer : Component
 
     IHasRewardedTimer _rewardedEffect = null!;
     int _shownSeconds;
+
+    static UiFader Fader => GameManager.Instance.canvasFader;
 
     Vector2 OutOfSight => rectPos with { X = -rectTransform.Width };
 
@@ -46,12 +49,16 @@ public abstract class RewardedTimer : Component
     {
         SkinChangePanel.onSkinChangePanelOpened += ScaleDown;
         SkinChangePanel.onSkinChangePanelClosed += ScaleUp;
+        Fader.onClose.Add(ScaleDown);
+        Fader.onOpen.Add(ScaleUp);
     }
 
     protected override void OnDisable()
     {
         SkinChangePanel.onSkinChangePanelOpened -= ScaleDown;
         SkinChangePanel.onSkinChangePanelClosed -= ScaleUp;
+        Fader.onClose.Remove(ScaleDown);
+        Fader.onOpen.Remove(ScaleUp);
         StopTweens();
     }
 

@@ -52,7 +52,8 @@ public abstract class Popup : Component
 
     protected override void OnDisable() => TakeKeys(false);
 
-    bool CloseByKey()
+    /// <summary>False if it has to stay.</summary>
+    protected virtual bool CloseByKey()
     {
         Close();
         return true;

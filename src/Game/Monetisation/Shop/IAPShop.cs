@@ -33,8 +33,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>What the wardrobe opened the shop for.</summary>
     public string wardrobeBundle = "";
 
-    readonly Dictionary<ShopOfferType, UiRect> _scrollContainersByType = [];
-    UiRect _viewport = null!;
+    readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
 
     /// <summary>Around every purchase from the shop: its cards lock meanwhile.</summary>
     public event Action? onPurchaseStarted, onPurchaseFinished;
@@ -80,8 +79,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (offerType is { } type)
         {
             if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
-            float hidden = MathF.Max(0, scrollContent.Height - _viewport.Height);
-            target = Math.Clamp(MathF.Abs(section.Object.LocalPosition.Y) - section.Height / 2 - blankOffset, 0, hidden);
+            target = section.PlaceIn(scrollContent, blankOffset);
         }
         scrollContent.AnchoredMoveYTo(target, duration).Delay(delay).Real();
     }
@@ -127,8 +125,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     protected override void OnCreate()
     {
-        _viewport = scrollContent.Object.Parent!.Find<UiRect>()!;
-        foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section.RectTransform);
+        foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
     }
 
     static void SetBannerButton(bool isShown)
@@ -176,4 +173,12 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 }
 
 /// <summary>A section of the shop that can be jumped to.</summary>
-public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRect RectTransform);
+public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRect RectTransform)
+{
+    /// <summary>How far the list has to be scrolled to show it, with some room above.</summary>
+    public float PlaceIn(UiRect content, float room)
+    {
+        float hidden = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
+        return Math.Clamp(MathF.Abs(RectTransform.Object.LocalPosition.Y) - RectTransform.Height / 2 - room, 0, hidden);
+    }
+}

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.Ads.InterstitialSystem;
@@ -34,6 +35,9 @@ public static class CarWashScene
         yield return 0.9f;
         CarWashBays.AddKeyPlaces(yard);
         var offers = YardWindows.Add(yard);
+        var shop = YardShop.Add(yard);
+        var proposals = YardShop.AddProposals(yard);
+        YardShop.AddPacks(yard, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
         var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
         var keys = YardClub.AddBar(yard);
         SoundSource? music = null;
@@ -43,6 +47,8 @@ public static class CarWashScene
             controller.carServiceManager = services;
             controller.carSpawnManager = spawners;
             controller.rewardedHandler = offers;
+            controller.carwashPurchaseController = shop;
+            controller.carwashProposalSetter = proposals;
             controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
             controller.configSetter.upgradeCosts = CarWashUpgrades.All;
             controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;

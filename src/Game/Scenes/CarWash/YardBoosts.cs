@@ -17,19 +17,50 @@ static class YardBoosts
     static readonly Rgba PotionColour = 0xFF5FA8;
 
     static readonly ParticleLook
-        Fizz = new(Spark.Bubble) { Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, Life = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f, Gravity = -0.4f },
-        Trail = new(Spark.Bubble) { Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, Life = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f, Gravity = -0.6f },
+        Fizz = new(Spark.Bubble)
+        {
+            Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, Life = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
+            Gravity = -0.4f,
+        },
+        Trail = new(Spark.Bubble)
+        {
+            Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, Life = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f,
+            Gravity = -0.6f,
+        },
         Coins = new(Spark.Coin) { Size = 0.3f, EndSize = 0.16f, Life = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9 };
 
     public static void Add(SceneObject yard, SceneObject offers, RewardedHandler handler)
     {
         var timers = Looks.Layer("Boost timers", Windows.HudOrder, offers).Object;
-        var cards = offers.Add<BoosterCardPack>();
+        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = YardShop.Prize("booster_card_pack"));
         handler.rewardedSpawner = AddPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
         handler.droneRewarded = AddDrone(yard, offers, timers);
         handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards);
+        cards.potionRewarded = handler.potionRewarded;
+        cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
+        AddBought(offers, timers, handler);
+    }
+
+    /// <summary>What can be had for good or for longer from the shop.</summary>
+    static void AddBought(SceneObject offers, SceneObject timers, RewardedHandler handler)
+    {
+        handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
+        {
+            it.potionPurchaseListeners =
+                [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = YardShop.Prize($"potion_pack_{size}") })];
+            it.potionEffect = CreatePotionEffect();
+            it.timerParentRect = timers;
+            it.timerPrefab = handler.potionRewarded.timerPrefab;
+            it.potionRewarded = handler.potionRewarded;
+        });
+        handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
+        {
+            it.offerPrize = YardShop.Prize("drone");
+            it.droneRewarded = handler.droneRewarded;
+            it.drone = handler.droneRewarded.drone;
+        });
     }
 
     static RewardedSpawner AddPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
@@ -44,7 +75,8 @@ static class YardBoosts
         var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, 0xFFC2DE);
         Turn(stand.Put(YardGifts.Potion, scale: 1.1f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, Fizz, 4, 5);
-        var popup = YardWindows.AddOffer<PotionRewardedPopup>(offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair half as fast again", Icons.Potion,
+        var popup = YardWindows.AddOffer<PotionRewardedPopup>(
+            offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair half as fast again", Icons.Potion,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
@@ -103,8 +135,10 @@ static class YardBoosts
     {
         var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, 0xBCEFC0);
         zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.15f, name: "Bag");
-        var popup = YardWindows.AddOffer<MoneybagRewardedPopup>(offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
+        var popup = YardWindows.AddOffer<MoneybagRewardedPopup>(
+            offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {
+            parts.Headline.Rect.Height = 90;
             parts.Headline.Size = 66;
             it.moneyText = parts.Headline;
         });
@@ -126,7 +160,8 @@ static class YardBoosts
     static DroneRewarded AddDrone(SceneObject yard, SceneObject offers, SceneObject timers)
     {
         var (zone, _) = AddZone<DroneRewardedZone, DroneRewarded>(yard, 0xB4ECF2);
-        var popup = YardWindows.AddOffer<DroneRewardedPopup>(offers, "DRONE", "Fetches your money!", "It flies from tray to tray and brings you everything", Icons.Drone,
+        var popup = YardWindows.AddOffer<DroneRewardedPopup>(
+            offers, "DRONE", "Fetches your money!", "It flies from tray to tray and brings you everything", Icons.Drone,
             (it, parts) => it.timerText = AddTime(parts));
         var drone = Scenes.Create("Drone", yard, made =>
         {
@@ -163,9 +198,10 @@ static class YardBoosts
     {
         var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, 0xFFE9A8);
         zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
-        zone.starTransform.Put(YardGifts.Star, yaw: 180, scale: 1.3f);
+        zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(YardGifts.Star, yaw: 180, scale: 1.3f);
         zone.starParticle = AddBurst(stand, Sparks.Gleam, 10, 6);
-        var popup = YardWindows.AddOffer<DoubleIncomeRewardedPopup>(offers, "TIPS", "Happy drivers pay more!", "Two notes on top of every payment", Icons.Star,
+        var popup = YardWindows.AddOffer<DoubleIncomeRewardedPopup>(
+            offers, "TIPS", "Happy drivers pay more!", "Two notes on top of every payment", Icons.Star,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<DoubleIncomeRewarded>(it =>
         {
@@ -191,7 +227,8 @@ static class YardBoosts
     });
 
     /// <summary>A zone that waits to be put somewhere, and where the boost stands on it.</summary>
-    static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, Rgba colour) where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
+    static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, Rgba colour)
+        where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
     {
         var place = yard.Marker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
         var zone = PaymentProps.AddSnapZone<T, TBoost>(place, null, ZoneSeconds, ZoneSize);

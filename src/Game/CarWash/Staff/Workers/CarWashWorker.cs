@@ -173,7 +173,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
         Animator.SetAnimTrigger(FigureClips.Idle);
     }
 
-    void ApplySpeed()
+    public void ApplySpeed()
     {
         NavmeshAgentMover.SetSpeed(Kind.movementSpeed.GetCurrentValue() + Boost);
         navmeshAgent.TurnSpeed = AngularSpeed;

@@ -1,0 +1,149 @@
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>What helps for a while in the car wash, and what its shop sells.</summary>
+public sealed class BoostTests : GameRun
+{
+    /// <summary>The store agrees to everything.</summary>
+    const string Generous = """{ "services": { "store": { "answers": ["done", "done", "done", "done", "done", "done", "done"] } } }""";
+
+    static CarwashPlayerBrain Brain => SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
+    static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+
+    [Fact]
+    public void Boosts_come_after_their_building_and_never_more_than_two_by_themselves()
+    {
+        Enter(frame: 1 / 20f);
+        BuildingItem[] bought =
+        [
+            Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
+        ];
+        foreach (var item in bought)
+            Scenes.FindAll<Building>().Single(building => building.buildingItem == item).UnlockBuildingWithSave();
+        var seen = new HashSet<CarwashRewarded>();
+        var boosts = Scenes.FindAll<CarwashRewarded>();
+        Assert.True(World.RunUntil(() => Look() == 4, 200)); // the first time they don't wait for each other
+        Assert.True(World.RunUntil(() => !boosts.Exists(boost => boost.IsZoneActive), 200));
+        seen.Clear();
+        int most = 0;
+        Assert.True(World.RunUntil(() =>
+        {
+            most = Math.Max(most, boosts.Count(boost => boost.IsZoneActive));
+            return Look() == 4;
+        }, 800));
+        Assert.Equal(2, most);
+
+        int Look()
+        {
+            seen.UnionWith(boosts.Where(boost => boost.IsZoneActive));
+            return seen.Count;
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_burst_gets_all_of_the_bag_in_money_of_the_car_wash()
+    {
+        Enter();
+        var bag = Handler.moneybagRewarded;
+        bag.RevealZone();
+        int before = Money;
+        Claim(bag);
+        World.Run(1.2f);
+        Visit(SceneType.SceneSelection);
+        World.Run(1);
+        Assert.Equal(before + bag.RewardValue, Money);
+    }
+
+    [Fact]
+    public void The_drone_empties_money_spots_and_tips_add_to_each_payment()
+    {
+        Enter();
+        var spot = Scenes.FindAll<CurrencyStorage>().First(spot => spot.IsActivated);
+        Handler.doubleIncomeRewarded.RevealZone();
+        Claim(Handler.doubleIncomeRewarded);
+        World.Run(1);
+        int lying = spot.moneyAmount;
+        for (int i = 0; i < 3; i++) spot.AddMoney(spot.Object, 4);
+        World.Run(3);
+        Assert.Equal(lying + 3 * (4 + 2), spot.moneyAmount);
+        Handler.droneRewarded.RevealZone();
+        Claim(Handler.droneRewarded);
+        int before = Money + Scenes.FindAll<CurrencyStorage>().Sum(each => each.moneyAmount);
+        Assert.True(World.RunUntil(() => Scenes.FindAll<CurrencyStorage>().TrueForAll(each => !each.HasMoney), 60));
+        World.Run(1);
+        Assert.Equal(before, Money);
+    }
+
+    [Fact]
+    public void All_that_the_shop_sells_works_at_once_and_after_a_restart()
+    {
+        Enter(Generous);
+        float speed = Brain.ForwardSpeed;
+        foreach (string key in new[] { "starter_pack", "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
+        World.Run(20);
+        Check();
+        Visit(SceneType.SceneSelection);
+        Visit(SceneType.Carwash);
+        Check();
+        float left = Handler.consumablePotion.LeftTime;
+        Assert.InRange(left, 60, 175);
+        Restart();
+        GoThere();
+        World.Run(1);
+        Check();
+        Assert.InRange(Handler.consumablePotion.LeftTime, left - 10, left);
+
+        void Check()
+        {
+            World.Run(1);
+            Assert.All(Scenes.FindAll<CarBarrier>(), barrier => Assert.True(barrier.IsWorkerPresent));
+            var staff = CarWashSceneController.Current.CarWashWorkerManager;
+            Assert.All(staff.workerContainers, kind => Assert.Equal(1, staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
+            Assert.True(Handler.droneRewarded.drone.Object.Active);
+            Assert.Equal(speed * 1.5f, Brain.ForwardSpeed, 0.01f);
+            var cards = Scenes.FindFirst<BoosterCardPack>()!;
+            Assert.Equal((3, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
+        }
+    }
+
+    void Buy(string offerKey)
+    {
+        var card = Scenes.FindAll<StoreCard>(inactive: true).Single(card => card.offerPrize.offerKey == offerKey);
+        SceneController.Instance.InAppPurchaseShop.Open();
+        World.Run(1);
+        card.price.Key.Press.onClick.Raise();
+        World.Run(1);
+    }
+
+    void Claim(CarwashRewarded boost)
+    {
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        boost.OpenPopup();
+        World.Run(0.5f);
+        boost.RewardedPopup.ticketButton.onClick.Raise();
+    }
+
+    void Enter(string settings = PlainSettings, float frame = 1 / 60f)
+    {
+        Start(settings, frame);
+        GoThere();
+        World.Run(0.5f);
+    }
+
+    void GoThere()
+    {
+        Assert.True(World.RunUntil(() => SceneController.Instance && !SceneManager.Instance.isSceneChanging, 30));
+        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
+    }
+}
