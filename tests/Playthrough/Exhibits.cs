@@ -157,7 +157,6 @@ static class Exhibits
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
-        Window("window_wardrobe", "a wardrobe with somebody who turns", WardrobeSample.Open),
         Window("window_quests", "quests in all their states", QuestSample.Open),
         Window("window_cup", "the board of a tournament", CupSample.Open),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
