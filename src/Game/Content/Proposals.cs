@@ -24,7 +24,8 @@ public static class Proposals
     /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
     public static readonly MapSpriteConnector[] IconSets = [.. Businesses.All.Select(business => new MapSpriteConnector(business.Type, new()
     {
-        [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman, [Card] = Icons.Clock, [Gift] = Icons.Gift,
+        [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket,
+        [Worker] = Icons.Washerman, [Card] = Icons.Clock, [Gift] = Icons.Gift,
     }))];
 
     /// <param name="prize">Of something that the store sells.</param>
@@ -37,7 +38,8 @@ public static class Proposals
             productIDContainer = product,
             header = words.Header,
             icon = words.Icon,
-            descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+            descriptions =
+                [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
             proposalType = prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,

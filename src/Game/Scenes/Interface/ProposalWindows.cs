@@ -31,7 +31,8 @@ public static class ProposalWindows
 
     public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
     {
-        it.proposePopUpSettings.proposalContainer = [.. Products.Offers.Where(offer => offer.Prize.basicProductContainer is not null).Select(offer => Proposals.Of(offer.Prize))];
+        it.proposePopUpSettings.proposalContainer =
+            [.. Products.Offers.Select(offer => offer.Prize).Where(prize => prize.basicProductContainer is not null).Select(Proposals.Of)];
         it.defaultPopup = Add("Proposal", it.Object);
         it.petProposalPopup = AddAdoption(it.Object);
         it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object);
