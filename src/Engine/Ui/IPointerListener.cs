@@ -19,7 +19,7 @@ public interface IPointerListener
 }
 
 /// <summary>A component that follows the pointer as long as it is held.</summary>
-interface IPointerFollower
+public interface IPointerFollower
 {
     /// <summary>Followers that take over at once; others wait until the pointer has moved a little, and then end the press.</summary>
     bool TakesOverAtOnce { get; }

@@ -30,7 +30,7 @@ public static class WardrobeItems
         }, costume.IsSpooky)),
     ];
 
-    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = kind.Id == "BarbiePet" ? "barbie_pack" : "" })];
+    static readonly PetItem[] PetItems = [.. Pets.All.Select(kind => new PetItem(kind) { offerKey = kind == Pets.Disco ? "barbie_pack" : "" })];
 
     static readonly Dictionary<string, WardrobeItem> ById =
         ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);
@@ -38,6 +38,8 @@ public static class WardrobeItems
     /// <summary>Everybody owns and wears these from the start.</summary>
     public static readonly WardrobeItem[] FirstWorn =
         [.. new[] { "MainCharacter", "CapHat", "Tshirt1", "Pants1", "Shoes1" }.Select(id => ById[id])];
+
+    public static IReadOnlyCollection<WardrobeItem> All => ById.Values;
 
     /// <summary>Null for an id that the wardrobe doesn't know.</summary>
     public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);

@@ -24,6 +24,9 @@ public sealed class CharacterSwitcher : Component
     /// <summary>Shown while the player can carry more.</summary>
     public SceneObject? gloveModel;
 
+    /// <summary>On for those who have wings.</summary>
+    public FairyWingController? fairyWingController;
+
     readonly List<MeshView> _renderers = [];
     bool _isInit;
 
@@ -55,6 +58,7 @@ public sealed class CharacterSwitcher : Component
         CurrentCharacterProp = characterPropsList.Find(props => props.skinType == skin)
             ?? throw new ArgumentException($"There is no skin {skin}.", nameof(skin));
         clothSwitcher.ChangeSkin(skin);
+        if (fairyWingController) fairyWingController.Enabled = skin == SkinTypes.Fairy;
         bool ridesForFree = CurrentCharacterProp.hasSpeedBoost;
         if (ridesForFree) onBreakRideable.Raise();
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;

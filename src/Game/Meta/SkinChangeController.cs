@@ -1,17 +1,102 @@
+using System.Collections;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Leads into the wardrobe.</summary>
+/// <summary>
+/// The way into the wardrobe and back. While it is open, the player stands where he was, and nothing interrupts. Lives in the managers scene;
+/// called by the dressing room, the button on the screen, and whoever sells what the wardrobe shows.
+/// </summary>
 public sealed class SkinChangeController : Singleton<SkinChangeController>
 {
+    const float FadeSeconds = 0.3f, BlendAfter = 0.5f, StandBlend = 0.5f, GameBlend = 0.8f, LeaveAfter = 0.7f, CloseOfferAfter = 2.5f;
+    const int PlayersCamera = 5;
+
     public SkinChangePanel skinChangePanel = null!;
 
-    public bool isOpened => skinChangePanel.Object.Active;
+    /// <summary>The stand with its cameras; hiding it gives the picture back to the game.</summary>
+    public SceneObject wardrobe = null!;
 
-    public void GoToWardrobe() => skinChangePanel.Object.Active = true;
+    public InventoryMusicHandler inventoryMusicHandler = null!;
+    public ShopOfferShower shopOfferShower = null!;
 
-    /// <summary>Nothing happens if it isn't open.</summary>
-    public void GoBackFromWardrobe() => skinChangePanel.Object.Active = false;
+    bool _wasOpenedBefore, _isLeaving;
+
+    /// <summary>From the first click until everything is as before.</summary>
+    public bool isOpened { get; private set; }
+
+    static CameraHandler Cameras => GameManager.Instance.cameraHandler;
+
+    public void GoToWardrobe()
+    {
+        if (isOpened || SceneManager.Instance.isSceneChanging) return;
+        isOpened = true;
+        if (!_wasOpenedBefore) AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Click);
+        _wasOpenedBefore = true;
+        inventoryMusicHandler.Play();
+        HoldGame(true);
+        StartRoutine(Fade(() =>
+        {
+            Cameras.SetBlendTime(0);
+            wardrobe.Active = true;
+            skinChangePanel.OpenPanel();
+            CoroutineExecuter.InvokeDelayedInGame(this, BlendAfter, () => Cameras.SetBlendTime(StandBlend));
+        }));
+    }
+
+    /// <summary>The player comes back as whoever he chose to be. Nothing happens if the wardrobe isn't open.</summary>
+    public void GoBackFromWardrobe()
+    {
+        if (!skinChangePanel.isOpened || _isLeaving) return;
+        _isLeaving = true;
+        CoroutineExecuter.InvokeDelayedInGame(this, CloseOfferAfter, shopOfferShower.Close);
+        inventoryMusicHandler.Stop();
+        skinChangePanel.ClosePanel();
+        Cameras.SetBlendTime(0);
+        Cameras.SetMainCameraPriority(PlayersCamera);
+        GameManager.Instance.isUiPopupsFreeze = false;
+        CoroutineExecuter.InvokeDelayedInGame(this, LeaveAfter, Leave);
+    }
+
+    void Leave()
+    {
+        GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
+        GameManager.Instance.canvasFader.activityHandler.SetEnabled(InstanceId);
+        StartRoutine(Fade(() =>
+        {
+            skinChangePanel.Object.Active = false;
+            wardrobe.Active = false;
+        }, () =>
+        {
+            HoldGame(false);
+            Cameras.SetBlendTime(GameBlend);
+            isOpened = false;
+            _isLeaving = false;
+        }));
+    }
+
+    /// <summary>A fade that is asked for during another never happens, and with it the way in or out would be lost.</summary>
+    static IEnumerator Fade(Action onDark, Action? onComplete = null)
+    {
+        var fader = GameManager.Instance.cameraFader;
+        while (fader.fadeLock) yield return null;
+        fader.Fade(FadeSeconds, onDark, onComplete);
+    }
+
+    void HoldGame(bool isHeld)
+    {
+        GameManager.Instance.SetPlayerCollider(!isHeld);
+        InputManager.Instance.SetJoystickActive(!isHeld, InstanceId);
+        if (!isHeld)
+        {
+            InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+            return;
+        }
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        GameManager.Instance.isUiPopupsFreeze = true;
+        GameManager.Instance.canvasFader.activityHandler.SetDisabled(InstanceId);
+    }
 }

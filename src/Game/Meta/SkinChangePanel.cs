@@ -1,10 +1,34 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>The wardrobe's window. Tells whatever lies in its way when it opens and closes.</summary>
+/// <summary>
+/// The wardrobe's window. Its sheet slides in from below when the wardrobe is entered and out before it is left; whatever lies in its way hears of
+/// both. Told by the skin change controller.
+/// </summary>
 public sealed class SkinChangePanel : Component
 {
+    /// <summary>Where the sheet waits, and where it stands on tall screens and on others.</summary>
+    public const float Below = -2027, OnPhone = -721, OnTablet = -581;
+
+    const float HalfScreen = 960, ShelfFoot = -84;
+
+    const float SlideSeconds = 0.3f, SlideInAfter = 0.3f, SlideOutAfter = 0.5f, GrowSeconds = 0.5f, ColumnAfter = 0.4f, ColumnSeconds = 0.5f;
+
+    public TabController container = null!;
+    public WardrobeScreen screen = null!;
+
+    /// <summary>They grow in once the sheet has arrived.</summary>
+    public SceneObject petHeader = null!, exitButton = null!;
+
+    public bool hasAnythingBought;
+
+    Func<bool>? _closer;
+
     public static event Action? onSkinChangePanelOpened, onSkinChangePanelClosed;
 
     static SkinChangePanel() => Statics.OnReset(() =>
@@ -13,7 +37,66 @@ public sealed class SkinChangePanel : Component
         onSkinChangePanelClosed = null;
     });
 
-    protected override void OnEnable() => onSkinChangePanelOpened.Raise();
+    public bool isOpened { get; private set; }
 
-    protected override void OnDisable() => onSkinChangePanelClosed.Raise();
+    /// <summary>The sheet is cut off by the lower edge of the screen; its buttons stand in the middle between that and the shelf.</summary>
+    static float ButtonHeight => (ShelfFoot - HalfScreen - SheetHeight) / 2;
+
+    static float SheetHeight => DeviceTypeChecker.IsTablet() ? OnTablet : OnPhone;
+
+    /// <summary>While nothing can be seen.</summary>
+    public void OpenPanel()
+    {
+        if (isOpened) return;
+        isOpened = true;
+        onSkinChangePanelOpened.Raise();
+        Object.Active = true;
+        Prepare();
+        container.Init();
+        if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
+        screen.SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
+        screen.TransportOwned();
+        screen.seller.Object.LocalPosition = new(0, ButtonHeight, 0);
+        petHeader.LocalScale = Vector3.Zero;
+        exitButton.LocalScale = Vector3.Zero;
+        var column = container.currentTab!.rightTabController;
+        column.SetPadding(InventoryRightTabController.Outside);
+        container.LocalMoveYTo(SheetHeight, SlideSeconds).From(Below).Delay(SlideInAfter).OnComplete(() =>
+        {
+            container.StartWiggle();
+            exitButton.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
+            petHeader.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
+            column.Slide(InventoryRightTabController.Outside, InventoryRightTabController.Inside, ColumnSeconds).Delay(ColumnAfter);
+        });
+        Ui.AddCloser(_closer = Leave);
+    }
+
+    public void ClosePanel()
+    {
+        if (!isOpened) return;
+        isOpened = false;
+        Ui.RemoveCloser(_closer!);
+        AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
+        hasAnythingBought = false;
+        container.currentTab!.rightTabController.Slide(InventoryRightTabController.Inside, InventoryRightTabController.Outside, ColumnSeconds);
+        petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
+        exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
+        container.LocalMoveYTo(Below, SlideSeconds).Delay(SlideOutAfter);
+        screen.SelectedSlot = null;
+        onSkinChangePanelClosed.Raise();
+    }
+
+    static bool Leave()
+    {
+        SkinChangeController.Instance.GoBackFromWardrobe();
+        return true;
+    }
+
+    /// <summary>The first time takes a while: everything is laid out and photographed.</summary>
+    void Prepare()
+    {
+        if (screen.slots.Count > 0) return;
+        screen.ResolveDependencies();
+        foreach (var item in WardrobeItems.All) _ = item.icon;
+    }
 }

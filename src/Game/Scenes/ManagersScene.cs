@@ -36,7 +36,7 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
-        Add<IapController>(shared =>
+        var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
             ShopWindow.Furnish(shared, strip);
@@ -50,6 +50,7 @@ public static class ManagersScene
             wardrobe.defaultItems = WardrobeItems.FirstWorn;
             wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
+        WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop);
         var sceneManager = Add<SceneManager>(manager =>
         {
             manager.sceneContainersList = [.. SceneList.Places];

@@ -99,6 +99,12 @@ static class PlayerRig
             it.figure = figure;
             it.clothSwitcher = clothes;
             it.gloveModel = AddGloves(figure);
+            it.fairyWingController = figure.Object.Add<FairyWingController>(wings =>
+            {
+                wings.characterItem = Characters.You;
+                wings.animator = figure.Player;
+                wings.Enabled = false;
+            });
             foreach (var skin in Enum.GetValues<SkinTypes>())
                 if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, hasSpeedBoost: skin == SkinTypes.Ottoman));
         });

@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.CarpetWorker;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
@@ -123,6 +124,21 @@ public sealed class CarpetWorkTests : GameRun
         Get<CarpetCheckout>(Buildings.CarpetCheckout).OnCashierBought(popFx: false);
         CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
         Assert.True(World.RunUntil(() => station.hasCarpet, 60));
+    }
+
+    [Fact]
+    public void A_carrier_with_different_carpets_brings_each_where_it_belongs()
+    {
+        Enter();
+        CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
+        var hands = Scenes.FindFirst<CarpetWorkerBrain>()!.IdleStack;
+        foreach (var piece in new[] { Pieces.DirtyCarpets[0], Pieces.CleanCarpets[0] })
+            hands.AddOneItem(Pool.Take(piece, hands.Object), false, true);
+        var counter = Get<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage;
+        Assert.True(World.RunUntil(() => counter.items.Count == 1, 20));
+        var station = Get<CarpetArea>(Buildings.CarpetArea1);
+        station.UnlockBuildingWithSave();
+        Assert.True(World.RunUntil(() => station.hasCarpet && !hands.IsHolding, 30));
     }
 
     [Fact]

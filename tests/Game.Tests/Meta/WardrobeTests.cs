@@ -1,6 +1,14 @@
+using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.BuildingSystem;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
+using Quenvar.Content;
 using Quenvar.Engine;
+using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
 
 namespace Quenvar.Tests;
 
@@ -24,5 +32,132 @@ public class WardrobeTests
         InventoryController.Instance.UpdateProps();
         var total = InventoryController.Instance.WardrobeItemProperties;
         Assert.Equal((income, speed), (total.extraIncome, total.extraMovementSpeed));
+    }
+}
+
+public class WardrobeVisitTests : GameRun
+{
+    static InventoryController Wardrobe => InventoryController.Instance;
+
+    static WardrobeScreen Screen => SkinChangeController.Instance.skinChangePanel.screen;
+
+    static Outfit Outfit => GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure.Outfit;
+
+    [Fact]
+    public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day()
+    {
+        Begin(diamonds: 10);
+        Choose("HarryHat");
+        Assert.Same(Costumes.Of("HarryHat"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[Slot.Hat]);
+        Assert.NotSame(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+        Press(Screen.seller.firstButton);
+        Assert.Equal(0, IdleInventory.TotalDiamond);
+        Leave();
+        Assert.Same(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+        Visit(SceneType.SceneSelection);
+        Assert.Same(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.Same(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);
+        Assert.Same(Costumes.Of("Tshirt1"), Outfit[Slot.Top]);
+    }
+
+    /// <summary>The money may be gone by the time of the click; cards count towards their own item, and the last one pays.</summary>
+    [Fact]
+    public void Nothing_is_had_for_too_little()
+    {
+        Begin(diamonds: 10);
+        Choose("HarryHat");
+        IdleInventory.SpendMoney(3, Currencies.Diamond);
+        Press(Screen.seller.firstButton);
+        Assert.Equal((7, false), (IdleInventory.TotalDiamond, Wardrobe.wearingData.HasBought("HarryHat")));
+
+        AdsManager.isSkippingRewardedAd = true;
+        Press(Screen.seller.secondButton);
+        Choose("SailorHat");
+        Press(Screen.seller.secondButton);
+        Assert.Equal("CapHat", Wardrobe.wearingData.Worn(SubTabType.Hat));
+        Press(Screen.seller.secondButton);
+        Assert.Equal("SailorHat", Wardrobe.wearingData.Worn(SubTabType.Hat));
+        Assert.False(Wardrobe.wearingData.HasBought("HarryHat"));
+    }
+
+    [Fact]
+    public void Whoever_takes_everything_off_stands_in_underclothes()
+    {
+        Begin();
+        foreach (var place in new[] { SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe }) Choose($"UnSelect{place}");
+        Leave();
+        Assert.Null(Outfit[Slot.Hat]);
+        Assert.All([Slot.Top, Slot.Bottom, Slot.Shoes], slot => Assert.NotNull(Outfit[slot]));
+        Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[Slot.Top]);
+    }
+
+    /// <summary>He is back in the changing room after each visit, which must not lead him in again.</summary>
+    [Fact]
+    public void The_changing_room_waits_until_its_guest_has_left()
+    {
+        Start();
+        WalkTheFirstStep();
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.LaundryExpansion)!.UnlockBuildingWithSave();
+        World.Run(3);
+        var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
+        var player = GameManager.Instance.PlayerMovement;
+        player.Position = room;
+        Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
+        World.Run(3);
+        Leave();
+        World.Run(5);
+        Assert.False(SkinChangeController.Instance.isOpened);
+        player.Position = room - new Vector3(0, 0, 4);
+        World.Run(1);
+        player.Position = room;
+        Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
+    }
+
+    void Begin(int diamonds = 0)
+    {
+        Start();
+        WalkTheFirstStep();
+        if (diamonds > 0) IdleInventory.EarnMoney(diamonds, Currencies.Diamond);
+        SkinChangeController.Instance.GoToWardrobe();
+        World.Run(3);
+    }
+
+    void Leave()
+    {
+        SkinChangeController.Instance.GoBackFromWardrobe();
+        Assert.True(World.RunUntil(() => !SkinChangeController.Instance.isOpened, 5));
+    }
+
+    static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);
+
+    static void Press(SelectButton button) => button.parts.Key.Press.TryPress();
+}
+
+public class PageTests
+{
+    [Theory]
+    [InlineData(-300, -1000)]
+    [InlineData(-200, 0)]
+    [InlineData(0, 0)]
+    public void A_strip_glides_to_the_next_page_after_a_third_of_the_way(float dropped, float rests)
+    {
+        using var world = new HeadlessWorld();
+        var part = Scenes.Create("Window");
+        var strip = Looks.Holder(part);
+        SceneObject Mark() => Scenes.Create("Mark", part);
+        var snapper = part.Add<ScrollSnapper>(it =>
+        {
+            it.container = strip;
+            it.snapContainers = [new(0, Mark(), 0), new(-1000, Mark(), 1)];
+            it.leftArrow = Mark();
+            it.rightArrow = Mark();
+        });
+        strip.Object.LocalPosition = new(dropped, 0, 0);
+        snapper.SelectTarget();
+        world.Run(2);
+        Assert.InRange(strip.Object.LocalPosition.X, rests - 2, rests + 2);
     }
 }

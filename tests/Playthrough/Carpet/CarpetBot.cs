@@ -81,7 +81,7 @@ sealed class CarpetBot(int money = 0) : Bot
         if (_work && !_work.hasCarpet)
             foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
-        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch && !Stack.IsHolding)
+        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch && (_isAtCouch || !Stack.IsHolding))
         {
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
@@ -172,7 +172,15 @@ sealed class CarpetBot(int money = 0) : Bot
         }
         else if (way > far) _isStepping = false;
         var otherSide = new Vector2(_spot.X > 0 ? -1.9f : 1.9f, _spot.Y > 0 ? -0.5f : 0.5f);
-        hands.Stick = ((_isStepping ? otherSide : _spot) - me).Normalized();
+        hands.Stick = AsKeys((_isStepping ? otherSide : _spot) - me);
+    }
+
+    /// <summary>Keys know eight directions only, and every corner has to be reached with them, too.</summary>
+    static Vector2 AsKeys(Vector2 way)
+    {
+        const float step = MathF.PI / 4;
+        var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(way.Y, way.X) / step) * step);
+        return new(cos, sin);
     }
 
     /// <summary>Bugs, or else the corners that have to be sprayed.</summary>

@@ -1,41 +1,50 @@
 using _Game.Scripts;
 using Quenvar.Art;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Everything that the wardrobe sells, worn; behind it the player's costumes, before it the pets.</summary>
+/// <summary>
+/// Everything that the wardrobe sells, worn and seen from all sides; behind it those with clothes of their own, before it the pets. Whatever
+/// touches meets at least once: each hat all hair and glasses, each top all trousers and necklaces, and those all shoes.
+/// </summary>
 static class FittingRoom
 {
-    static readonly string[][] Sets =
-    [
-        [], ["CapHat", "Tshirt1", "Pants1", "Shoes1"],
-        ["SailorHat", "Tshirt4", "Pants2", "Shoes1"], ["HarryHat", "Tshirt2", "Skirt2", "Shoes3", "Glasses1"],
-        ["KingHat", "Tshirt3", "Tie1", "Pants1", "Shoes4"], ["CatHat1", "TshirtHalloween1", "PantsHalloween1", "ShoesHalloween1", "Tie2"],
-        ["CatHat2", "Singlet", "Skirt1", "Shoes2", "Sunglasses2"], ["PumpkinHat", "TshirtHalloween2", "PantsHalloween2", "ShoesHalloween2"],
-        ["PirateHat", "Tshirt4", "PantsHalloween2", "ShoesHalloween2"], ["JasonMask", "Tshirt2", "Pants1", "Shoes1"],
-        ["FrankensteinHat", "Tshirt3", "PantsHalloween2", "Shoes3"], ["HawaiiNecklace1", "Singlet", "Pants2", "Shoes2", "Sunglasses1"],
-        ["HawaiiNecklace2", "Tshirt4", "Skirt2", "Shoes4", "Glasses2"],
-    ];
+    const int People = 55, Columns = 11;
 
-    static readonly SkinTypes[] Skins =
-        [SkinTypes.Barbie, SkinTypes.Ken, SkinTypes.Fairy, SkinTypes.Ottoman, SkinTypes.King, SkinTypes.BlueStickMan, SkinTypes.OrangeStickMan];
+    static readonly SkinTypes[] Bodies =
+        [SkinTypes.MainCharacter, SkinTypes.WomanMainCharacter, SkinTypes.BlackMainCharacter, SkinTypes.BlackWomanMainCharacter];
 
-    static readonly PetLook[] Pets = [Cast.Tabby, Cast.Tuxedo, Cast.Corgi, StrayCorner.Stray, Cast.Fluffy];
+    static readonly SubTabType[] Places =
+        [SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe, SubTabType.Necklace, SubTabType.Glasses];
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        const int columns = 4;
-        Outfit[] bodies = [Cast.MainCharacter, Cast.WomanMainCharacter, Cast.BlackMainCharacter, Cast.BlackWomanMainCharacter];
-        Outfit[] people = [.. Skins.Select(PlayerSkins.Of), .. Sets.Select((set, i) => Costumes.Wear(bodies[i % bodies.Length], set))];
+        var others = Enum.GetValues<SkinTypes>().Where(skin => skin != SkinTypes.Default && !InventoryController.IsDressable(skin));
+        Outfit[] people = [.. others.Select(PlayerSkins.Of), .. Enumerable.Range(0, People).Select(Dress)];
         Scenes.Create("Room", build: room =>
         {
-            Grounds.Tiles(room, -9.6f, -14.4f, 16, 28, (_, _) => 0xD7EEE8);
-            for (int i = 0; i < people.Length; i++) room.AddPerson(people[i], (i % columns - 1.5f) * 1.5f, 7 - i / columns * 3.2f);
-            for (int i = 0; i < Pets.Length; i++)
-                PetFigure.On(room.Marker("Pet", new((i - 2) * 1.1f, 0, -8.4f), new(0, 160, 0)), Pets[i]).Rest = (PetRest)(i % 3);
+            Grounds.Tiles(room, -14.4f, -12, 24, 20, (_, _) => 0xD7EEE8);
+            for (int i = 0; i < people.Length; i++)
+            {
+                // The others have a row of their own.
+                int place = i < people.Length - People ? i + 2 : i - (people.Length - People) + Columns;
+                room.AddPerson(people[i], (place % Columns - Columns / 2) * 1.5f, 7 - place / Columns * 2.7f).Object.Add<SimpleRotator>();
+            }
+            for (int i = 0; i < Pets.All.Length; i++)
+                PetFigure.On(room.Marker("Pet", new((i - 2) * 1.1f, 0, -8.6f), new(0, 160, 0)), Pets.All[i].Look).Rest = (PetRest)(i % 3);
         });
-        Staging.AddCamera(new(0, 0, -1.3f), 25.5f);
+        Staging.AddCamera(new(0, 0, -0.6f), 27);
         yield return 1;
     }
+
+    /// <summary>Shelves of different lengths go round beside each other until every pair has met.</summary>
+    static Outfit Dress(int number) => PlayerSkins.Dress(Bodies[number % Bodies.Length], Places.Select(place =>
+    {
+        var items = WardrobeItems.In(place);
+        // There are as many shoes as trousers.
+        int at = place == SubTabType.Shoe ? number + number / items.Length : number;
+        return items[at % items.Length];
+    }).Where(item => !item.IsEmpty).Select(item => item.id));
 }

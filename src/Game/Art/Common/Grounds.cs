@@ -14,11 +14,12 @@ public static class Grounds
         Tiles(parent, x, z, columns, rows, colour, static (floor, colour) => floor.Paint(colour));
 
     /// <summary>The same in shared colours: the first for the parts in <see cref="Dye.Main"/>, then Trim and Extra.</summary>
-    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part, params ReadOnlySpan<Material> colours) =>
+    public static SceneObject Tiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part,
+        params ReadOnlySpan<Material> colours) =>
         Tiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).In(colours);
 
-    static SceneObject Tiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour, Func<Paving, T, Paving> paint)
-        where T : struct
+    static SceneObject Tiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour,
+        Func<Paving, T, Paving> paint) where T : struct
     {
         var floor = new Paving();
         T Colour(int column, int row) => colour(x + (column + 0.5f) * Tile, z + (row + 0.5f) * Tile);

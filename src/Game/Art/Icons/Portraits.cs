@@ -34,7 +34,7 @@ public static class Portraits
     public static Picture Bust(string name, Outfit outfit) => Add(name, 0.04f, () =>
     {
         // All below is pressed flat; what hangs there would widen the picture.
-        var model = Model(outfit, Pose.Standing);
+        var model = Model(outfit.Without(Slot.Bag), Pose.Standing);
         return model.Changed(corner => corner.Position.Y >= Breast ? corner : corner with { Position = new(corner.Position.X * 0.8f, Breast, 0) });
     });
 

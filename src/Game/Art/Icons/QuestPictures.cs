@@ -11,7 +11,7 @@ public static class QuestPictures
     public static Picture Of(QuestItem quest) => quest.questType switch
     {
         QuestType.CollectItem or QuestType.DropItem => OfPiece(quest.itemId ?? ""),
-        QuestType.SpendCurrency or QuestType.EarnCurrency => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == quest.itemId).Currency?.icon ?? Icons.Money,
+        QuestType.SpendCurrency or QuestType.EarnCurrency => OfMoney(quest.itemId),
         QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
         QuestType.BuyItem => Icons.Washerman,
         QuestType.UpgradeItem => quest.itemId == Characters.You.id ? Icons.Runner : Icons.Bolt,
@@ -21,6 +21,8 @@ public static class QuestPictures
         QuestType.CompleteDailyReward => Icons.Gift,
         _ => Icons.Star,
     };
+
+    static Picture OfMoney(string? id) => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
 
     static Picture OfPiece(string id) =>
         id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.Cloth;

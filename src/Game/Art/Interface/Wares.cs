@@ -161,10 +161,13 @@ public sealed record GoodsParts(
     /// <param name="reason">What the player has to do first.</param>
     public void Lock(string reason) => Show(reason, Style.SoftInk, isLocked: true);
 
-    public void Own(bool isWorn = false)
+    public void Own(bool isWorn = false) => Label(isWorn ? "WORN" : "OWNED", isWorn);
+
+    /// <summary>For choices that are free; the chosen one has a tick.</summary>
+    public void Label(string note, bool isChosen)
     {
-        Show(isWorn ? "WORN" : "OWNED", isWorn ? Style.Green.Lip : Style.SoftInk);
-        Tick.Ground.Object.Active = isWorn;
+        Show(note, isChosen ? Style.Green.Lip : Style.SoftInk);
+        Tick.Ground.Object.Active = isChosen;
     }
 
     /// <summary>The frame around what is being looked at; it goes with every state.</summary>

@@ -39,9 +39,9 @@ public static class ThemeThings
         var line = new Solid();
         for (int i = 0; i < flags; i++)
         {
-            float share = (i + 0.5f) / flags, sag = -0.9f * share * (1 - share);
+            float share = (i + 0.5f) / flags, sag = -0.45f * share * (1 - share);
             line.Paint(i % 3 == 0 ? 0xFFFFFFu : i % 3 == 1 ? 0xFF6FA5u : 0xFFB3D4u).At(share * length, sag, 0)
-                .Plate(0.03f, 0.01f, 0.01f, (-0.2f, 0), (0.2f, 0), (0, -0.38f));
+                .Plate(0.03f, 0.01f, 0.01f, (-0.19f, 0), (0.19f, 0), (0, -0.3f));
         }
         return line.Build(false);
     }

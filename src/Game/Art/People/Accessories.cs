@@ -143,8 +143,8 @@ public static class Accessories
     });
     public static readonly Garment Tie = OnChest(Slot.Necklace, clay => clay.Paint(Dye.Main)
         .On(Wardrobe.Trunk, 0, 0.29f, 0, 0.025f).Blob(0.085f, 0.07f, 0.05f, 3)
-        .On(Wardrobe.Trunk, 0, 0.5f, 0, 0.014f).Loft(3, new(0.15f, 0, 0), new(0.14f, 0.024f, 0.014f), new(-0.04f, 0.05f, 0.017f),
-            new(-0.11f, 0.046f, 0.016f), new(-0.17f, 0, 0)));
+        .On(Wardrobe.Trunk, 0, 0.5f, 0, 0.014f).Loft(3, new(0.15f, 0, 0), new(0.14f, 0.024f, 0.02f), new(-0.02f, 0.05f, 0.036f),
+            new(-0.11f, 0.046f, 0.034f), new(-0.17f, 0, 0)));
     public static readonly Garment Pearls = OnChest(Slot.Necklace, clay =>
     {
         for (int i = -5; i <= 5; i++) clay.Paint(Dye.Main, 1, 0.7f)

@@ -56,7 +56,7 @@ public static class Costumes
         }
         clay.Paint(Dye.Main).On(Faces.Head, 0, 0.525f, 0, 0.05f).Blob(0.13f, 0.09f, 0.14f)
             .Paint(Dark, 0.6f).On(Faces.Head, 0, 0.52f, 0, 0.12f).Blob(0.07f, 0.055f, 0.05f);
-    });
+    }) with { HidesGlasses = true };
 
     static readonly Garment FrogCap = Hat(clay =>
     {
@@ -67,14 +67,10 @@ public static class Costumes
             .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
     });
 
-    /// <summary>Stand off the back, so that they show from above and from the front.</summary>
-    public static readonly Garment Wings = Garment.Of(Slot.Back, Bone.Chest, clay =>
-    {
-        foreach (int side in Clay.Sides) clay.Paint(Dye.Main, 1, 0.8f)
-            .At(side * 0.34f, 0.5f, -0.27f, side * 0.3f, 0, side * -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f)
-            .At(side * 0.3f, 0.08f, -0.25f, side * 0.3f, 0, side * -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
-            .Paint(Dye.Trim, 1, 0.8f).At(side * 0.38f, 0.54f, -0.27f, side * 0.3f, 0, side * -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f);
-    });
+    /// <summary>Stand off the back, so that they show from above and from the front. One serves both sides, as it is flat.</summary>
+    public static readonly Garment Wings = new(Slot.Back, [new(new Piece(clay => clay.Paint(Dye.Main, 1, 0.8f)
+        .At(0.29f, 0.2f, 0, 0, 0, -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f).At(0.25f, -0.22f, 0, 0, 0, -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
+        .Paint(Dye.Trim, 1, 0.8f).At(0.33f, 0.24f, 0, 0, 0, -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f)), Bone.LeftWing, Bone.RightWing)]);
 
     static readonly Garment Bare = new(Slot.Shoes, [new(new Piece(clay => clay.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
         new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);

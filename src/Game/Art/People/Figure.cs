@@ -13,7 +13,10 @@ public sealed class Figure : Component, IJoints
     /// <summary>Of an adult's head and hat.</summary>
     public const float SignHeight = 1.95f;
 
-    const float HoldTime = 0.14f, StackLean = 0.2f;
+    /// <summary>How fast wings beat, if there are any; 1 is calm.</summary>
+    public static readonly NameHash WingSpeed = "Speed";
+
+    const float HoldTime = 0.14f, StackLean = 0.2f, WingBeat = 7, WingSwing = 0.4f;
 
     static readonly Piece Shade = new(clay => clay.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
@@ -24,7 +27,7 @@ public sealed class Figure : Component, IJoints
     Outfit _outfit = null!;
     Pose _pose = Art.Pose.Standing;
     FigureClips.Change _change = null!;
-    float _seconds, _behind, _share;
+    float _seconds, _behind, _share, _beat;
     int _version, _objectVersion;
     bool _isBent;
 
@@ -112,6 +115,7 @@ public sealed class Figure : Component, IJoints
     {
         if (_share == 0) return;
         Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _behind);
+        _beat = (_beat + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingBeat * _behind) % MathF.Tau;
         var goal = _change(Moves.Travel(Motion), _seconds);
         if (_outfit[Slot.Tool] is not null) goal = Holds.Tool(goal);
         for (int i = 0; i < _holds.Length; i++)
@@ -146,7 +150,7 @@ public sealed class Figure : Component, IJoints
         CatchUp();
         var pose = _pose;
         var lean = Motion.Lean;
-        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, 0);
+        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_beat) * WingSwing);
         pose.Chest += new Vector4(lean.Y, 0, -lean.X * 0.5f, 0);
         pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.Clock) - 1));
         Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale)) * Object.Matrix, _bones);

@@ -21,6 +21,9 @@ public sealed record Garment(Slot Slot, Part[] Parts, uint Main = 0xFFFFFF, uint
     /// <summary>Hair lies flat below a hat. Null for what looks the same there.</summary>
     public Part[]? PartsUnderHat { get; init; }
 
+    /// <summary>A mask leaves no room for glasses.</summary>
+    public bool HidesGlasses { get; init; }
+
     /// <summary>A garment of one piece.</summary>
     public static Garment Of(Slot slot, Bone bone, Action<Clay> model) => new(slot, [new(new Piece(model), bone)]);
 

@@ -19,9 +19,9 @@ public sealed class Outfit
 
     public Garment? this[Slot slot] => _garments[(int)slot];
 
-    /// <summary>What shows of a garment: a hat presses the hair down and leaves no room for a bun.</summary>
+    /// <summary>What shows of a garment: a hat presses the hair down and leaves no room for a bun, a mask none for glasses.</summary>
     public Part[] PartsOf(Slot slot) => this[slot] is not { } garment ? [] : this[Slot.Hat] is null ? garment.Parts
-        : slot == Slot.HairTop ? [] : garment.PartsUnderHat ?? garment.Parts;
+        : slot == Slot.HairTop || slot == Slot.Glasses && this[Slot.Hat]!.HidesGlasses ? [] : garment.PartsUnderHat ?? garment.Parts;
 
     public Outfit With(Garment garment) => Changed(garment.Slot, garment);
 

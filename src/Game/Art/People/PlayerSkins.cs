@@ -15,7 +15,7 @@ public static class PlayerSkins
     static readonly Outfit Fairy = new(0xFFD0AC, new Build(0.98f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.Waves.In(0xFF9FC0),
         Accessories.FlowerCrown,
         Wardrobe.DressTop.In(0xB98AE0, 0xFFC12E), Wardrobe.Skirt.In(0xB98AE0), Wardrobe.Shoes.In(0xFFC12E), Accessories.Lei, Accessories.Sceptre,
-        Costumes.Wings.In(0xBFE9FF, 0xFFFFFF));
+        Costumes.Wings.In(0xC6B4FF, 0xFFFFFF));
 
     static readonly Outfit DiscoQueen = new(0xA86B42, new Build(1.03f, 0.92f), Faces.RedLips.In(Curls), Faces.Bob.In(Curls), Faces.Afro.In(Curls),
         Wardrobe.DressTop.In(Aqua, Silver), Wardrobe.Skirt.In(Violet), Accessories.Pearls.In(Silver), Wardrobe.Shoes.In(Silver));

@@ -7,7 +7,7 @@ public enum Bone
     Hips, Chest, Head, Eyes, Mouth, LeftBrow, RightBrow,
     LeftArm, LeftForearm, LeftHand, RightArm, RightForearm, RightHand,
     LeftThigh, LeftShin, LeftFoot, RightThigh, RightShin, RightFoot,
-    Skirt, Cape, Ground,
+    Skirt, Cape, LeftWing, RightWing, Ground,
 }
 
 /// <summary>What makes one body differ from another; all ones is the common adult, 1.8 high.</summary>
@@ -83,7 +83,7 @@ public static class Skeleton
         bones[(int)Bone.RightBrow] = Matrix4x4.CreateRotationZ(frown - 0.1f) * lift * Faces.RightBrowPlace * head;
     }
 
-    /// <summary>A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread.</summary>
+    /// <summary>A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread; wings are hinged on the back.</summary>
     static void HangCloth(in Pose pose, Span<Matrix4x4> bones, Vector3 wide)
     {
         float stride = MathF.Abs(pose.LeftFoot.Z - pose.RightFoot.Z), ahead = (pose.LeftFoot.Z + pose.RightFoot.Z) / 2 - pose.Hips.Z;
@@ -91,6 +91,10 @@ public static class Skeleton
         Set(bones, Bone.Skirt, hang * Matrix4x4.CreateTranslation(bones[(int)Bone.Hips].Translation), wide * new Vector3(1, 1, 1 + stride * 0.9f));
         Set(bones, Bone.Cape, Matrix4x4.CreateRotationX(0.13f + stride * 0.5f - pose.Chest.X) * Matrix4x4.CreateTranslation(0, 0.43f, -0.16f)
             * bones[(int)Bone.Chest], Vector3.One);
+        float spread = 0.3f + pose.HipsTurn.W;
+        for (int side = -1; side <= 1; side += 2)
+            bones[(int)(side < 0 ? Bone.LeftWing : Bone.RightWing)] = Matrix4x4.CreateRotationY(side < 0 ? MathF.PI - spread : spread)
+                * Matrix4x4.CreateTranslation(side * 0.06f, 0.3f, -0.24f) * bones[(int)Bone.Chest];
     }
 
     /// <summary>A tilted foot stands on its toes or its heel, so the ankle rises.</summary>

@@ -165,10 +165,11 @@ public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorker
         Look(forOutput: !IdleStack.IsHolding);
     }
 
+    /// <summary>What doesn't belong there stays in hand, and is brought elsewhere afterwards.</summary>
     IEnumerator Drop()
     {
         var target = _currentTargetStorage!;
-        while (IdleStack.IsHolding && !target.IsFull && target.Object.ActiveInScene)
+        while (target.HasCurrency(IdleStack.ownedCurrencies) && !target.IsFull && target.Object.ActiveInScene)
         {
             if (IsDestinationReach) IdleStack.DropResourceItem(target);
             yield return Pause;
@@ -205,7 +206,7 @@ public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorker
 
     void Claim(Storage storage, bool isTaking)
     {
-        if (_currentTargetStorage) Manager.selectedStorages.Remove(_currentTargetStorage);
+        ReleaseStorage();
         _currentTargetStorage = storage;
         Manager.selectedStorages.Add(storage);
         carpetWorkerStates = isTaking ? CarpetWorkerStates.GoingToTakeItem : CarpetWorkerStates.GoingToDropItem;
@@ -219,8 +220,16 @@ public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorker
         Agent.GoTo(target.Position);
     }
 
+    void ReleaseStorage()
+    {
+        if (_currentTargetStorage) Manager.selectedStorages.Remove(_currentTargetStorage);
+        _currentTargetStorage = null;
+    }
+
+    /// <summary>Whoever rests keeps nobody from a storage.</summary>
     void TryToGoSleep()
     {
+        ReleaseStorage();
         if (!_goingToWaitingPoint) Move(waitingPoint);
     }
 }

@@ -13,8 +13,8 @@ public sealed class ClothSwitcher : Component
 
     public Figure figure = null!;
 
-    /// <summary>Raised with the item and whether it is shown now.</summary>
-    public event Action<WardrobeItem, bool>? onClothChange;
+    /// <summary>The figure wears something else.</summary>
+    public event Action? onClothChange;
 
     readonly Dictionary<SubTabType, WardrobeItem> _clothes = [];
 
@@ -32,20 +32,28 @@ public sealed class ClothSwitcher : Component
         if (isShown) _clothes[item.subTabType] = item;
         else if (_clothes.GetValueOrDefault(item.subTabType) == item) _clothes.Remove(item.subTabType);
         Dress();
-        onClothChange?.Invoke(item, isShown);
     }
 
-    /// <summary>Wears exactly what somebody else wears.</summary>
-    public void Copy(ClothSwitcher other)
+    /// <summary>These clothes and no others; whatever else is among them is passed over.</summary>
+    public void Wear(IEnumerable<WardrobeItem> items)
     {
         _clothes.Clear();
-        foreach (var (place, item) in other._clothes) _clothes.Add(place, item);
-        ChangeSkin(other.Skin);
+        foreach (var item in items)
+            if (item.tabType is TabType.Clothes or TabType.Accessories) _clothes[item.subTabType] = item;
+        Dress();
+    }
+
+    /// <summary>Looks exactly like somebody else.</summary>
+    public void Copy(ClothSwitcher other)
+    {
+        Skin = other.Skin;
+        Wear([.. other._clothes.Values]);
     }
 
     void Dress()
     {
         figure.Outfit = PlayerSkins.Dress(Skin, _clothes.Values.Select(item => item.id));
         figure.Player.Set(Riding, Skin == SkinTypes.Ottoman);
+        onClothChange.Raise();
     }
 }

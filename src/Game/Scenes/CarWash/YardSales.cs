@@ -77,6 +77,9 @@ static class YardSales
         whole.Fill();
         Panels.Shade(whole.Object);
         var sheet = Panels.Sheet(whole.Object, title, tone, Width, ClosedHeight);
+        var corner = Looks.Holder(sheet.Sheet.Object, "Corner").Place(Spot.TopRight, -52, -16, 104, 108);
+        sheet.Close.Object.SetParent(corner.Object, keepWorldPose: false);
+        sheet.Close.Fill();
         var list = Panels.List(sheet.Body.Object).Column.Object;
         return layer.Add<T>(popup =>
         {

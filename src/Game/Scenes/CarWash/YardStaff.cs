@@ -4,6 +4,7 @@ using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Content;
@@ -105,8 +106,7 @@ static class YardStaff
     }
 
     static T AddShop<T, TOwner>(Building building, Vector3 place, Picture icon, SceneObject window)
-        where T : PlovikStudio.ArcadeIdleSystem.Zones.Abstracts.SnapZone<TOwner>, new()
-        where TOwner : PlovikStudio.ArcadeIdleSystem.Zones.Abstracts.IZoneResolver =>
+        where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
         CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, offers: window.FindAllInChildren<IForSale>(inactive: true));
 
     static Template<CarWashWorker> Make<T>(string name, Outfit look, Action<T, Figure>? setFields = null) where T : CarWashWorker, new() => new(name, made =>

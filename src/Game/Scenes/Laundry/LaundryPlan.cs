@@ -54,7 +54,8 @@ static class LaundryPlan
         StaffRoom = new(-3.4f, 0, -3.7f),
         LockerRoom = new(-7.2f, 0, 7.8f),
         LockerRoomZone = new(-7.2f, 0, 6.2f),
-        ExpansionZone = new(6.4f, 0, 7);
+        ExpansionZone = new(6.4f, 0, 7),
+        Dressing = new(-7.6f, 0, 16.6f);
 
     /// <summary>Customers come over the path on the left, from where nobody sees them begin, and stop where it ends.</summary>
     public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
@@ -78,7 +79,7 @@ static class LaundryPlan
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
         (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-2.2f, 0, -5.6f), null), (new(-5.5f, 0, 4.8f), null),
-        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion), (new(-7.2f, 0, 15.6f), Buildings.LaundryExpansion),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion), (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion),
         (new(7.5f, 0, 14), Buildings.LaundryExpansion),
     ];
 

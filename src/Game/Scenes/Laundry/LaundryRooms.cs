@@ -43,6 +43,7 @@ static class LaundryRooms
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
         content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
+        LaundryDressing.Add(room.Object, content);
     }, zone: new(0, 0, ExpansionZone.Z - Wall), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>

@@ -1,0 +1,16 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Cloaks that are hidden until an animation of their owner puts them on.</summary>
+public sealed class CloakEnabler : Component
+{
+    public List<SceneObject> openingObjects = [];
+
+    public void SetEnable(bool state)
+    {
+        foreach (var cloak in openingObjects) cloak.Active = state;
+    }
+
+    protected override void OnEnable() => SetEnable(false);
+}

@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Numerics;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The column of buttons beside the stand that lead to the parts of a shelf. Comes in with the first of them pressed.</summary>
+public sealed class InventoryRightTabController : Component
+{
+    public const int Inside = 60, Outside = -250;
+
+    const float DownAfter = 0.2f, Step = 0.15f;
+
+    public List<InventoryRightTabButton> inventoryRightTabs = [];
+    public UiColumn verticalLayoutGroup = null!;
+
+    /// <summary>How far the column stands from the rim; less than nothing is out of sight.</summary>
+    public void SetPadding(float right) => verticalLayoutGroup.Padding = verticalLayoutGroup.Padding with { Right = right };
+
+    public Tween Slide(float from, float to, float seconds)
+    {
+        SetPadding(from);
+        return verticalLayoutGroup.PaddingTo(verticalLayoutGroup.Padding with { Right = to }, seconds);
+    }
+
+    public void CloseTabs()
+    {
+        foreach (var button in inventoryRightTabs) button.SetActiveTab(false);
+    }
+
+    public InventoryRightTabButton GetButtonFromSubTab(SubTab subTab) => inventoryRightTabs.Find(button => button.subTab == subTab)!;
+
+    protected override void OnEnable()
+    {
+        SetPadding(Inside);
+        StartRoutine(StartWiggleTabs());
+    }
+
+    IEnumerator StartWiggleTabs()
+    {
+        StartRoutine(WiggleTabs(true));
+        yield return Wait.Seconds(DownAfter);
+        StartRoutine(WiggleTabs(false));
+    }
+
+    IEnumerator WiggleTabs(bool isUp)
+    {
+        inventoryRightTabs[0].OnClicked();
+        Tweens.Complete(inventoryRightTabs[0].Object);
+        for (int i = inventoryRightTabs.Count - 1; i >= (isUp ? 0 : 1); i--)
+        {
+            inventoryRightTabs[i].ScaleHeader(isUp);
+            yield return Wait.Seconds(Step);
+        }
+    }
+}
+
+/// <summary>Leads to one part of a shelf.</summary>
+public sealed class InventoryRightTabButton : Component
+{
+    const float OpenScale = 1.1f, ScaleSeconds = 0.3f;
+
+    public SubTab subTab = null!;
+    public KeyParts key = null!;
+    public WardrobeScreen screen = null!;
+
+    public event Action<SubTab>? onRightTabClicked;
+
+    bool _isOpened;
+
+    public void OnClicked() => onRightTabClicked.Raise(subTab);
+
+    public void SetActiveTab(bool isOpen)
+    {
+        if (isOpen == _isOpened) return;
+        if (isOpen)
+        {
+            AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Show);
+            AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Click);
+        }
+        else AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
+        key.Ground.Box = Keys.Look(isOpen ? Style.Yellow : Style.White, 38);
+        _isOpened = isOpen;
+        screen.DeActivateSelectButtons();
+        ScaleHeader(isOpen);
+    }
+
+    public void ScaleHeader(bool isUp)
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        Tweens.Complete(Object);
+        if (isUp) Object.ScaleTo(OpenScale, ScaleSeconds).From(Vector3.One).Ease(Ease.OutBack);
+        else Object.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_isOpened && AnalyticsManager.Instance) AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
+    }
+}

@@ -1,0 +1,110 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The key above the sheet that opens a shelf.</summary>
+public sealed class InventoryHeader : Component
+{
+    public KeyParts key = null!;
+
+    /// <summary>Shown while the shelf is locked.</summary>
+    public SceneObject padlock = null!;
+
+    /// <summary>Those who have clothes of their own can't use some shelves.</summary>
+    public void LockHeader(bool isLocked)
+    {
+        key.Press.Interactable = !isLocked;
+        padlock.Active = isLocked;
+    }
+
+    public void ResetHeaderScale()
+    {
+        Tweens.Kill(key.Press.Object);
+        key.Press.Object.LocalScale = new(1);
+    }
+}
+
+/// <summary>One shelf of the wardrobe: a header, its parts, and the column of buttons that lead to them. Opened by the tab controller.</summary>
+public sealed class InventoryTab : Component
+{
+    const float OpenScale = 1.12f, ScaleSeconds = 0.3f;
+
+    public TabType tabType;
+    public List<SubTab> tabs = [];
+    public InventoryHeader header = null!;
+
+    /// <summary>All that lies on the shelf.</summary>
+    public SceneObject scrollRect = null!;
+
+    public InventoryRightTabController rightTabController = null!;
+
+    /// <summary>Clothes, which not everybody wears.</summary>
+    public bool isWearable;
+
+    public WardrobeScreen screen = null!;
+    public event Action<InventoryTab>? onTabClicked;
+
+    bool _isOpened;
+
+    public void OnTabClicked() => onTabClicked.Raise(this);
+
+    public void SetActiveTab(bool isOpen)
+    {
+        if (isOpen == _isOpened) return;
+        if (isOpen)
+        {
+            AnalyticsManager.Instance.SendTabInventoryEvent(tabType, EventOutcome.Click);
+            AnalyticsManager.Instance.SendTabInventoryEvent(tabType, EventOutcome.Show);
+        }
+        _isOpened = isOpen;
+        ScaleHeader(isOpen);
+        header.key.Ground.Box = Keys.Look(isOpen ? Style.Yellow : Style.White, 38);
+        scrollRect.Active = isOpen;
+        rightTabController.Object.Active = isOpen;
+    }
+
+    /// <summary>The open shelf's header stays large.</summary>
+    public void ScaleHeader(bool isUp)
+    {
+        if (!isUp && _isOpened) return;
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        var key = header.key.Press.Object;
+        Tweens.Complete(key);
+        if (isUp) key.ScaleTo(OpenScale, ScaleSeconds).From(new System.Numerics.Vector3(1)).Ease(Ease.OutBack);
+        else key.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
+    }
+
+    /// <summary>Shows another part of the shelf.</summary>
+    public void ChangeTab(SubTab subTab)
+    {
+        if (subTab.Object.Active) return;
+        bool isColour = subTab.subTabType is SubTabType.MainColor or SubTabType.SecondColor;
+        if (!isColour) screen.SelectedSlot = null;
+        rightTabController.CloseTabs();
+        foreach (var other in tabs) other.Object.Active = false;
+        subTab.Object.Active = true;
+        rightTabController.GetButtonFromSubTab(subTab).SetActiveTab(true);
+        if (isColour) screen.AdjustCharacterSkin(subTab.subTabType);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_isOpened && AnalyticsManager.Instance) AnalyticsManager.Instance.SendTabInventoryEvent(tabType, EventOutcome.Skip);
+    }
+}
+
+/// <summary>One part of a shelf with its places.</summary>
+public sealed class SubTab : Component
+{
+    public SubTabType subTabType;
+    public List<InventorySlot> inventorySlots = [];
+    public WardrobeItem[] items = [];
+
+    /// <summary>Lays the items out. Places beyond them stay empty and are nobody's business here.</summary>
+    public void InitItems()
+    {
+        for (int i = 0; i < inventorySlots.Count; i++) inventorySlots[i].InitWardrobeItem(i < items.Length ? items[i] : null);
+        inventorySlots.RemoveRange(items.Length, inventorySlots.Count - items.Length);
+    }
+}

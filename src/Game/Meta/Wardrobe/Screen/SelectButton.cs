@@ -1,0 +1,73 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>What a click on a select button does.</summary>
+public enum SelectButtonState { Buy, Progress, Equip, DeEquip, Shop }
+
+/// <summary>One of the two buttons below the wardrobe's shelf: a price, or what can be done with what is owned. Laid out by the seller.</summary>
+public sealed class SelectButton : Component
+{
+    public PriceParts parts = null!;
+    public CostType costType;
+    public int value;
+    public SelectButtonState selectButtonState;
+
+    public event Action<SelectButton>? onButtonClicked;
+
+    /// <summary>Whether the wallet holds so much of a currency; nothing else can be paid at once.</summary>
+    public static bool CanPay(CostType type, int amount) => type switch
+    {
+        CostType.CurrencyMoney => IdleInventory.TotalMoney >= amount,
+        CostType.CurrencyDiamond => IdleInventory.TotalDiamond >= amount,
+        CostType.Ticket => IdleInventory.TotalTicket >= amount,
+        _ => false,
+    };
+
+    /// <summary>How a price looks.</summary>
+    public static PriceTag Tag(CostType type, int amount, int paid) => type switch
+    {
+        CostType.CurrencyMoney => PriceTag.Money(amount.ToKiloFormat()),
+        CostType.CurrencyDiamond => PriceTag.Diamonds(amount),
+        CostType.Ticket => PriceTag.Tickets(amount),
+        CostType.Rewarded => PriceTag.Cards(paid, amount),
+        CostType.Iap => new(Style.Yellow, null, "OFFER"),
+        CostType.NotForSale => new(Style.Stone, null, "SOON"),
+        _ => new(Style.Green, null, $"{amount}"),
+    };
+
+    public void OnButtonClicked() => onButtonClicked.Raise(this);
+
+    /// <param name="type">In what is paid.</param>
+    /// <param name="cost">How much of it.</param>
+    /// <param name="current">How much of that has been paid, where that happens bit by bit.</param>
+    public void ShowCost(CostType type, int cost, int current)
+    {
+        Object.Active = true;
+        costType = type;
+        value = cost;
+        selectButtonState = type switch
+        {
+            CostType.Rewarded when current < cost => SelectButtonState.Progress,
+            CostType.Iap => SelectButtonState.Shop,
+            _ => SelectButtonState.Buy,
+        };
+        bool canBuy = selectButtonState != SelectButtonState.Buy || CanPay(type, cost);
+        parts.Show(Tag(type, cost, current), isTooDear: !canBuy);
+        parts.Key.Press.Interactable = canBuy;
+    }
+
+    /// <summary>Offers something else than a price.</summary>
+    public void ShowAction(string caption, SelectButtonState state)
+    {
+        Object.Active = true;
+        selectButtonState = state;
+        bool isOff = state == SelectButtonState.Buy;
+        parts.Show(new(isOff ? Style.Stone : state == SelectButtonState.DeEquip ? Style.Blue : state == SelectButtonState.Shop ? Style.Yellow : Style.Green, null, caption));
+        parts.Key.Press.Interactable = !isOff;
+    }
+}

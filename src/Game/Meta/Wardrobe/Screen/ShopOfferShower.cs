@@ -1,0 +1,80 @@
+using System.Numerics;
+using PlovikStudio.UIElements;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Brings a card of the shop into the wardrobe and back again. Opened by the seller.</summary>
+public sealed class ShopOfferShower : Component
+{
+    const float ReturnAfter = 1;
+
+    public List<IAPOfferItemView> shopOffers = [];
+
+    /// <summary>Where the card lies meanwhile.</summary>
+    public SceneObject parent = null!;
+
+    public Popup popup = null!;
+
+    IAPOfferItemView? _card;
+    SceneObject? _home;
+    int _place;
+    bool _isLocked;
+
+    /// <summary>An offer that isn't in the shop changes nothing, nor does one right after another.</summary>
+    public void ShowOffer(string offerKey)
+    {
+        var card = shopOffers.Find(card => card.iapOffers.Count > 0 && card.iapOffers[0].offerKey == offerKey);
+        if (_isLocked || _card != null || card == null) return;
+        _card = card;
+        card.ActivateWithByPass();
+        _home = card.Object.Parent;
+        _place = IndexOf(card.Object);
+        card.Object.SetParent(parent);
+        SetAnchor(card);
+        popup.Show();
+    }
+
+    public void Close() => popup.Hide();
+
+    protected override void OnCreate() => popup.onWillHide += ReturnLater;
+
+    /// <summary>The card goes home once nobody sees it any more, whoever closed the window.</summary>
+    void ReturnLater()
+    {
+        if (_card == null || _isLocked) return;
+        _isLocked = true;
+        Later.Real(ReturnAfter, GiveBack);
+    }
+
+    void GiveBack()
+    {
+        _isLocked = false;
+        if (_card == null) return;
+        var card = _card.Object;
+        _card = null;
+        card.SetParent(_home, keepWorldPose: false);
+        card.SetSiblingIndex(_place);
+    }
+
+    static void SetAnchor(IAPOfferItemView card)
+    {
+        var rect = card.Find<UiRect>()!;
+        var size = rect.Size;
+        rect.Anchor = new(0.5f);
+        rect.Pivot = new(0.5f);
+        rect.Size = size;
+        rect.AnchoredPosition = Vector2.Zero;
+    }
+
+    static int IndexOf(SceneObject card)
+    {
+        int index = 0;
+        foreach (var sibling in card.Parent!.Children)
+        {
+            if (sibling == card) break;
+            index++;
+        }
+        return index;
+    }
+}

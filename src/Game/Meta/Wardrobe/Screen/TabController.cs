@@ -1,0 +1,68 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The sheet of the wardrobe with its shelves, of which one is open. Lives with the panel; the last shelf opens first.</summary>
+public sealed class TabController : Component
+{
+    const int Live = 1000;
+    const float WigglePause = 0.1f, WiggleStep = 0.15f;
+
+    public List<InventoryTab> inventoryTabs = [];
+    public CameraShot characterCam = null!, petCam = null!;
+
+    /// <summary>Each turns while the other one's side is looked at, so this one turns the character's stand.</summary>
+    public SimpleRotator petRotator = null!;
+
+    /// <summary>The pet's stand.</summary>
+    public SimpleRotator characterRotator = null!;
+
+    public WardrobeScreen screen = null!;
+    public InventoryTab? currentTab;
+
+    bool _isInitialized;
+
+    public void Init()
+    {
+        if (_isInitialized) return;
+        _isInitialized = true;
+        ChangeTab(inventoryTabs[^1]);
+        inventoryTabs[^1].header.ResetHeaderScale();
+    }
+
+    public void ChangeTab(InventoryTab tab)
+    {
+        bool isPet = tab.tabType == TabType.Pet;
+        petCam.Priority = isPet ? Live : -Live;
+        characterCam.Priority = isPet ? -Live : Live;
+        petRotator.Enabled = !isPet;
+        characterRotator.Enabled = isPet;
+        currentTab = tab;
+        screen.DeActivateSelectButtons();
+        screen.SelectedSlot = null;
+        foreach (var other in inventoryTabs) other.SetActiveTab(false);
+        tab.SetActiveTab(true);
+    }
+
+    /// <summary>A wave through the headers up to the open one, and back.</summary>
+    public void StartWiggle() => StartRoutine(Wiggle());
+
+    IEnumerator Wiggle()
+    {
+        StartRoutine(WiggleTabs(true));
+        yield return Wait.Seconds(WigglePause);
+        StartRoutine(WiggleTabs(false));
+    }
+
+    IEnumerator WiggleTabs(bool isUp)
+    {
+        if (currentTab != inventoryTabs[0]) currentTab!.header.ResetHeaderScale();
+        for (int i = 1; i < inventoryTabs.Count; i++)
+        {
+            inventoryTabs[i].ScaleHeader(isUp);
+            if (inventoryTabs[i] == currentTab) yield break;
+            yield return Wait.Seconds(WiggleStep);
+        }
+    }
+}

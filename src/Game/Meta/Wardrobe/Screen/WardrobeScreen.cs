@@ -1,0 +1,141 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// What is looked at in the wardrobe: tries it on, tells what it would add, and lets the seller name its price. Draws all that can be seen anew
+/// when something was bought or worn. Resolved once when the wardrobe is first entered.
+/// </summary>
+public sealed class WardrobeScreen : Component
+{
+    /// <summary>The lighter and the darker one of each pair.</summary>
+    static readonly (string First, string Second)[] Partners =
+        [("MainCharacter", "MainCharacterBlack"), ("FemaleMainCharacter", "FemaleMainCharacterBlack"), ("StickmanBlue", "StickmanOrange")];
+
+    public readonly Dictionary<string, InventorySlot> slots = [];
+
+    public TabController container = null!;
+    public WardrobeSeller seller = null!;
+    public BasicSkinChanger basicSkinChanger = null!;
+    public BasicPetChanger basicPetChanger = null!;
+    public WardrobeStatsShower wardrobeStatsShower = null!;
+    public WardrobeKingFxController wardrobeKingFxController = null!;
+    public readonly RightPanelIconConditioner rightPanelIconConditioner = new();
+
+    /// <summary>Where each premium character goes once he is owned.</summary>
+    public readonly List<SlotTransporter> slotTransporters = [];
+
+    InventorySlot? _selectedSlot;
+
+    public InventorySlot? SelectedSlot
+    {
+        get => _selectedSlot;
+        set
+        {
+            if (value == _selectedSlot) return;
+            const string king = "King";
+            var last = SelectedItem;
+            _selectedSlot = value;
+            if (last?.id == king || SelectedItem?.id == king) wardrobeKingFxController.SetFx(SelectedItem?.id == king);
+            wardrobeStatsShower.Show(SelectedItem);
+        }
+    }
+
+    WardrobeItem? SelectedItem => _selectedSlot ? _selectedSlot.wardrobeItem : null;
+
+    /// <summary>Lays everything out and hears every place.</summary>
+    public void ResolveDependencies()
+    {
+        foreach (var tab in container.inventoryTabs)
+            foreach (var subTab in tab.tabs)
+            {
+                subTab.InitItems();
+                foreach (var slot in subTab.inventorySlots)
+                    if (slots.TryAdd(slot.wardrobeItem!.id, slot)) slot.onSlotClicked += OnSlotSelected;
+            }
+        // They are beyond their shelf's items for as long as they are empty.
+        foreach (var transporter in slotTransporters) transporter.to.onSlotClicked += OnSlotSelected;
+        InventoryController.Instance.onWardrobeItemsUpdated += Redraw;
+    }
+
+    /// <summary>Every premium character that is owned sits among the characters.</summary>
+    public void TransportOwned()
+    {
+        foreach (var transporter in slotTransporters)
+            if (transporter.from.wardrobeItem is { } item && InventoryController.Instance.wearingData.HasBought(item.id)) transporter.Transport(slots);
+    }
+
+    public void OnSlotSelected(InventorySlot slot)
+    {
+        if (slot == SelectedSlot || slot.wardrobeItem is not { } item) return;
+        if (_selectedSlot) _selectedSlot.Unselect();
+        if (item.IsEmpty)
+        {
+            SelectedSlot = null;
+            InventoryController.Instance.DeEquipItem(item.subTabType);
+            DeActivateSelectButtons();
+            return;
+        }
+        SelectedSlot = slot;
+        slot.Select();
+        seller.UpdateCostButtons(item);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact);
+        TryOn(item);
+    }
+
+    /// <summary>Back to what the player wears, with nothing to buy.</summary>
+    public void DeActivateSelectButtons()
+    {
+        var skin = PersistManager.Instance.LastSelectedSkinType;
+        rightPanelIconConditioner.ChangeRightPanelStates(InventoryController.IsDressable(skin));
+        basicSkinChanger.ResetClothes();
+        basicSkinChanger.ChangeCharacter(skin);
+        basicPetChanger.ResetPreviewPet();
+        seller.HideButtons();
+    }
+
+    /// <summary>A character's other colour is chosen with its shelf.</summary>
+    public void AdjustCharacterSkin(SubTabType colour)
+    {
+        if (_selectedSlot == null && slots.TryGetValue(InventoryController.Instance.wearingData.Worn(SubTabType.MainColor), out var worn))
+            OnSlotSelected(worn);
+        if (SelectedItem is not { } chosen || chosen.subTabType == colour) return;
+        foreach (var (first, second) in Partners)
+            if (chosen.id == first || chosen.id == second) OnSlotSelected(slots[chosen.id == first ? second : first]);
+    }
+
+    /// <summary>Those who have clothes of their own can't choose others.</summary>
+    public void SetLockWearableItems(bool isLocked)
+    {
+        foreach (var tab in container.inventoryTabs)
+            if (tab.isWearable) tab.header.LockHeader(isLocked);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated -= Redraw;
+    }
+
+    void TryOn(WardrobeItem item)
+    {
+        container.petRotator.Face();
+        if (item.tabType == TabType.Pet) basicPetChanger.ChangePreviewPet(item.id);
+        else if (item.tabType == TabType.Character)
+        {
+            var skin = InventoryController.ConvertSkinId(item.id);
+            rightPanelIconConditioner.ChangeRightPanelStates(InventoryController.IsDressable(skin));
+            basicSkinChanger.ChangeCharacter(skin);
+        }
+        else basicSkinChanger.ChangeCloth(item);
+    }
+
+    void Redraw(WardrobeItemProperties totals)
+    {
+        if (!IsOn) return;
+        SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
+        foreach (var slot in slots.Values)
+            if (slot.IsOn) slot.Refresh();
+        if (SelectedItem is { } item) seller.UpdateCostButtons(item);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Globalization;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Labels beside the stand that say what the chosen item adds. Told by the screen.</summary>
+public sealed class WardrobeStatsShower : Component
+{
+    const float Step = 0.1f;
+
+    public List<WardrobeStatsContainer> wardrobeStatsContainers = [];
+    public Dictionary<TabType, Rgba> bgColorsByTabType = [];
+    public Dictionary<CharacterLevelUpgradeType, Picture> iconSpritesByUpgrades = [];
+
+    readonly List<(CharacterLevelUpgradeType Kind, string Text)> _stats = [];
+
+    /// <summary>One label for each bonus; without an item, or for one that adds nothing, they go.</summary>
+    public void Show(WardrobeItem? item)
+    {
+        _stats.Clear();
+        if (item is not null && GameManager.configs.wardrobeItemProperties.TryGetValue(item.id, out var bonus)) List(bonus);
+        float delay = 0;
+        for (int i = 0; i < _stats.Count; i++)
+        {
+            var label = wardrobeStatsContainers[i];
+            label.ChangeBgColor(bgColorsByTabType[InventoryController.IsPremiumCharacter(item!.id) ? TabType.Premium : item.tabType]);
+            label.ChangeIconSprite(iconSpritesByUpgrades[_stats[i].Kind], immediately: !label.isOpened);
+            label.currentText = _stats[i].Text;
+            label.ControlAndChangeString(delay);
+            delay += Step;
+        }
+        for (int i = wardrobeStatsContainers.Count - 1; i >= _stats.Count; i--)
+            if (wardrobeStatsContainers[i].SetEnable(false, delay)) delay += Step;
+    }
+
+    void List(WardrobeItemProperties bonus)
+    {
+        if (bonus.extraStackCapacityNonPercent is { } items) _stats.Add((CharacterLevelUpgradeType.CollectCapacity, $"+{items}\nCAPACITY"));
+        else if (bonus.extraStackCapacity is { } share) _stats.Add((CharacterLevelUpgradeType.CollectCapacity, $"{Percent(share)}\nCAPACITY"));
+        if (bonus.extraIncome is { } income) _stats.Add((CharacterLevelUpgradeType.Income, $"{Percent(income)}\nINCOME"));
+        if (bonus.extraMovementSpeed is { } speed) _stats.Add((CharacterLevelUpgradeType.MovementSpeed, $"{Percent(speed)}\nSPEED"));
+    }
+
+    static string Percent(float value) => $"%{value.ToString(CultureInfo.InvariantCulture)}";
+}
+
+/// <summary>One label that slides in from the left and writes its text letter by letter.</summary>
+public sealed class WardrobeStatsContainer : Component
+{
+    const float SlideSeconds = 0.15f, TypeSeconds = 0.4f, TiltSeconds = 0.07f, Tilt = 35;
+
+    public bool isOpened;
+    public UiImage bg = null!;
+    public UiRect container = null!;
+    public UiImage icon = null!;
+    public UiText text = null!;
+
+    /// <summary>To be shown.</summary>
+    public string currentText = "";
+
+    Tween _typing;
+
+    /// <summary>Whether that changes anything.</summary>
+    public bool SetEnable(bool isOpen, float delay)
+    {
+        if (isOpen == isOpened) return false;
+        isOpened = isOpen;
+        Tweens.Kill(container);
+        if (isOpen)
+        {
+            text.Text = "";
+            container.Object.Active = true;
+            container.AnchoredMoveXTo(0, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => ChangeText(0));
+        }
+        else container.AnchoredMoveXTo(-container.Width, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => container.Object.Active = false);
+        return true;
+    }
+
+    /// <summary>Opens a closed label; an open one gets its new text.</summary>
+    public void ControlAndChangeString(float delay)
+    {
+        if (!SetEnable(true, delay)) ChangeText(delay);
+    }
+
+    public void ChangeText(float delay)
+    {
+        _typing.Kill();
+        text.Text = "";
+        _typing = Tween.Type(this, currentText, TypeSeconds, letters => text.Text = letters).Ease(Ease.OutQuart).Delay(delay);
+    }
+
+    /// <summary>Wobbles into the new picture, or just shows it.</summary>
+    public void ChangeIconSprite(Picture sprite, bool immediately)
+    {
+        Tweens.Kill(icon);
+        icon.Rect.Turn = 0;
+        if (immediately || icon.Picture == sprite)
+        {
+            icon.Picture = sprite;
+            return;
+        }
+        Tweens.Sequence(icon).Append(icon.LocalRotateTo(new System.Numerics.Vector3(0, 0, -Tilt), TiltSeconds)).Call(() => icon.Picture = sprite)
+            .Append(icon.LocalRotateTo(new System.Numerics.Vector3(0, 0, Tilt), 2 * TiltSeconds))
+            .Append(icon.LocalRotateTo(System.Numerics.Vector3.Zero, TiltSeconds));
+    }
+
+    public void ChangeBgColor(Rgba color) => bg.Color = color;
+
+    protected override void OnCreate()
+    {
+        container.AnchoredPosition = new(-container.Width, 0);
+        container.Object.Active = false;
+    }
+}

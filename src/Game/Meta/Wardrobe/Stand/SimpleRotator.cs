@@ -1,0 +1,65 @@
+using System.Numerics;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>A turntable that turns by itself until somebody turns it by hand, and goes on a second after he lets go.</summary>
+public sealed class SimpleRotator : Component
+{
+    /// <summary>In degrees, towards the viewer.</summary>
+    public const float Front = 180;
+
+    const float FaceSeconds = 0.4f, FacePause = 3;
+
+    const float Pause = 1, PulseScale = 0.75f, PulseSeconds = 0.7f;
+
+    /// <summary>Seconds for a whole turn.</summary>
+    public float rotateDuration = 12;
+
+    /// <summary>Degrees for each pixel of the hand's way.</summary>
+    public float sensivity = 0.3f;
+
+    /// <summary>Says that it can be turned; gone for good once somebody did.</summary>
+    public SceneObject? onboardingObj;
+
+    float _rest;
+
+    public void OnDelta(float amount)
+    {
+        if (amount == 0) return;
+        Tweens.Kill(Object);
+        _rest = Pause;
+        Turn(-amount);
+    }
+
+    /// <summary>Shows what was just put on, instead of somebody's back.</summary>
+    public void Face()
+    {
+        _rest = FacePause;
+        Tweens.Kill(Object);
+        Object.LocalRotateTo(new Vector3(0, Front, 0), FaceSeconds);
+    }
+
+    protected override void OnEnable()
+    {
+        _rest = 0;
+        if (onboardingObj && !Tweens.AnyOf(onboardingObj))
+            onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Yoyo).Delay(Pause);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.PointerHeld && !Input.PointerTaken)
+        {
+            if (onboardingObj) Scenes.Destroy(onboardingObj);
+            onboardingObj = null;
+            _rest = Pause;
+            OnDelta(Input.PointerDelta.X * sensivity);
+            return;
+        }
+        _rest -= Clock.Delta;
+        if (_rest <= 0) Turn(360 / rotateDuration * Clock.Delta);
+    }
+
+    void Turn(float degrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Angles.ToRadians);
+}

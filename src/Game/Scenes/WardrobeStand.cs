@@ -1,0 +1,76 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>What stands on show in the wardrobe.</summary>
+sealed record StandProps(
+    SceneObject Stand, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
+    CameraShot CharacterCamera, CameraShot PetCamera, WardrobeKingFxController KingFx);
+
+/// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
+static class WardrobeStand
+{
+    const float PetAside = 4.2f, Lens = 25, Pitch = 15.5f;
+
+    static readonly Vector3 Place = new(300, 0, 0);
+
+    static readonly MeshData Podium = new Shape(detail: 3)
+        .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
+        .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
+
+    static readonly MeshData Sky = DrawSky();
+
+    public static StandProps Create()
+    {
+        var stand = Scenes.CreateInactive("Wardrobe stand", null);
+        stand.Position = Place;
+        stand.Marker("Sky", new(0, 0, 7), new(Pitch, 0, 0)).Show(Sky);
+        stand.Put(Podium, 0);
+        var petPodium = stand.Put(Podium, PetAside, scale: 0.8f);
+        var character = AddTable(stand, 0);
+        var pets = AddTable(stand, PetAside);
+        var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter)));
+        var petCamera = AddCamera(stand, new(PetAside, 2, -8.4f));
+        var models = Pets.All.ToDictionary(kind => kind.Id, kind => Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
+        var glitter = Scenes.CreateInactive("Glitter", stand);
+        glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(Sparks.Gleam, 14);
+        return new(stand,
+            character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
+            {
+                it.petContainers = models;
+                it.podium = petPodium;
+                it.camera = petCamera;
+            }),
+            character, pets, AddCamera(stand, new(0, 3.4f, -14.2f)), petCamera,
+            stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
+    }
+
+    static SimpleRotator AddTable(SceneObject stand, float x) => stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
+
+    /// <summary>Looks down a little, so that the upper half of the picture shows who stands there and the lower half belongs to the sheet.</summary>
+    static CameraShot AddCamera(SceneObject stand, Vector3 place) => stand.Marker("Camera", place, new(Pitch, 0, 0)).Add<CameraShot>(shot =>
+    {
+        shot.FieldOfView = Lens;
+        shot.Priority = -1000;
+    });
+
+    /// <summary>Rays in two blues around whoever stands before it.</summary>
+    static MeshData DrawSky()
+    {
+        const int rays = 32;
+        const float reach = 26;
+        var sky = new Solid();
+        for (int i = 0; i < rays; i++)
+        {
+            float from = i * MathF.Tau / rays, to = (i + 1) * MathF.Tau / rays;
+            sky.Paint(i % 2 == 0 ? 0x8FDDF2u : 0xB4EAF7u, 0, 0.85f)
+                .Plate(0.02f, 0, 0, (0, 0), (MathF.Cos(to) * reach, MathF.Sin(to) * reach), (MathF.Cos(from) * reach, MathF.Sin(from) * reach));
+        }
+        return sky.Build(stands: false);
+    }
+}
