@@ -30,6 +30,9 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     /// <summary>Whether unexpected errors make the end of the world fail.</summary>
     public bool Strict { get; init; } = true;
 
+    /// <summary>Frames wait for its answers, as their time runs ahead of the network's.</summary>
+    public LoopbackServer? Server { get; set; }
+
     public double Seconds { get; private set; }
 
     /// <summary>The wall clock; it moves along with the game and can be set.</summary>
@@ -50,6 +53,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
             Seconds += _frame;
             Now = Now.AddSeconds(_frame);
             FrameLoop.RunFrame();
+            Server?.Settle();
         }
     }
 

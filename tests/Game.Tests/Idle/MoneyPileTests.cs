@@ -13,12 +13,13 @@ public sealed class MoneyPileTests : ItemWorld
 {
     const int Notes = 100, NoteValue = 5, All = Notes * NoteValue;
 
-    public enum Ending { WalkedAway, PileHidden, PileDestroyed, SceneLeft, Quit }
+    public enum Ending { WalkedAway, PileHidden, PileDestroyed, SceneLeftAtOnce, SceneLeft, Quit }
 
     [Theory]
     [InlineData(Ending.WalkedAway)]
     [InlineData(Ending.PileHidden)]
     [InlineData(Ending.PileDestroyed)]
+    [InlineData(Ending.SceneLeftAtOnce)]
     [InlineData(Ending.SceneLeft)]
     [InlineData(Ending.Quit)]
     public void Every_note_is_paid_once_however_a_collect_ends(Ending ending)
@@ -26,13 +27,14 @@ public sealed class MoneyPileTests : ItemWorld
         var pile = Pile();
         Fill(pile, Notes);
         pile.TakeLastItem();
-        World.Run(0.7f);
+        bool isLate = ending != Ending.SceneLeftAtOnce;
+        World.Run(isLate ? 0.7f : 0.1f);
         int paid = IdleInventory.TotalMoney;
-        Assert.InRange(paid, 1, All - 1);
+        Assert.InRange(paid, isLate ? 1 : 0, All - 1);
         Fill(pile, 1); // comes while the rest is still in the air
         if (ending == Ending.PileHidden) pile.Object.Active = false;
         else if (ending == Ending.PileDestroyed) Scenes.Destroy(pile.Object);
-        else if (ending == Ending.SceneLeft) DataSaveManager.Instance.SaveWholeData();
+        else if (ending is Ending.SceneLeft or Ending.SceneLeftAtOnce) DataSaveManager.Instance.SaveWholeData();
         else if (ending == Ending.Quit) App.Close();
         if (ending == Ending.PileDestroyed) World.Step();
         bool takesAll = ending is Ending.PileDestroyed or Ending.Quit;

@@ -47,6 +47,7 @@ sealed class CarWashShopper(bool takesGifts)
     /// <summary>True while a window is open, which keeps both hands busy.</summary>
     public bool Shop(PlayerHands hands)
     {
+        if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
             return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? offer.rewardedButton : offer.closeButton);
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)

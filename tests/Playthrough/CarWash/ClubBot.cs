@@ -8,7 +8,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Buys the first thing that brings keys, watches the film about the club, pays for it with the keys that are missing, and stays there.</summary>
+/// <summary>
+/// Buys the first thing that brings keys, watches the film about the club, pays for it with the keys that are missing, and stays there.
+/// </summary>
 sealed class ClubBot : Bot
 {
     const int Money = 500;
@@ -19,7 +21,10 @@ sealed class ClubBot : Bot
     bool _hasAsked, _isPrepared, _hasKeys;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("keys", IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)), ("open", Club is var club && club && club.paymentHolder.isUnlocked ? 1 : 0)];
+    [
+        ("keys", IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)),
+        ("open", Club is var club && club && club.paymentHolder.isUnlocked ? 1 : 0),
+    ];
 
     static NitroClub? Club => Scenes.FindFirst<NitroClub>();
 

@@ -18,7 +18,9 @@ sealed class ShopBot : Bot
     bool _isReady;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("products", _products.Count), ("granted", _granted.Count), ("diamonds", IdleInventory.TotalDiamond), ("tickets", IdleInventory.TotalTicket)];
+    [
+        ("products", _products.Count), ("granted", _granted.Count), ("diamonds", IdleInventory.TotalDiamond), ("tickets", IdleInventory.TotalTicket),
+    ];
 
     static IAPShop Shop => IapController.Instance.IAPShop;
 

@@ -6,7 +6,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Comes for a moment with every key that is taken, and says how many there are of those that the club costs. The club resolves it.</summary>
+/// <summary>
+/// Comes for a moment with every key that is taken, and says how many there are of those that the club costs. The club resolves it.
+/// </summary>
 public sealed class NitroClubProgressBar : Component
 {
     const float FadeSeconds = 0.35f, FillSeconds = 0.8f, LowestFill = 0.1f;

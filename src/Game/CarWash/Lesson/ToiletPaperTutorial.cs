@@ -24,7 +24,8 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
         base.ResolveDependencies(onboarding);
-        _carWashPlayerStacker = GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).FindInChildren<CarWashPlayerStacker>(inactive: true)!;
+        _carWashPlayerStacker = GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash)
+            .FindInChildren<CarWashPlayerStacker>(inactive: true)!;
         toiletSection.OnSectionLoaded += OnSectionLoaded;
     }
 

@@ -197,7 +197,7 @@ public class CurrencyStorage : OutputStorage
         DisappearLayers(duration + vanishDuration + spriteMoveDuration);
         int atOnce = NotesAtOnce(count, duration);
         var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
-        for (int next = count - 1; next >= 0;)
+        for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
         {
             for (int i = 0; i < atOnce && next >= 0; i++, next--) Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
             yield return atOnce == 1 ? pause : Wait.EndOfFrame;

@@ -122,7 +122,8 @@ public sealed class IAPManager : Singleton<IAPManager>
     {
         try
         {
-            AnalyticsManager.Instance.SendSplitEvent(_eventCategory, product is null ? "unknown" : EventIdOf(product.Id), _iapTriggerEventKey, "iap", "fail");
+            string eventId = product is null ? "unknown" : EventIdOf(product.Id);
+            AnalyticsManager.Instance.SendSplitEvent(_eventCategory, eventId, _iapTriggerEventKey, "iap", "fail");
         }
         catch (Exception failure)
         {

@@ -18,7 +18,11 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     Routine? _timer;
 
-    static DateTime Next { get => PersistManager.Instance.NextSubscriptionRewardDate; set => PersistManager.Instance.NextSubscriptionRewardDate = value; }
+    static DateTime Next
+    {
+        get => PersistManager.Instance.NextSubscriptionRewardDate;
+        set => PersistManager.Instance.NextSubscriptionRewardDate = value;
+    }
 
     public override void InitVisuals()
     {

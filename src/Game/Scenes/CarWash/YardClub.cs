@@ -98,7 +98,10 @@ static class YardClub
     {
         var roof = house.Party.Marker("Roof", new(0, ClubHouse.Roof + 0.05f, 0));
         for (int i = 0; i < Guests; i++)
-            Figure.On(roof.Marker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0)), Cast.Customer(i + 40)).Player.Trigger("Dancing");
+        {
+            var place = roof.Marker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
+            Figure.On(place, Cast.Customer(i + 40)).Player.Trigger("Dancing");
+        }
         var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, Prize, "", it => it.Key = "nitro_club_money");
         return door.Add<NitroClubParty>(it =>
         {

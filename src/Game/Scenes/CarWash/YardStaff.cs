@@ -98,7 +98,7 @@ static class YardStaff
                 it.playerUpgradePopup = upgrades;
                 it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, Icons.Washerman, hiring.Object);
                 it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(building, ToolZone, Icons.Bolt, upgrades.Object);
-                it.lockedTransform = building.Object.Marker("Lock", new(0, 2, 0));
+                it.lockedTransform = building.Object.Marker("Lock", new(1.5f, 1, -0.9f));
                 it.lockGroupSettings = CarWashBays.LockSettings(building.buildingItem);
             });
         }, Vector3.Zero, yard);

@@ -17,7 +17,7 @@ static class CarpetUpgrades
         (CarpetUpgradeType.FoamSize, Cleaners.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
         (CarpetUpgradeType.WaterSize, Cleaners.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
         (CarpetUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
-        (CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They bring carpets to and fro"),
+        (CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They carry carpets"),
         (CarpetUpgradeType.WorkerSpeed, Icons.Runner, "Quick feet", "All carriers walk faster"),
         (CarpetUpgradeType.WorkerCapacity, Icons.Hand, "Strong arms", "All carriers take more"),
     ];

@@ -28,7 +28,8 @@ static class ShopCards
     /// <param name="tone">Of the card.</param>
     /// <param name="setStage">Puts pictures at its left.</param>
     /// <param name="setFields">What is special about the kind of card.</param>
-    public static OfferParts AddWide<T>(SceneObject section, string offerKey, Tone tone, Action<SceneObject> setStage, Action<T, OfferParts>? setFields = null)
+    public static OfferParts AddWide<T>(
+        SceneObject section, string offerKey, Tone tone, Action<SceneObject> setStage, Action<T, OfferParts>? setFields = null)
         where T : IAPBundleOffer, new()
     {
         var offer = Products.Of(offerKey);

@@ -8,6 +8,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the shop: a long list of sections, some of which can be jumped to.</summary>
 static class ShopWindow
 {
+    const string FairyPack = "fairy_pack";
     const float Width = 1024, Height = 1650, StageHeight = 432;
 
     /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
@@ -107,7 +108,7 @@ static class ShopWindow
 
     /// <summary>Bought once, it gives its currencies again every day.</summary>
     static void AddFairy(SceneObject section) =>
-        ShopCards.AddWide<IAPSubscription>(section, "fairy_pack", Style.Blue, stage => SetOnStage(stage, "fairy_pack", SkinTypes.Fairy), (card, parts) =>
+        ShopCards.AddWide<IAPSubscription>(section, FairyPack, Style.Blue, stage => SetOnStage(stage, FairyPack, SkinTypes.Fairy), (card, parts) =>
         {
             card.amountFormat = "{0} A DAY";
             var claim = Keys.Button(parts.Price.Key.Ground.Object.Parent!, Style.Green, "", size: 52);
@@ -123,6 +124,7 @@ static class ShopWindow
         Looks.Icon(stage, Portraits.OnStand($"costume {offerKey}", [.. skins.Select(PlayerSkins.Of)]))
             .Place(Spot.Bottom, 0, StageHeight / 2 - 8, StageHeight, StageHeight);
         if (Products.Of(offerKey).Prize is { hasPet: true, petId: var pet })
-            Looks.Icon(stage, Pets.All.First(kind => kind.Id == pet).Portrait).Place(Spot.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
+            Looks.Icon(stage, Pets.All.First(kind => kind.Id == pet).Portrait)
+                .Place(Spot.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
     }
 }

@@ -31,7 +31,8 @@ static class MapCarWash
             made.LocalPosition = lot.Place;
             it.buildingKey = item.id;
             it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
-            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(sign.Marker("Store", default), Icons.Cart, BuySeconds);
+            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
+                sign.Marker("Store", default), Icons.Cart, BuySeconds);
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));
         var building = Scenes.Create("For money", store.Object, made => made.Add<CarwashBuilding>(it =>

@@ -1,0 +1,128 @@
+using System.Text;
+
+namespace Quenvar.Engine;
+
+/// <summary>What to ask a web server. May hold secrets: never log it.</summary>
+public sealed class WebRequest(string method, string address)
+{
+    public string Method => method;
+
+    public string Address => address;
+
+    /// <summary>Sent as it stands, as JSON. Null sends none, and no content type either.</summary>
+    public string? Body { get; init; }
+
+    public (string Name, string Value)[] Headers { get; init; } = [];
+}
+
+/// <summary>How a request ended. A status of 0 means that there was no whole answer; the problem then says why.</summary>
+public readonly record struct WebReply(int Status, string Text, string Problem = "")
+{
+    public bool IsConnectionError => Status == 0;
+
+    public bool Success => Status is >= 200 and < 300;
+}
+
+/// <summary>
+/// Talks to web servers: encrypted ones only, unless they run on this computer. Keeps no cookies and follows no redirects, as a redirected request
+/// arrives without its body and whatever page answers it would count as a success.
+/// </summary>
+public static class Web
+{
+    /// <summary>Real seconds of play that an answer may take.</summary>
+    public const float LongestWait = 10;
+
+    const int MostBytes = 8 << 20;
+
+    static readonly HashSet<Call> Calls = [];
+
+    static int s_underway;
+
+    static Web() => Statics.OnReset(() =>
+    {
+        foreach (var call in Calls) call.Cancel();
+        Calls.Clear();
+    });
+
+    /// <summary>Requests that the network still works on.</summary>
+    internal static int Underway => Volatile.Read(ref s_underway);
+
+    /// <summary>Whether secrets may be sent there.</summary>
+    public static bool IsSafe(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
+
+    /// <summary>From the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
+    public static void Send(WebRequest request, Action<WebReply> answered)
+    {
+        var call = new Call(answered);
+        Calls.Add(call);
+        Interlocked.Increment(ref s_underway);
+        // The first request of a run takes longer than a frame just to begin.
+        Task.Run(async () =>
+        {
+            var reply = await Ask(request, call.Token);
+            Main.Post(() => End(call, reply));
+            Interlocked.Decrement(ref s_underway);
+        });
+        Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
+    }
+
+    static void End(Call call, WebReply reply)
+    {
+        if (!Calls.Remove(call)) return;
+        call.Cancel();
+        call.Answered.Raise(reply);
+    }
+
+    static async Task<WebReply> Ask(WebRequest request, CancellationToken cancelled)
+    {
+        try
+        {
+            if (!IsSafe(request.Address)) return new(0, "", "This is no address of an encrypted server.");
+            using var message = new HttpRequestMessage(new(request.Method), request.Address);
+            foreach (var (name, value) in request.Headers) message.Headers.TryAddWithoutValidation(name, value);
+            if (request.Body is { } body)
+            {
+                message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
+                message.Content.Headers.ContentType = new("application/json");
+            }
+            using var response = await (message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far).SendAsync(message, cancelled);
+            byte[] bytes = await response.Content.ReadAsByteArrayAsync(cancelled);
+            return new((int)response.StatusCode, Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'), response.ReasonPhrase ?? "");
+        }
+        catch (Exception failure)
+        {
+            return new(0, "", failure.Message);
+        }
+    }
+
+    static class Clients
+    {
+        /// <summary>No proxy gets to see what is meant for this computer.</summary>
+        public static readonly HttpClient Near = Create(false), Far = Create(true);
+
+        static HttpClient Create(bool mayUseProxy) => new(new SocketsHttpHandler
+        {
+            AllowAutoRedirect = false,
+            UseCookies = false,
+            UseProxy = mayUseProxy,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        })
+        {
+            MaxResponseContentBufferSize = MostBytes,
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
+    }
+
+    /// <summary>One request; lives until it has its answer.</summary>
+    sealed class Call(Action<WebReply> answered)
+    {
+        readonly CancellationTokenSource _source = new();
+
+        public Action<WebReply> Answered => answered;
+
+        public CancellationToken Token => _source.Token;
+
+        public void Cancel() => _source.Cancel();
+    }
+}
