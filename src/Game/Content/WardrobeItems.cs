@@ -54,5 +54,7 @@ public static class WardrobeItems
     };
 
     static WardrobeItem Make(string id, SubTabType place, bool isSpooky = false) =>
-        place is TopCloth or BottomCloth or Shoe ? new ClothItem(id, place) { isHalloween = isSpooky } : new AccessoryItem(id, place) { isHalloween = isSpooky };
+        place is TopCloth or BottomCloth or Shoe
+            ? new ClothItem(id, place) { isHalloween = isSpooky }
+            : new AccessoryItem(id, place) { isHalloween = isSpooky };
 }

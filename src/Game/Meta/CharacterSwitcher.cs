@@ -11,7 +11,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CharacterSwitcher : Component
 {
-    const float SpinDegrees = 1800, SpinTime = 3;
+    const float SpinDegrees = 1800, SpinTime = 3, ThemeTime = 0.3f;
 
     /// <summary>All skins, each once.</summary>
     public List<CharacterProps> characterPropsList = [];
@@ -75,7 +75,7 @@ public sealed class CharacterSwitcher : Component
     {
         if (skin == SkinTypes.Default) return;
         Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinTime, fullTurns: true).Ease(Ease.InQuad);
-        ChangeTheme(skin);
+        ChangeTheme(skin, isSlow: skin is SkinTypes.Barbie or SkinTypes.Ken);
         Tween.Count(this, 0, 100, SpinTime, glow => SetGlow(glow / 100f)).OnComplete(() =>
         {
             ConvertCharacter(skin);
@@ -89,12 +89,14 @@ public sealed class CharacterSwitcher : Component
         if (gloveModel) gloveModel.Active = isShown;
     }
 
-    static void ChangeTheme(SkinTypes skin)
+    /// <summary>Pink goes with two of the skins; with any other, Halloween stays.</summary>
+    /// <param name="skin">The one to come.</param>
+    /// <param name="isSlow">For the eyes of the player; otherwise at once.</param>
+    public static void ChangeTheme(SkinTypes skin, bool isSlow)
     {
         var theme = skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie
             : EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? EnvironmentTypes.Halloween : EnvironmentTypes.Normal;
-        EnvironmentController.CurrentEnvType = theme;
-        GameManager.Instance.environmentController.ChangeProps(theme);
+        GameManager.Instance.environmentController.ChangeEnvWithAnim(theme, isSlow ? SpinTime : ThemeTime, !isSlow);
     }
 
     void SetGlow(float glow)

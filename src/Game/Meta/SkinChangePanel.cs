@@ -56,6 +56,7 @@ public sealed class SkinChangePanel : Component
         if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
         screen.SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         screen.TransportOwned();
+        screen.DeActivateSelectButtons();
         screen.seller.Object.LocalPosition = new(0, ButtonHeight, 0);
         petHeader.LocalScale = Vector3.Zero;
         exitButton.LocalScale = Vector3.Zero;
@@ -78,6 +79,7 @@ public sealed class SkinChangePanel : Component
         Ui.RemoveCloser(_closer!);
         AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
         hasAnythingBought = false;
+        CharacterSwitcher.ChangeTheme(PersistManager.Instance.LastSelectedSkinType, isSlow: false);
         container.currentTab!.rightTabController.Slide(InventoryRightTabController.Inside, InventoryRightTabController.Outside, ColumnSeconds);
         petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
         exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);

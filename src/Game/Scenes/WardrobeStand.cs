@@ -34,9 +34,11 @@ static class WardrobeStand
         var petPodium = stand.Put(Podium, PetAside, scale: 0.8f);
         var character = AddTable(stand, 0);
         var pets = AddTable(stand, PetAside);
-        var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter)));
+        var figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
+        var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = figure);
         var petCamera = AddCamera(stand, new(PetAside, 2, -8.4f));
-        var models = Pets.All.ToDictionary(kind => kind.Id, kind => Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
+        var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
+            Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
         glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(Sparks.Gleam, 14);
         return new(stand,
@@ -50,7 +52,8 @@ static class WardrobeStand
             stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
     }
 
-    static SimpleRotator AddTable(SceneObject stand, float x) => stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
+    static SimpleRotator AddTable(SceneObject stand, float x) =>
+        stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
 
     /// <summary>Looks down a little, so that the upper half of the picture shows who stands there and the lower half belongs to the sheet.</summary>
     static CameraShot AddCamera(SceneObject stand, Vector3 place) => stand.Marker("Camera", place, new(Pitch, 0, 0)).Add<CameraShot>(shot =>

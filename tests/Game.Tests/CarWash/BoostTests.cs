@@ -83,6 +83,8 @@ public sealed class BoostTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindAll<CurrencyStorage>().TrueForAll(each => !each.HasMoney), 60));
         World.Run(1);
         Assert.Equal(before, Money);
+        Handler.droneRewarded.RevealZone();
+        Assert.False(Handler.droneRewarded.IsZoneActive); // nobody shall pay for what works already
     }
 
     [Fact]

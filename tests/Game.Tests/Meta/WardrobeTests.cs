@@ -94,6 +94,29 @@ public class WardrobeVisitTests : GameRun
         Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[Slot.Top]);
     }
 
+    [Fact]
+    public void Clothes_do_what_their_labels_promise()
+    {
+        Start();
+        WalkTheFirstStep();
+        var (speed, load) = Strength();
+        Enter();
+        foreach (string id in new[] { "Singlet", "HarryHat", "Skirt2" }) Wardrobe.EquipItem(WardrobeItems.Find(id)!);
+        Leave();
+        var (newSpeed, newLoad) = Strength();
+        Assert.Equal(speed * 1.05f, newSpeed, 0.01f);
+        Assert.Equal((load + 2, 104), (newLoad, IdleInventory.GetBoostedIncomeAmount(100)));
+
+        (float Speed, int Load) Strength()
+        {
+            var player = GameManager.Instance;
+            World.Stick = new(0, -1);
+            World.Run(0.2f);
+            World.Stick = default;
+            return (player.PlayerMovement.AppliedMovementVector.Length(), player.PlayerRootTransform.FindInChildren<LaundryIdleStack>()!.CollectCapacity);
+        }
+    }
+
     /// <summary>He is back in the changing room after each visit, which must not lead him in again.</summary>
     [Fact]
     public void The_changing_room_waits_until_its_guest_has_left()
@@ -121,6 +144,11 @@ public class WardrobeVisitTests : GameRun
         Start();
         WalkTheFirstStep();
         if (diamonds > 0) IdleInventory.EarnMoney(diamonds, Currencies.Diamond);
+        Enter();
+    }
+
+    void Enter()
+    {
         SkinChangeController.Instance.GoToWardrobe();
         World.Run(3);
     }

@@ -102,8 +102,9 @@ public sealed class ProposalTests : GameRun
         Restart();
         WalkTheFirstStep();
         World.Run(2);
-        Assert.Equal((true, 2, 1), (WorkerBoostHandler.IsWorkerBoostBought, Scenes.FindAll<AIWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
-        Assert.All(Scenes.FindAll<AIWorkerBrain>(), worker => Assert.True(worker.IsSpeedBoostApplied));
+        workers = Scenes.FindAll<AIWorkerBrain>();
+        Assert.Equal((true, 2, 1), (WorkerBoostHandler.IsWorkerBoostBought, workers.Count, AdditionalWorkerHandler.PurchaseCount));
+        Assert.All(workers, worker => Assert.True(worker.IsSpeedBoostApplied));
     }
 
     void Begin()

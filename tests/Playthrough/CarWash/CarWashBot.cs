@@ -76,12 +76,18 @@ sealed class CarWashBot(bool takesGifts = false) : Bot
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
+    /// <summary>What costs only a card. People who stay for good come before all that helps for a while.</summary>
+    static IEnumerable<Vector3> Gifts()
+    {
+        if (!AdsManager.Instance.IsRewardedAdsReady) return [];
+        var people = Scenes.FindAll<HireableWorkerZone>().FindAll(offer => offer.IsOpen);
+        return people.Count > 0 ? people.Select(offer => offer.Position)
+            : Scenes.FindAll<CarwashRewarded>().Where(boost => boost.IsZoneActive).Select(boost => boost.RewardedZone.Transform.Position);
+    }
+
     static IEnumerable<Vector3> Jobs()
     {
-        foreach (var offer in Scenes.FindAll<HireableWorkerZone>())
-            if (offer.IsOpen && AdsManager.Instance.IsRewardedAdsReady) yield return offer.Position;
-        foreach (var boost in Scenes.FindAll<CarwashRewarded>())
-            if (boost.IsZoneActive && AdsManager.Instance.IsRewardedAdsReady) yield return boost.RewardedZone.Transform.Position;
+        foreach (var gift in Gifts()) yield return gift;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())

@@ -2,6 +2,7 @@ using System.Text.Json.Serialization;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using Quenvar.Services;
+using ZandrelSDK;
 
 namespace Quenvar.Game;
 
@@ -64,6 +65,17 @@ public sealed class Settings
     /// <summary>Tokens of the attribution service by the name of their event. An empty one sends nothing. Never logged.</summary>
     public Dictionary<string, string> AttributionTokens { get; set; } = AdjustHelper.Names.ToDictionary(name => name, _ => "");
 
+    /// <summary>The service layer with its server.</summary>
+    public ZandrelSettings Zandrel { get; set; } = new();
+
+    /// <summary>Answers a GET with an object like configuration.json, with as few of its keys as one likes. Empty for what ships with the game.</summary>
+    public string ConfigurationAddress { get; set; } = "";
+
+    public TournamentSettings Tournament { get; set; } = new();
+
+    /// <summary>Install ids of testers by name.</summary>
+    public Dictionary<string, string> Testers { get; set; } = [];
+
     /// <summary>How the simulated outside services behave.</summary>
     public ServiceScripts Services { get; set; } = new();
 
@@ -76,6 +88,17 @@ public sealed class Settings
         if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
         if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
         App.ProductName = Current.ProductTitle;
+        Current.Zandrel.address = CheckServer(Current.Zandrel.address, "zandrel.address");
+        Current.ConfigurationAddress = CheckServer(Current.ConfigurationAddress, "configurationAddress");
+        Current.Tournament.Address = CheckServer(Current.Tournament.Address, "tournament.address");
         if (Current.ScreenInches > 0) Screen.Inches = Current.ScreenInches;
+    }
+    /// <summary>An address to which nothing may be sent counts as none.</summary>
+    static string CheckServer(string address, string key)
+    {
+        address = address.Trim();
+        if (address.Length == 0 || Web.IsSafe(address)) return address.TrimEnd('/');
+        Log.Warning($"{FilePath}: {key} is no https address, so the game goes on without this server.");
+        return "";
     }
 }

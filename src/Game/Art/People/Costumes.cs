@@ -90,16 +90,19 @@ public static class Costumes
 
         new("Tshirt1", Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), new("Tshirt2", Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF)),
         new("Tshirt3", Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), new("Tshirt4", Wardrobe.Striped.In(0xFFFFFF, 0x4E8FE8)),
-        new("Singlet", Wardrobe.Singlet.In(0xFF5A7A, 0xFFFFFF)), new("TshirtHalloween1", Wardrobe.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C), IsSpooky: true),
+        new("Singlet", Wardrobe.Singlet.In(0xFF5A7A, 0xFFFFFF)),
+        new("TshirtHalloween1", Wardrobe.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C), IsSpooky: true),
         new("TshirtHalloween2", Wardrobe.LongStriped.In(0x3B3550, 0xFFFFFF), IsSpooky: true),
 
         new("Pants1", Wardrobe.Trousers.In(0x3B5B92)), new("Pants2", Wardrobe.Shorts.In(0x12A59B, 0xFFFFFF)),
         new("Skirt1", Wardrobe.Skirt.In(0xFF7FA8)), new("Skirt2", Wardrobe.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
-        new("PantsHalloween1", Wardrobe.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A), IsSpooky: true), new("PantsHalloween2", Wardrobe.Trousers.In(0x3B3550), IsSpooky: true),
+        new("PantsHalloween1", Wardrobe.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A), IsSpooky: true),
+        new("PantsHalloween2", Wardrobe.Trousers.In(0x3B3550), IsSpooky: true),
 
         new("Shoes1", Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D)), new("Shoes2", Wardrobe.Sneakers.In(0xFF5A7A)),
         new("Shoes3", Wardrobe.Boots.In(0x3F9E5A, 0x2D7A44)), new("Shoes4", Wardrobe.Shoes.In(0xFFC12E)),
-        new("ShoesHalloween1", Wardrobe.Shoes.In(0x8CCB6A), IsSpooky: true), new("ShoesHalloween2", Wardrobe.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
+        new("ShoesHalloween1", Wardrobe.Shoes.In(0x8CCB6A), IsSpooky: true),
+        new("ShoesHalloween2", Wardrobe.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
     ];
 
     public static Garment Of(string id) => Array.Find(All, costume => costume.Id == id)?.Garment

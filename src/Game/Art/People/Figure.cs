@@ -16,7 +16,7 @@ public sealed class Figure : Component, IJoints
     /// <summary>How fast wings beat, if there are any; 1 is calm.</summary>
     public static readonly NameHash WingSpeed = "Speed";
 
-    const float HoldTime = 0.14f, StackLean = 0.2f, WingBeat = 7, WingSwing = 0.4f;
+    const float HoldTime = 0.14f, StackLean = 0.2f, WingBeat = 7, WingSwing = 0.3f;
 
     static readonly Piece Shade = new(clay => clay.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));

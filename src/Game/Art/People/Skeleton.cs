@@ -91,10 +91,10 @@ public static class Skeleton
         Set(bones, Bone.Skirt, hang * Matrix4x4.CreateTranslation(bones[(int)Bone.Hips].Translation), wide * new Vector3(1, 1, 1 + stride * 0.9f));
         Set(bones, Bone.Cape, Matrix4x4.CreateRotationX(0.13f + stride * 0.5f - pose.Chest.X) * Matrix4x4.CreateTranslation(0, 0.43f, -0.16f)
             * bones[(int)Bone.Chest], Vector3.One);
-        float spread = 0.3f + pose.HipsTurn.W;
+        float spread = 0.12f + pose.HipsTurn.W;
         for (int side = -1; side <= 1; side += 2)
             bones[(int)(side < 0 ? Bone.LeftWing : Bone.RightWing)] = Matrix4x4.CreateRotationY(side < 0 ? MathF.PI - spread : spread)
-                * Matrix4x4.CreateTranslation(side * 0.06f, 0.3f, -0.24f) * bones[(int)Bone.Chest];
+                * Matrix4x4.CreateTranslation(side * 0.1f, 0.3f, -0.24f) * bones[(int)Bone.Chest];
     }
 
     /// <summary>A tilted foot stands on its toes or its heel, so the ankle rises.</summary>

@@ -138,7 +138,8 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     readonly InventoryEventRules _inventoryRules = new();
 
     /// <summary>What the player sees and does in the wardrobe, by its button, shelf, part of a shelf and item. Most is told once a run.</summary>
-    public void SendButtonInventoryEvent(EventOutcome? outcome = null) => SendInventoryEvent("inventory_button", "offer", $"{outcome ?? EventOutcome.No_Level}");
+    public void SendButtonInventoryEvent(EventOutcome? outcome = null) =>
+        SendInventoryEvent("inventory_button", "offer", $"{outcome ?? EventOutcome.No_Level}");
 
     public void SendTabInventoryEvent(TabType tab, EventOutcome outcome)
     {
@@ -164,7 +165,8 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>About items that the player owns.</summary>
     public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
     {
-        if (outcome == EventOutcome.No_Level || _inventoryRules.Passes(("unlock", item.id), outcome)) SendInventoryEvent(item.id, "unlock", $"{outcome}");
+        if (outcome == EventOutcome.No_Level || _inventoryRules.Passes(("unlock", item.id), outcome))
+            SendInventoryEvent(item.id, "unlock", $"{outcome}");
     }
 
     public void SendItemPremiumInventoryEvent(WardrobeItem item, EventOutcome outcome)

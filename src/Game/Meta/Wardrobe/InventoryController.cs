@@ -171,7 +171,8 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         foreach (var (place, id) in wearingData.wornItems)
         {
             // A character stands in two places and counts once; a precious one lets nothing count beside it but a pet.
-            if (place is SubTabType.Character or SubTabType.SecondColor || isPremium && place is not (SubTabType.MainColor or SubTabType.Pets)) continue;
+            if (place is SubTabType.Character or SubTabType.SecondColor) continue;
+            if (isPremium && place is not (SubTabType.MainColor or SubTabType.Pets)) continue;
             if (configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) WardrobeItemProperties.AddProperty(bonus);
         }
         if (configs is not null)

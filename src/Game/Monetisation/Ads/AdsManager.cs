@@ -48,7 +48,8 @@ public sealed class AdsManager : Singleton<AdsManager>
     public event Action? onInterstitialTimeSatisfied;
 
     /// <summary>A present comes with each break.</summary>
-    public static bool HasInterPopUp => GameManager.configs.InterContainer.interCondition is InterCondition.GooglePlay or InterCondition.EveryPlatform;
+    public static bool HasInterPopUp =>
+        GameManager.configs.InterContainer.interCondition is InterCondition.GooglePlay or InterCondition.EveryPlatform;
 
     public bool IsInitialized => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsInitialized;
 
@@ -161,7 +162,8 @@ public sealed class AdsManager : Singleton<AdsManager>
     }
 
     /// <summary>Shows the banner's button only together with a banner and where nothing lies in its way.</summary>
-    public void SetActiveBannerClicker(bool isActive) => bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && isBannerLoaded;
+    public void SetActiveBannerClicker(bool isActive) =>
+        bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && isBannerLoaded;
 
     /// <summary>Whoever owns anything that ends the breaks has none, wherever and whenever he got it.</summary>
     protected override void OnStart()

@@ -87,7 +87,9 @@ public sealed class InterPopupController : Component
         popup.foreGround!.Picture = next.sprite;
         var (type, amount) = Present;
         currencyIcon.Object.Active = type == CurrencyType.Diamond;
-        currencyText.Text = type == CurrencyType.Diamond ? $"GET  {amount}" : $"GET  ${Businesses.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+        currencyText.Text = type == CurrencyType.Diamond
+            ? $"GET  {amount}"
+            : $"GET  ${Businesses.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
         popup.Show();
         _afkCor = StartRoutine(CoroutineExecuter.CorInGame(GameManager.configs.InterContainer.maxAfkDuration, () =>
         {

@@ -37,8 +37,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     public LaundryPurchaseProposer() => _handlers =
     [
-        new BuildingProposalHandler(), new AppOpenProposalHandler(), InterstitialProposalHandler, new WorkerProposalHandler(), new RewardedProposalHandler(),
-        new MapOpenProposalHandler(),
+        new BuildingProposalHandler(), new AppOpenProposalHandler(), InterstitialProposalHandler,
+        new WorkerProposalHandler(), new RewardedProposalHandler(), new MapOpenProposalHandler(),
     ];
 
     /// <summary>A proposal has closed, and nothing waits.</summary>

@@ -58,7 +58,8 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         offerIcon.Picture = box.icon;
         offerIcon.Rect.Place(Spot.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
         if (box.descriptions.Count == 0) return;
-        var icons = (Array.Find(mapSpriteConnectors, map => map.sceneType == SceneController.activeSceneType) ?? mapSpriteConnectors[0]).spriteContainers;
+        var map = Array.Find(mapSpriteConnectors, map => map.sceneType == SceneController.activeSceneType) ?? mapSpriteConnectors[0];
+        var icons = map.spriteContainers;
         var places = rectCountContainers[Math.Min(box.descriptions.Count, rectCountContainers.Length) - 1];
         for (int i = 0; i < places.rectPlaceContainer.Length; i++)
         {

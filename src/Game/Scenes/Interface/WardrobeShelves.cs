@@ -120,7 +120,8 @@ static class WardrobeShelves
         {
             float x = (i - (pages - 1) / 2f) * apart;
             Looks.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.Pill }, "Page").Place(Spot.Middle, x, foot, dot, dot);
-            var lit = Looks.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.Pill }, "Lit").Place(Spot.Middle, x, foot, dot + 6, dot + 6);
+            var lit = Looks.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.Pill }, "Lit")
+                .Place(Spot.Middle, x, foot, dot + 6, dot + 6);
             snaps[i] = new(-i * Width, lit.Object, i);
         }
         var left = AddArrow(part.Object, Spot.Left, 40, 90);

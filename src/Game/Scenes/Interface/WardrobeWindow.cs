@@ -87,7 +87,8 @@ static class WardrobeWindow
     static TabController AddSheet(SceneObject frame)
     {
         var sheet = Looks.Holder(frame, "Sheet").Place(Spot.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
-        var paper = Looks.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper").Place(Spot.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
+        var paper = Looks.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper")
+            .Place(Spot.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
         paper.TakesPointer = true;
         return sheet.Add<TabController>();
     }
@@ -99,7 +100,8 @@ static class WardrobeWindow
         for (int i = 0; i < 3; i++)
         {
             // They slide in from behind the edge of their place.
-            var place = Looks.Holder(frame, "Stat").Place(Spot.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
+            var place = Looks.Holder(frame, "Stat")
+                .Place(Spot.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
             place.Add<UiMask>();
             var chip = Looks.Box(place, Chip, "Chip");
             chip.Rect.Pivot = Spot.Left;

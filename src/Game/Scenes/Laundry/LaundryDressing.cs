@@ -25,7 +25,8 @@ static class LaundryDressing
                 it.dressingRoomTransform = made.Marker("Room", default);
                 it.tweenTransforms = AddParts(it.dressingRoomTransform);
                 it.defaultWall = plant;
-                it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(made.Marker("Sign", default, new(0, 180, 0)), Icons.Shirt, Stay, 1.5f);
+                var sign = made.Marker("Sign", default, new(0, 180, 0));
+                it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(sign, Icons.Shirt, Stay, 1.5f);
             });
         });
     }

@@ -61,13 +61,19 @@ public sealed class SelectButton : Component
         parts.Key.Press.Interactable = canBuy;
     }
 
-    /// <summary>Offers something else than a price.</summary>
+    /// <summary>Offers something else than a price; there is nothing to press on what can't be bought yet.</summary>
     public void ShowAction(string caption, SelectButtonState state)
     {
         Object.Active = true;
         selectButtonState = state;
-        bool isOff = state == SelectButtonState.Buy;
-        parts.Show(new(isOff ? Style.Stone : state == SelectButtonState.DeEquip ? Style.Blue : state == SelectButtonState.Shop ? Style.Yellow : Style.Green, null, caption));
-        parts.Key.Press.Interactable = !isOff;
+        var tone = state switch
+        {
+            SelectButtonState.Buy => Style.Stone,
+            SelectButtonState.DeEquip => Style.Blue,
+            SelectButtonState.Shop => Style.Yellow,
+            _ => Style.Green,
+        };
+        parts.Show(new(tone, null, caption));
+        parts.Key.Press.Interactable = state != SelectButtonState.Buy;
     }
 }

@@ -62,8 +62,9 @@ public sealed class WardrobeScreen : Component
     /// <summary>Every premium character that is owned sits among the characters.</summary>
     public void TransportOwned()
     {
+        var record = InventoryController.Instance.wearingData;
         foreach (var transporter in slotTransporters)
-            if (transporter.from.wardrobeItem is { } item && InventoryController.Instance.wearingData.HasBought(item.id)) transporter.Transport(slots);
+            if (transporter.from.wardrobeItem is { } item && record.HasBought(item.id)) transporter.Transport(slots);
     }
 
     public void OnSlotSelected(InventorySlot slot)

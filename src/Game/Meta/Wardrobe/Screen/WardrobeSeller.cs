@@ -12,6 +12,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class WardrobeSeller : Component
 {
+    const float ScrollAfter = 0.3f, ScrollSeconds = 0.6f;
+
     public SelectButton firstButton = null!;
 
     /// <summary>For the second way to pay.</summary>
@@ -19,8 +21,6 @@ public sealed class WardrobeSeller : Component
 
     public SkinChangePanel panel = null!;
     public ShopOfferShower shopOfferShower = null!;
-
-    const float ScrollAfter = 0.3f, ScrollSeconds = 0.6f;
 
     WardrobeItem? _item;
 

@@ -74,7 +74,8 @@ public sealed class WardrobeStatsContainer : Component
             container.Object.Active = true;
             container.AnchoredMoveXTo(0, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => ChangeText(0));
         }
-        else container.AnchoredMoveXTo(-container.Width, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => container.Object.Active = false);
+        else container.AnchoredMoveXTo(-container.Width, SlideSeconds).Ease(Ease.Linear).Delay(delay)
+            .OnComplete(() => container.Object.Active = false);
         return true;
     }
 

@@ -17,5 +17,6 @@ public sealed class BasicSkinChanger : Component
     public void ChangeCloth(WardrobeItem item) => clothSwitcher.ChangeCloth(item, true);
 
     /// <summary>Back to what is really worn.</summary>
-    public void ResetClothes() => clothSwitcher.Wear(InventoryController.Instance.wearingData.wornItems.Values.Select(WardrobeItems.Find).OfType<WardrobeItem>());
+    public void ResetClothes() =>
+        clothSwitcher.Wear(InventoryController.Instance.wearingData.wornItems.Values.Select(WardrobeItems.Find).OfType<WardrobeItem>());
 }

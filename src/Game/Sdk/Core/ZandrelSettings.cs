@@ -1,0 +1,67 @@
+using System.Text.Json.Serialization;
+
+namespace ZandrelSDK;
+
+/// <summary>Whether the service layer writes log lines.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<ZandrelLogLevel>))]
+public enum ZandrelLogLevel
+{
+    [JsonStringEnumMemberName("debug")] Debug,
+    [JsonStringEnumMemberName("suppress")] Suppress,
+}
+
+/// <summary>How the service layer is set up: its server, its patience, and the keys of the outside services. Part of settings.json.</summary>
+public sealed class ZandrelSettings
+{
+    /// <summary>Keys of the services that stand in for real ones. An empty key would switch them off.</summary>
+    const string House = "house";
+
+    /// <summary>Root of the server. Without one nothing is sent and nobody waits for answers.</summary>
+    public string address = "";
+
+    /// <summary>Who the game is to the server, and the key that signs what it sends. Neither is ever logged.</summary>
+    public string appId = "", appSecret = "";
+
+    /// <summary>Where players write to for help.</summary>
+    public string supportMail = "";
+
+    public bool isConsentFlowActive = true;
+    public bool isCmpDebugActive;
+
+    /// <summary>Seconds that a start waits for the server's greeting.</summary>
+    public float openTimeout = 8;
+
+    public int openMaxRetryAttempts = 5;
+    public int openRetryDelaySeconds = 2;
+    public ZandrelLogLevel logLevel;
+    public string adjustAndroidAppToken = House;
+    public string applovinMaxSdkKey = House;
+    public string applovinMaxAndroidInterstitialAdUnitId = House;
+    public string applovinMaxAndroidRewardedAdUnitId = House;
+    public string applovinMaxAndroidBannerAdUnitId = House;
+    public string applovinMaxAndroidMRecAdUnitId = House;
+    public bool isBannerBackgroundTransparent = true;
+    public string facebookAppId = House;
+    public string facebookClientToken = House;
+
+    /// <summary>The store sells what it has itself instead of what the game names.</summary>
+    public bool useIAPCatalog;
+
+    public static ZandrelSettings Instance => Quenvar.Game.Settings.Current.Zandrel;
+
+    [JsonIgnore] public bool HasServer => address.Length > 0;
+    [JsonIgnore] public string AdjustAppToken => adjustAndroidAppToken.Trim();
+    [JsonIgnore] public string ApplovinMaxSdkKey => applovinMaxSdkKey.Trim();
+    [JsonIgnore] public string ApplovinMaxInterstitialAdUnitId => applovinMaxAndroidInterstitialAdUnitId.Trim();
+    [JsonIgnore] public string ApplovinMaxRewardedAdUnitId => applovinMaxAndroidRewardedAdUnitId.Trim();
+    [JsonIgnore] public string ApplovinMaxBannerAdUnitId => applovinMaxAndroidBannerAdUnitId.Trim();
+    [JsonIgnore] public string ApplovinMaxMRecAdUnitId => applovinMaxAndroidMRecAdUnitId.Trim();
+    [JsonIgnore] public string FacebookAppId => facebookAppId.Trim();
+    [JsonIgnore] public string FacebookClientToken => facebookClientToken.Trim();
+
+    /// <summary>What the native side needs to know when it starts.</summary>
+    public string GetInternalJsonSettings() => CompactJson.Write(new Dictionary<string, object?>
+    {
+        ["isConsentFlowActive"] = isConsentFlowActive, ["isCmpDebug"] = isCmpDebugActive,
+    });
+}
