@@ -14,6 +14,7 @@ using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 using Quenvar.Services;
+using ZandrelSDK;
 
 namespace Quenvar.Playthrough;
 
@@ -30,6 +31,14 @@ static class Exhibits
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
         new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
+        new("services", "the laundry with a server that is down every other minute, and what arrives there", GameProgram.Start, () => new ServiceBot(), Minutes: 11),
+        new("server_dialogs", "what a server may have to say", GameProgram.Start, () => new ScriptBot(2,
+            _ => Native.ShowForceUpdate("Update available", "This version of the game is too old for the server. Please fetch the new one."),
+            hands => hands.Tap("Quit"), _ => Native.ShowBlockedPopupView("Blocked", "You can't play at the moment.", "Write to us if you think that this is a mistake.", ""),
+            hands => hands.Tap("Quit"), _ => Native.ShowPopupView("CONTENT", "Our terms", string.Join("\n\n", Enumerable.Repeat(Terms, 9)), "I agree",
+                ("Privacy", "https://example.com"), ("Terms of use", "https://example.com")), _ => { }, hands => hands.Tap("I agree"),
+            _ => ZandrelUI.Instance.OfflineView.Setup(new(false, 2, "NO CONNECTION", "Please check your internet connection and try again")),
+            _ => OfflinePlay.ShowNetworkOfflineView(), _ => { }, hands => hands.Tap("TryAgain"))),
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 20),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3, _ => FinishQuests(), hands => hands.Tap("QuestButton"), _ => { },
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
@@ -167,6 +176,10 @@ static class Exhibits
             GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
         new("guide_screen", "the same, led by an arrow on the screen", GameProgram.Start, () => new GuideBot(hasLine: true, ArrowOnboardingState.Sprite)),
     ];
+
+    const string Terms = "Play as long as you like, but not instead of sleeping. Be kind to customers, also to those who bring a single sock.";
+
+    static IZandrelController Native => OutsideServices.Current.Native!;
 
     /// <summary>Something to look at in a scene of its own.</summary>
     static Exhibit Model(string name, string shows, SceneBuilder build) => new(name, shows, () => Scenes.LoadInstead(name, build), () => new Onlooker());
