@@ -52,8 +52,8 @@ public static class Web
     internal static int Underway => Volatile.Read(ref s_underway);
 
     /// <summary>Whether secrets may be sent there.</summary>
-    public static bool IsSafe(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
+    public static bool IsSafe(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>From the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
     public static void Send(WebRequest request, Action<WebReply> answered)
@@ -76,7 +76,12 @@ public static class Web
     public static void Finish(float seconds)
     {
         // Answers can lead to further requests.
-        for (long start = Stopwatch.GetTimestamp(); Calls.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
+        long start = Stopwatch.GetTimestamp();
+        while (Calls.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
+        {
+            Deliver();
+            Thread.Sleep(1);
+        }
     }
 
     static void Deliver()

@@ -9,7 +9,7 @@ public sealed class ModuleTests : GameRun
     [Fact]
     public void Where_one_may_not_play_without_a_connection_a_screen_covers_the_game_until_it_is_back()
     {
-        Start("""{ "configurationAddress": "", "services": { "reachability": { "failing": true } } }""");
+        Start("""{ "services": { "reachability": { "failing": true } } }""");
         WalkTheFirstStep();
         var heard = new List<bool>();
         OfflinePlay.OnNetworkStatusChanged += heard.Add;
@@ -20,8 +20,10 @@ public sealed class ModuleTests : GameRun
         World.Run(3);
         Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
         ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = Network.LocalNetwork;
-        World.Run(3);
+        World.Tap("TryAgain");
+        World.Step(5);
         Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
+        World.Run(3);
         Assert.Equal([false, true], heard);
     }
 }
