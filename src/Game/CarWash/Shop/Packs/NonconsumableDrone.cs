@@ -44,12 +44,9 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
     {
         if (_isEffectActive) return;
         _isEffectActive = true;
-        if (droneRewarded.IsEffectActive) droneRewarded.ForceFinish();
-        else
-        {
-            droneRewarded.ActivityHandler.SetDisabled(InstanceId);
-            if (!drone.Object.Active) drone.Position = GameManager.Instance.PlayerTransform.Position;
-        }
+        if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
+        droneRewarded.ForceFinish();
+        if (!drone.Object.Active) drone.Position = GameManager.Instance.PlayerTransform.Position;
         drone.droneOwner = this;
         drone.ActivateEffect();
         _work = StartRoutine(drone.ActiveDroneCoroutine());
