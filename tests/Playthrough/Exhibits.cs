@@ -61,7 +61,7 @@ static class Exhibits
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
-        new("carwash_free", "the same by somebody who puts every free card into workers and levels", GameProgram.Start, () => new CarWashBot(takesGifts: true)),
+        new("carwash_free", "the same by somebody who uses every free card at once, on people, boosts or levels", GameProgram.Start, () => new CarWashBot(takesGifts: true)),
         new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ => IdleInventory.EarnMoney(1, Currencies.Ticket),
             _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), _ => { }, hands => hands.Tap("TicketButton"), _ => { })),

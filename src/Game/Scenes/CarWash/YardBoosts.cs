@@ -76,7 +76,7 @@ static class YardBoosts
         Turn(stand.Put(YardGifts.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, Fizz, 4, 5);
         var popup = YardWindows.AddOffer<PotionRewardedPopup>(
-            offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair half as fast again", Icons.Potion,
+            offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair 50% faster", Icons.Potion,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
