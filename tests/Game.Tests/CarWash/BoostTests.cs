@@ -150,6 +150,23 @@ public sealed class BoostTests : GameRun
         static int Number(UiText? text) => text ? int.Parse(text.Text, CultureInfo.InvariantCulture) : 0;
     }
 
+    [Fact]
+    public void Offers_of_the_car_wash_are_made_and_kept_there_and_nowhere_else()
+    {
+        Enter(Generous);
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        proposer.ForceShowingProposal("potion_pack_1", "zone");
+        World.Run(1);
+        Scenes.FindFirst<CarwashProposalSetter>()!.carwashProposals[0].proposalPopup.buyButton.onClick.Raise();
+        World.Run(2);
+        Assert.False(proposer.IsShowingProposal);
+        Assert.InRange(Handler.consumablePotion.LeftTime, 170, 180);
+        Visit(SceneType.SceneSelection);
+        proposer.ForceShowingProposal("potion_pack_2", "zone");
+        World.Run(1);
+        Assert.False(proposer.IsShowingProposal);
+    }
+
     void Buy(string offerKey)
     {
         var card = Scenes.FindAll<StoreCard>(inactive: true).Single(card => card.offerPrize.offerKey == offerKey);

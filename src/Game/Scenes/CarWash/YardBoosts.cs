@@ -265,7 +265,7 @@ static class YardBoosts
     /// <summary>For as long as the player has cards, one green button takes the place of the other two.</summary>
     static void AddCards(CardPopup popup, YardOfferParts parts, BoosterCardPack cards)
     {
-        const float detailsX = 256.19f, detailsY = -619.9772f, wanted = -475;
+        const float detailsX = 256.19f, detailsY = -619.9772f, wanted = -490;
         var free = Looks.Holder(parts.Body, "Card");
         free.Fill();
         var key = Keys.Button(free.Object, Style.Green, "USE A CARD", size: 46);
