@@ -19,6 +19,7 @@ public sealed class OutsideServices
     public IReachability? Reachability { get; init; }
     public IReview? Review { get; init; }
     public INotifications? Notifications { get; init; }
+    public PracticeCup? PracticeCup { get; init; }
 
     /// <summary>Stand-ins for all services that their scripts call present. The text is the configuration that ships with the game.</summary>
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration) => new()
@@ -33,6 +34,7 @@ public sealed class OutsideServices
         Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
         Review = If(scripts.Review, script => new SimulatedReview(script)),
         Notifications = If(scripts.Notifications, script => new DesktopNotifications(script)),
+        PracticeCup = If(scripts.Tournament, script => new PracticeCup(script)),
     };
 
     static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)

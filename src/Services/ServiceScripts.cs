@@ -32,4 +32,7 @@ public sealed class ServiceScripts
     public ServiceScript Reachability { get; set; } = new();
     public ServiceScript Review { get; set; } = new();
     public ServiceScript Notifications { get; set; } = new();
+
+    /// <summary>The practice cup. Nobody shall take its players for people, so it is there only for those who ask for it.</summary>
+    public ServiceScript Tournament { get; set; } = new() { Present = false };
 }

@@ -36,12 +36,15 @@ public static class Web
 
     static readonly HashSet<Call> Calls = [];
 
+    static readonly Dictionary<string, Action<WebRequest, Action<WebReply>>> StandIns = [];
+
     static int s_underway;
 
     static Web() => Statics.OnReset(() =>
     {
         foreach (var call in Calls) call.Cancel();
         Calls.Clear();
+        StandIns.Clear();
     });
 
     /// <summary>Requests that the network still works on.</summary>
@@ -51,11 +54,21 @@ public static class Web
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
 
+    /// <summary>Lets part of the program answer what is sent below an address, on a later frame; nothing of it reaches the network.</summary>
+    public static void StandIn(string address, Action<WebRequest, Action<WebReply>> answer) => StandIns[address] = answer;
+
     /// <summary>From the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
     public static void Send(WebRequest request, Action<WebReply> answered)
     {
         var call = new Call(answered);
         Calls.Add(call);
+        Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
+        foreach (var (address, answer) in StandIns)
+        {
+            if (!request.Address.StartsWith(address, StringComparison.Ordinal)) continue;
+            answer(request, reply => End(call, reply));
+            return;
+        }
         Interlocked.Increment(ref s_underway);
         // The first request of a run takes longer than a frame just to begin.
         Task.Run(async () =>
@@ -64,7 +77,6 @@ public static class Web
             Main.Post(() => End(call, reply));
             Interlocked.Decrement(ref s_underway);
         });
-        Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
     }
 
     static void End(Call call, WebReply reply)
