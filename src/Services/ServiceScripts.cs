@@ -27,6 +27,8 @@ public sealed class ServiceScripts
     public ServiceScript Store { get; set; } = new();
     public ServiceScript Consent { get; set; } = new();
     public ServiceScript Analytics { get; set; } = new();
+    public ServiceScript GameAnalytics { get; set; } = new();
+    public ServiceScript SessionRecording { get; set; } = new();
     public ServiceScript Attribution { get; set; } = new();
     public ServiceScript Social { get; set; } = new();
     public ServiceScript Reachability { get; set; } = new();

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 
 namespace Quenvar.Engine;
@@ -35,7 +37,7 @@ public static class Web
     const int MostBytes = 8 << 20;
 
     static readonly HashSet<Call> Calls = [];
-
+    static readonly ConcurrentQueue<(Call Call, WebReply Reply)> Arrived = new();
     static readonly Dictionary<string, Action<WebRequest, Action<WebReply>>> StandIns = [];
 
     static int s_underway;
@@ -45,6 +47,7 @@ public static class Web
         foreach (var call in Calls) call.Cancel();
         Calls.Clear();
         StandIns.Clear();
+        Arrived.Clear();
     });
 
     /// <summary>Requests that the network still works on.</summary>
@@ -74,9 +77,22 @@ public static class Web
         Task.Run(async () =>
         {
             var reply = await Ask(request, call.Token);
-            Main.Post(() => End(call, reply));
+            Arrived.Enqueue((call, reply));
+            Main.Post(Deliver);
             Interlocked.Decrement(ref s_underway);
         });
+    }
+
+    /// <summary>For the end of the program, when no frames follow: waits that many real seconds at most for answers under way.</summary>
+    public static void Finish(float seconds)
+    {
+        for (long start = Stopwatch.GetTimestamp(); Underway > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
+        Deliver();
+    }
+
+    static void Deliver()
+    {
+        while (Arrived.TryDequeue(out var arrived)) End(arrived.Call, arrived.Reply);
     }
 
     static void End(Call call, WebReply reply)

@@ -10,7 +10,10 @@ public sealed class JoinTournamentPanel : PanelFader
 {
     public const int LongestName = 10;
 
-    const float MoveSeconds = 0.2f, DescriptionSize = 1.341168f;
+    /// <summary>Scale of the descriptions.</summary>
+    public const float DescriptionSize = 1.341168f;
+
+    const float MoveSeconds = 0.2f;
 
     /// <summary>Number under which the attribution service knows that somebody takes part.</summary>
     const int JoinedEvent = 36;
@@ -38,8 +41,8 @@ public sealed class JoinTournamentPanel : PanelFader
     public UiTextField rInputField = null!;
     public UiText maxCharacter = null!;
 
-    /// <summary>Says what the player waits for.</summary>
-    public UiText waiting = null!;
+    /// <summary>Says what the player waits for, or why he can't join.</summary>
+    public UiText notice = null!;
 
     string _userName = "";
     bool _registrationControlling, _isInputClicked, _isInputMoving;
@@ -88,12 +91,11 @@ public sealed class JoinTournamentPanel : PanelFader
         });
     }
 
-    /// <summary>Bound to the join button.</summary>
-    public void Join()
+    public void OnJoinButtonClicked()
     {
         TournamentAPI.SetPlayerUsername(_userName);
         TournamentAPI.OpenRegistration();
-        waiting.Object.Active = true;
+        notice.Text = "Waiting until you have joined...";
         if (!_registrationControlling) _registration = StartRoutine(CheckPlayerRegistration());
     }
 
@@ -107,6 +109,7 @@ public sealed class JoinTournamentPanel : PanelFader
             return;
         }
         closeWebViewButton.Interactable = true;
+        notice.Text = TournamentAPI.HasRegistration ? "" : "Nobody can join at the moment.";
         OnInputFiledDeSelect("");
         Change();
     }
@@ -116,7 +119,6 @@ public sealed class JoinTournamentPanel : PanelFader
     {
         _registration?.Stop();
         _registrationControlling = false;
-        waiting.Object.Active = false;
     }
 
     protected override void OnStart() => _waitForSeconds2 = Wait.Seconds(GameManager.configs.tournamentJoinPanelApiRequestFrequency);

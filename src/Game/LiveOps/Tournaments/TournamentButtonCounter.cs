@@ -22,7 +22,7 @@ public sealed class TournamentButtonCounter : Component
 
     IEnumerator WaitForTournament()
     {
-        while (TournamentManager.Instance is not { isInit: true }) yield return Pause;
+        while (TournamentManager.Instance == null || !TournamentManager.Instance.isInit) yield return Pause;
         counter.targetTime = PersistManager.Instance.TournamentEndTime;
         counter.onTextChangeDt.Add(Show);
         counter.onTimerComplete.Add(End);

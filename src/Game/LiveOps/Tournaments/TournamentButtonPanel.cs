@@ -32,7 +32,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
         _isOpened = true;
         var holder = tournamentButton.Object.Parent!;
         _oldParent = holder.Parent;
-        _oldPlace = holder.SiblingIndex;
+        _oldPlace = new List<SceneObject>([.. holder.Parent!.Children]).IndexOf(holder);
         holder.SetParent(panel.Object);
         panel.FadeTo(endAlpha, fadeDuration).OnComplete(tournamentButton.Open);
         onboarding.Active = true;

@@ -1,7 +1,7 @@
 using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
+using PlovikStudio.Utilities.Extensions;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -47,7 +47,6 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     {
         if (!_isOpened) return;
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
         Ui.RemoveCloser(CloseByKey);
         _controller?.Stop();
         _fill?.Stop();
@@ -88,7 +87,6 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         }
         foreach (var container in containers) container.CloseContainer();
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
         Ui.AddCloser(CloseByKey);
         _isOpened = true;
         Tweens.Complete(panel);
