@@ -157,8 +157,9 @@ static class Exhibits
         Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_quests", "quests in all their states", QuestSample.Open),
-        new("tournament", "the practice cup, from its button to the board and up its ranks", () => StartWith("""{"services":{"tournament":{"present":true}}}"""),
-            () => new TournamentBot(), Minutes: 6),
+        new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
+        new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
+            () => new TournamentBot(hasLearnt: true), Minutes: 0.5f),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
@@ -175,9 +176,9 @@ static class Exhibits
     /// <summary>A window with sample contents over the laundry.</summary>
     static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
 
-    static void StartWith(string settings)
+    static void StartWithCup()
     {
-        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), settings);
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
         GameProgram.Start();
     }
 

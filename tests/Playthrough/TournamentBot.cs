@@ -6,7 +6,8 @@ using Quenvar.Engine;
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays the laundry, joins the tournament when it is offered, looks at the board, plays on and comes back to the board for the rest.</summary>
-sealed class TournamentBot : Bot
+/// <param name="hasLearnt">Knows the laundry already, so that the tournament comes at once.</param>
+sealed class TournamentBot(bool hasLearnt = false) : Bot
 {
     const string Name = "Bub blé";
     const float Reading = 2, Watching = 12, PlayedMinutes = 5;
@@ -29,6 +30,7 @@ sealed class TournamentBot : Bot
 
     IEnumerator Steps(PlayerHands hands)
     {
+        if (hasLearnt) PersistManager.Instance.IsOnboardingDone = true;
         while (!PersistManager.Instance.HasVistrelShowed)
         {
             _worker.Play(hands);

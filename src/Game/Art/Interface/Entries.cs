@@ -7,7 +7,7 @@ public static class Entries
 {
     /// <summary>Gold, silver, bronze, and all others.</summary>
     static readonly (Rgba Fill, Rgba Edge)[] PodiumColors =
-        [(0xFFEFB5, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
+        [(0xFFF5D6, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
 
     static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
 

@@ -34,8 +34,11 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
         _oldParent = holder.Parent;
         _oldPlace = new List<SceneObject>([.. holder.Parent!.Children]).IndexOf(holder);
         holder.SetParent(panel.Object);
-        panel.FadeTo(endAlpha, fadeDuration).OnComplete(tournamentButton.Open);
-        onboarding.Active = true;
+        panel.FadeTo(endAlpha, fadeDuration).OnComplete(() =>
+        {
+            tournamentButton.Open();
+            onboarding.Active = true;
+        });
     }
 
     public void Close()

@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <summary>Builds all that belongs to a tournament: its button, the board, the sheet on which one joins, and who runs them.</summary>
 static class TournamentWindows
 {
-    const float Width = 960, Inner = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 14, FieldWidth = 640;
+    const float Width = 960, Inner = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
     const int Rows = 6;
 
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
@@ -67,7 +67,8 @@ static class TournamentWindows
     static TournamentLeaderBoardPanel CreateBoard(SceneObject parent, TournamentButton button)
     {
         const float top = 96;
-        var layer = Looks.Layer("TournamentBoard", Windows.PopupOrder, parent).Object;
+        // It comes while the sheet on which one joins still goes.
+        var layer = Looks.Layer("TournamentBoard", Windows.ShopOrder + 1, parent).Object;
         var shade = Windows.Overlay(layer);
         shade.Object.Active = false;
         var sheet = Panels.Sheet(layer, Title, Style.Blue, Width, 1500);
@@ -106,7 +107,7 @@ static class TournamentWindows
         {
             it.bg = rank.Card;
             it.normalBg = plain;
-            it.playerBg = plain with { Top = Style.Yellow.Top, Bottom = Style.Yellow.Bottom, Edge = Style.Yellow.Lip, Border = 7 };
+            it.playerBg = (plain with { Top = 0xFFF3C4, Bottom = 0xFFDC78, Edge = Style.Yellow.Bottom, Border = 8 }).Raised(5, 12);
             it.nameTmp = rank.Name;
             it.scoreTmp = rank.Score;
             it.rankText = rank.Number;
@@ -121,7 +122,7 @@ static class TournamentWindows
     static JoinTournamentPanel CreateJoinSheet(SceneObject parent)
     {
         const float show = 300, fieldHeight = 116, rest = 585, raised = 130;
-        var (fader, sheet) = Windows.Screen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1080, parent);
+        var (fader, sheet) = Windows.Screen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
         var panel = (JoinTournamentPanel)fader;
         var body = sheet.Body.Object;
         var podium = Panels.Showcase(body, Icons.Podium, 250);
