@@ -44,6 +44,7 @@ public static class ManagersScene
             ShopWindow.Furnish(shared, strip);
         });
         Add<GameEndController>();
+        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
         yield return 0.3f;
 
         var player = PlayerRig.Create();
