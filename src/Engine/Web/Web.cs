@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Text;
 
 namespace Quenvar.Engine;
@@ -35,6 +37,7 @@ public static class Web
     const int MostBytes = 8 << 20;
 
     static readonly HashSet<Call> Calls = [];
+    static readonly ConcurrentQueue<(Call Call, WebReply Reply)> Arrived = new();
 
     static int s_underway;
 
@@ -42,6 +45,7 @@ public static class Web
     {
         foreach (var call in Calls) call.Cancel();
         Calls.Clear();
+        Arrived.Clear();
     });
 
     /// <summary>Requests that the network still works on.</summary>
@@ -61,10 +65,23 @@ public static class Web
         Task.Run(async () =>
         {
             var reply = await Ask(request, call.Token);
-            Main.Post(() => End(call, reply));
+            Arrived.Enqueue((call, reply));
+            Main.Post(Deliver);
             Interlocked.Decrement(ref s_underway);
         });
         Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
+    }
+
+    /// <summary>For the end of the program, when no frames follow: waits that many real seconds at most for answers under way.</summary>
+    public static void Finish(float seconds)
+    {
+        for (long start = Stopwatch.GetTimestamp(); Underway > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
+        Deliver();
+    }
+
+    static void Deliver()
+    {
+        while (Arrived.TryDequeue(out var arrived)) End(arrived.Call, arrived.Reply);
     }
 
     static void End(Call call, WebReply reply)

@@ -49,6 +49,6 @@ sealed class QuestBot : Bot
         else if (QuestTracker.Instance.dailyQuestController.claimButton.Find<UiButton>()!.Interactable) hands.Tap("ClaimDay");
         else if (QuestTracker.Instance.normalQuestController.questUis.Find(row => row && row.claimButton.IsUsable) is var row && row)
             hands.Tap(row.claimButton.Rect.ScreenCentre);
-        else if (!QuestTracker.Instance.IsThereAnyCompletedQuest() && window.panelFader.closeButton!.TryPress()) _next += LookEvery;
+        else if (!QuestTracker.Instance.questionMarkGo.Active && window.panelFader.closeButton!.TryPress()) _next += LookEvery;
     }
 }

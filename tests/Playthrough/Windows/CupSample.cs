@@ -32,7 +32,7 @@ static class CupSample
         Labels.Heading(body, "YOUR NAME").Line.AtHead(1014, 72);
         var field = Inputs.Field(body, "Write your name", 10);
         field.Ground.Place(Spot.BottomLeft, 270, 150, 540, 112);
-        field.Show("Bubbl", isSelected: true);
+        field.Field.Text = "Bubbl";
         Keys.Button(body, Style.Green, "JOIN", size: 50).Ground.Place(Spot.BottomRight, -146, 150, 292, 120);
         var agreed = Inputs.Check(body, "Show my name on the board");
         agreed.Toggle.Rect.Place(Spot.BottomLeft, 300, 36, 600, 88);

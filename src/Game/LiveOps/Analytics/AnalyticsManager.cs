@@ -12,7 +12,7 @@ namespace _Game.Scripts;
 /// Where every feature reports what the player did. Created in the splash scene, because start-up needs it before the other managers are
 /// there; it survives the loads.
 /// </summary>
-public sealed class AnalyticsManager : Singleton<AnalyticsManager>
+public sealed class AnalyticsManager : PlovikStudio.Utilities.Singleton<AnalyticsManager>
 {
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
