@@ -14,7 +14,6 @@ using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 using Quenvar.Services;
-using ZandrelSDK;
 
 namespace Quenvar.Playthrough;
 
@@ -31,15 +30,10 @@ static class Exhibits
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),
         new("laundry_free", "the same by somebody who also takes all that costs only a card", GameProgram.Start, () => new LaundryBot(takesGifts: true)),
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
-        new("services", "the laundry with a server that is down every other minute, and what arrives there", GameProgram.Start, () => new ServiceBot(), Minutes: 11),
-        new("server_dialogs", "what a server may have to say", GameProgram.Start, () => new ScriptBot(2,
-            _ => Native.ShowForceUpdate("Update available", "This version of the game is too old for the server. Please fetch the new one."),
-            hands => hands.Tap("Quit"), _ => Native.ShowBlockedPopupView("Blocked", "You can't play at the moment.", "Write to us if you think that this is a mistake.", ""),
-            hands => hands.Tap("Quit"), _ => Native.ShowPopupView("CONTENT", "Our terms", string.Join("\n\n", Enumerable.Repeat(Terms, 9)), "I agree",
-                ("Privacy", "https://example.com"), ("Terms of use", "https://example.com")), _ => { }, hands => hands.Tap("I agree"),
-            _ => ZandrelUI.Instance.OfflineView.Setup(new(false, 2, "NO CONNECTION", "Please check your internet connection and try again")),
-            _ => OfflinePlay.ShowNetworkOfflineView(), _ => { }, hands => hands.Tap("TryAgain"))),
-        new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 20),
+        new("services", "the laundry with a server that is down every other minute, and what arrives there",
+            GameProgram.Start, () => new ServiceBot(), Minutes: 11),
+        new("server_dialogs", "what a server may have to say", GameProgram.Start, ServerDialogs.Create),
+        new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 35),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3, _ => FinishQuests(), hands => hands.Tap("QuestButton"), _ => { },
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
         new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
@@ -69,7 +63,7 @@ static class Exhibits
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
-        new("carwash_free", "the same by somebody who puts every free card into workers and levels", GameProgram.Start, () => new CarWashBot(takesGifts: true)),
+        new("carwash_free", "the same by somebody who uses every free card at once, on people, boosts or levels", GameProgram.Start, () => new CarWashBot(takesGifts: true)),
         new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ => IdleInventory.EarnMoney(1, Currencies.Ticket),
             _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), _ => { }, hands => hands.Tap("TicketButton"), _ => { })),
@@ -166,7 +160,9 @@ static class Exhibits
         Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_quests", "quests in all their states", QuestSample.Open),
-        Window("window_cup", "the board of a tournament", CupSample.Open),
+        new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
+        new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
+            () => new TournamentBot(hasLearnt: true), Minutes: 0.5f),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
@@ -177,15 +173,17 @@ static class Exhibits
         new("guide_screen", "the same, led by an arrow on the screen", GameProgram.Start, () => new GuideBot(hasLine: true, ArrowOnboardingState.Sprite)),
     ];
 
-    const string Terms = "Play as long as you like, but not instead of sleeping. Be kind to customers, also to those who bring a single sock.";
-
-    static IZandrelController Native => OutsideServices.Current.Native!;
-
     /// <summary>Something to look at in a scene of its own.</summary>
     static Exhibit Model(string name, string shows, SceneBuilder build) => new(name, shows, () => Scenes.LoadInstead(name, build), () => new Onlooker());
 
     /// <summary>A window with sample contents over the laundry.</summary>
     static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
+
+    static void StartWithCup()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
+        GameProgram.Start();
+    }
 
     static void StartWithoutCards()
     {
