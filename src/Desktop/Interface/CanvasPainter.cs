@@ -23,18 +23,18 @@ sealed unsafe class CanvasPainter
     public CanvasPainter(string cacheFolder)
     {
         _sheets = new(cacheFolder);
-        _sheets.Update();
+        Prepare();
     }
 
     /// <summary>Takes new pictures. Call it before a frame is drawn: the camera for them would spoil one that is half done.</summary>
-    public void Prepare() => _sheets.Update();
+    public void Prepare() => _sheets.AddPictures();
 
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
     /// <param name="isInWorld">Things of the world may hide the marks.</param>
     public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
     {
         if (list.Count == 0) return;
-        _sheets.Update();
+        _sheets.AddGlyphs();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DrawRenderBatchActive(); // raylib's own drawing would otherwise come later and unbind the shader
         Rlgl.DisableBackfaceCulling();

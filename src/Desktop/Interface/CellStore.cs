@@ -6,67 +6,77 @@ using Quenvar.Engine;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Keeps photographed pictures in a file, so that only the first start has to take them. A new build of the game starts a new file.
+/// Keeps photographed pictures, each in a file, so that only the first start has to take them. A new build of the game starts a new folder.
+/// Any thread may call it.
 /// </summary>
-sealed class CellStore(string folder)
+sealed class CellStore
 {
-    readonly string _file = Path.Combine(folder, $"pictures-{Build()}.cache");
+    const string Kind = "pictures-";
 
-    public Dictionary<string, CellImage> Read()
+    readonly string _folder;
+
+    public CellStore(string cacheFolder)
     {
-        var cells = new Dictionary<string, CellImage>();
-        if (!File.Exists(_file)) return cells;
+        _folder = Path.Combine(cacheFolder, Kind + Build());
+        if (Directory.Exists(_folder)) return;
         try
         {
-            using var reader = new BinaryReader(new BufferedStream(new DeflateStream(File.OpenRead(_file), CompressionMode.Decompress), 1 << 20));
-            for (int left = reader.ReadInt32(); left > 0; left--)
-            {
-                string name = reader.ReadString();
-                var (colours, distances) = (new byte[CellImage.ColourBytes], new byte[CellImage.DistanceBytes]);
-                reader.BaseStream.ReadExactly(colours);
-                reader.BaseStream.ReadExactly(distances);
-                cells[name] = new(colours, distances);
-            }
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException)
-        {
-            Log.Warning($"The kept pictures cannot be read and will be taken anew: {error.Message}");
-            cells.Clear();
-        }
-        return cells;
-    }
-
-    public void Write(Dictionary<string, CellImage> cells)
-    {
-        string unfinished = _file + ".new";
-        try
-        {
-            Directory.CreateDirectory(folder);
-            foreach (string old in Directory.GetFiles(folder, "pictures-*.cache")) File.Delete(old);
-            using (var writer = new BinaryWriter(new BufferedStream(new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest), 1 << 20)))
-            {
-                writer.Write(cells.Count);
-                foreach (var (name, cell) in cells)
-                {
-                    writer.Write(name);
-                    writer.Write(cell.Colours);
-                    writer.Write(cell.Distances);
-                }
-            }
-            File.Move(unfinished, _file, true);
+            Directory.CreateDirectory(_folder);
+            foreach (string old in Directory.GetDirectories(cacheFolder, $"{Kind}*"))
+                if (old != _folder) Directory.Delete(old, recursive: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The pictures could not be kept in {folder}: {error.Message}");
-            if (File.Exists(unfinished)) File.Delete(unfinished);
+            Log.Warning($"Pictures can't be kept in {_folder}: {error.Message}");
         }
     }
+
+    /// <summary>Null for a picture that isn't there.</summary>
+    public CellImage? Read(string name)
+    {
+        string file = PathOf(name);
+        if (!File.Exists(file)) return null;
+        try
+        {
+            using var reader = new DeflateStream(File.OpenRead(file), CompressionMode.Decompress);
+            var cell = new CellImage(new byte[CellImage.ColourBytes], new byte[CellImage.DistanceBytes]);
+            reader.ReadExactly(cell.Colours);
+            reader.ReadExactly(cell.Distances);
+            return cell;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The kept picture {name} can't be read and will be taken anew: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Without a word when that fails: the next start takes the picture again.</summary>
+    public void Write(string name, CellImage cell)
+    {
+        string file = PathOf(name), unfinished = file + ".new";
+        try
+        {
+            using (var writer = new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest))
+            {
+                writer.Write(cell.Colours);
+                writer.Write(cell.Distances);
+            }
+            File.Move(unfinished, file, true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
+    /// <summary>Names may hold anything, and some differ only in their capitals.</summary>
+    string PathOf(string name) => Path.Combine(_folder, Hash(name));
 
     /// <summary>Changes with the code that the models are made by.</summary>
     static string Build()
     {
         var modules = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.GetName().Name?.StartsWith("Quenvar.") == true)
             .Select(assembly => assembly.ManifestModule.ModuleVersionId.ToString()).Order();
-        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(modules))))[..16];
+        return Hash(string.Concat(modules));
     }
+
+    static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
 }
