@@ -1,7 +1,7 @@
 namespace Quenvar.Services;
 
 /// <summary>What one shown advertisement earned.</summary>
-public readonly record struct AdRevenue(double Amount, string Currency, string Network, string Unit, string Format);
+public readonly record struct AdIncome(double Amount, string Currency, string Network, string Unit, string Format);
 
 /// <summary>
 /// One format of advertisements. Its events are shared by all who care. Every <see cref="Show"/> ends either in
@@ -14,7 +14,7 @@ public interface IAdUnit
     event Action<string>? LoadFailed;
     event Action? Displayed;
     event Action<string>? DisplayFailed;
-    event Action<AdRevenue>? RevenuePaid;
+    event Action<AdIncome>? RevenuePaid;
     event Action? RewardReceived;
     event Action? Hidden;
 
@@ -52,6 +52,9 @@ public interface IAds : IService
     IAdUnit Interstitial { get; }
 
     IAdBanner Banner { get; }
+
+    /// <summary>A larger one, in the middle of the lower edge.</summary>
+    IAdBanner Rectangle { get; }
 }
 
 /// <summary>Shows the card that stands for an advertisement while the game is suspended, and a banner beside the game.</summary>
@@ -65,4 +68,6 @@ public interface IAdStage
 
     /// <summary>Shows or hides the banner.</summary>
     void SetBanner(bool isShown);
+
+    void SetRectangle(bool isShown);
 }

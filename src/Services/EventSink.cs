@@ -21,10 +21,13 @@ public interface IEventSink : IService
 {
     /// <summary>Sends an event; parameters are texts, numbers and switches.</summary>
     void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null);
+
+    /// <summary>Says something about the player that holds for all events to come.</summary>
+    void SetProperty(string name, string value);
 }
 
 /// <summary>Sends nothing anywhere: writes a log line and remembers the latest events for tests and the event panel.</summary>
-public sealed class SimulatedEventSink(ServiceScript script, string title, bool hasSecretNames = false) : SimulatedService(script), IEventSink
+public class SimulatedEventSink(ServiceScript script, string title, bool hasSecretNames = false) : SimulatedService(script), IEventSink
 {
     const int MostEvents = 1000;
 
@@ -32,6 +35,10 @@ public sealed class SimulatedEventSink(ServiceScript script, string title, bool 
 
     /// <summary>Oldest first.</summary>
     public IReadOnlyCollection<SentEvent> Events => _events;
+
+    public Dictionary<string, string> Properties { get; } = [];
+
+    public void SetProperty(string name, string value) => Properties[name] = value;
 
     public void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
     {

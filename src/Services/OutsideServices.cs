@@ -14,25 +14,47 @@ public sealed class OutsideServices
     public IStore? Store { get; init; }
     public IConsent? Consent { get; init; }
     public IEventSink? Analytics { get; init; }
-    public IEventSink? Attribution { get; init; }
+
+    /// <summary>Counts what players do by names of several words.</summary>
+    public IEventSink? GameAnalytics { get; init; }
+
+    /// <summary>Would film the screen. Nobody starts it.</summary>
+    public IEventSink? SessionRecording { get; init; }
+
+    public IAttribution? Attribution { get; init; }
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
     public IReview? Review { get; init; }
     public INotifications? Notifications { get; init; }
+    public PracticeCup? PracticeCup { get; init; }
 
-    /// <summary>Stand-ins for all services that their scripts call present. The text is the configuration that ships with the game.</summary>
-    public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration) => new()
+    /// <summary>The native side of the service layer.</summary>
+    public IZandrelController? Native { get; init; }
+
+    /// <summary>Stand-ins for all services that their scripts call present.</summary>
+    /// <param name="scripts">How they behave.</param>
+    /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
+    /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
+    /// <param name="native">The native side of the service layer.</param>
+    public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress = "",
+        IZandrelController? native = null) => new()
     {
-        RemoteConfiguration = If(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
+        Native = native,
+        RemoteConfiguration = configurationAddress.Length > 0
+            ? new ServerConfiguration(configurationAddress, shippedConfiguration)
+            : If(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
         Ads = If(scripts.Ads, script => new SimulatedAds(script)),
         Store = If(scripts.Store, script => new SimulatedStore(script)),
         Consent = If(scripts.Consent, script => new SimulatedConsent(script)),
         Analytics = If(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
-        Attribution = If(scripts.Attribution, script => new SimulatedEventSink(script, "Attribution", hasSecretNames: true)),
+        GameAnalytics = If(scripts.GameAnalytics, script => new SimulatedEventSink(script, "Game analytics")),
+        SessionRecording = If(scripts.SessionRecording, script => new SimulatedEventSink(script, "Session recording")),
+        Attribution = If(scripts.Attribution, script => new SimulatedAttribution(script)),
         Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
         Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
         Review = If(scripts.Review, script => new SimulatedReview(script)),
         Notifications = If(scripts.Notifications, script => new DesktopNotifications(script)),
+        PracticeCup = If(scripts.Tournament, script => new PracticeCup(script)),
     };
 
     static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)

@@ -10,13 +10,14 @@ namespace Quenvar.Services;
 public sealed class SimulatedAds : SimulatedService, IAds
 {
     readonly Card _rewarded, _interstitial;
-    readonly HouseBanner _banner;
+    readonly HouseBanner _banner, _rectangle;
 
     public SimulatedAds(ServiceScript script) : base(script)
     {
         _rewarded = new(this, hasReward: true);
         _interstitial = new(this, hasReward: false);
-        _banner = new(this);
+        _banner = new(this, isShown => Stage?.SetBanner(isShown));
+        _rectangle = new(this, isShown => Stage?.SetRectangle(isShown));
     }
 
     public event Action<ServiceAnswer>? Initialized;
@@ -30,13 +31,15 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     public IAdBanner Banner => _banner;
 
+    public IAdBanner Rectangle => _rectangle;
+
     public override void Start(Action<ServiceAnswer> answered) => base.Start(answer =>
     {
         answered(answer);
         Initialized.Raise(answer);
     });
 
-    sealed class HouseBanner(SimulatedAds ads) : IAdBanner
+    sealed class HouseBanner(SimulatedAds ads, Action<bool> set) : IAdBanner
     {
         public event Action? Loaded;
 
@@ -45,9 +48,9 @@ public sealed class SimulatedAds : SimulatedService, IAds
             if (!ads.Script.Failing) Loaded.Raise();
         });
 
-        public void Show() => ads.Stage?.SetBanner(true);
+        public void Show() => set(true);
 
-        public void Hide() => ads.Stage?.SetBanner(false);
+        public void Hide() => set(false);
     }
 
     sealed class Card(SimulatedAds ads, bool hasReward) : IAdUnit
@@ -67,7 +70,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
         public event Action<string>? LoadFailed;
         public event Action? Displayed;
         public event Action<string>? DisplayFailed;
-        public event Action<AdRevenue>? RevenuePaid;
+        public event Action<AdIncome>? RevenuePaid;
         public event Action? RewardReceived;
         public event Action? Hidden;
 

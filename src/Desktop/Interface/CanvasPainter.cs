@@ -20,11 +20,7 @@ sealed unsafe class CanvasPainter
     int _capacity;
 
     /// <param name="cacheFolder">Where photographed pictures are kept for the next start.</param>
-    public CanvasPainter(string cacheFolder)
-    {
-        _sheets = new(cacheFolder);
-        Prepare();
-    }
+    public CanvasPainter(string cacheFolder) => _sheets = new(cacheFolder);
 
     /// <summary>Takes new pictures. Call it before a frame is drawn: the camera for them would spoil one that is half done.</summary>
     public void Prepare() => _sheets.AddPictures();
@@ -75,7 +71,7 @@ sealed unsafe class CanvasPainter
                 int stop = live < list.Live.Count ? list.Live[live].Mark : marks.Length;
                 bool isLarge = IsLargeBox(marks[first]);
                 while (end < stop && IsLargeBox(marks[end]) == isLarge) end++;
-                Bind(1, _sheets.Colours.Id);
+                Bind(1, _sheets.Colours);
                 Take(isLarge ? _boxes : _all, view, _sheets.Grain);
             }
             Point(first);

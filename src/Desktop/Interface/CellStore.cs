@@ -6,77 +6,102 @@ using Quenvar.Engine;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Keeps photographed pictures, each in a file, so that only the first start has to take them. A new build of the game starts a new folder.
-/// Any thread may call it.
+/// Keeps photographed pictures in a file, so that only the first start has to take them. They stay packed until one is wanted. A new build of the game
+/// starts a new file.
 /// </summary>
 sealed class CellStore
 {
-    const string Kind = "pictures-";
+    readonly string _file;
+    readonly Dictionary<string, byte[]> _packed = [];
+    Task _writing = Task.CompletedTask;
 
-    readonly string _folder;
-
-    public CellStore(string cacheFolder)
+    public CellStore(string folder)
     {
-        _folder = Path.Combine(cacheFolder, Kind + Build());
-        if (Directory.Exists(_folder)) return;
+        _file = Path.Combine(folder, $"pictures-{Build()}.cache");
         try
         {
-            Directory.CreateDirectory(_folder);
-            foreach (string old in Directory.GetDirectories(cacheFolder, $"{Kind}*"))
-                if (old != _folder) Directory.Delete(old, recursive: true);
+            Directory.CreateDirectory(folder);
+            foreach (string old in Directory.GetFiles(folder, "pictures-*.cache"))
+                if (old != _file) File.Delete(old);
+            if (File.Exists(_file)) Read();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Log.Warning($"Pictures can't be kept in {_folder}: {error.Message}");
+            Forget(error);
         }
     }
 
-    /// <summary>Null for a picture that isn't there.</summary>
-    public CellImage? Read(string name)
+    /// <summary>Null if the picture has to be taken.</summary>
+    public CellImage? Find(string name)
     {
-        string file = PathOf(name);
-        if (!File.Exists(file)) return null;
+        if (!_packed.TryGetValue(name, out byte[]? packed)) return null;
+        var (colours, distances) = (new byte[CellImage.ColourBytes], new byte[CellImage.DistanceBytes]);
         try
         {
-            using var reader = new DeflateStream(File.OpenRead(file), CompressionMode.Decompress);
-            var cell = new CellImage(new byte[CellImage.ColourBytes], new byte[CellImage.DistanceBytes]);
-            reader.ReadExactly(cell.Colours);
-            reader.ReadExactly(cell.Distances);
-            return cell;
+            using var unpacked = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+            unpacked.ReadExactly(colours);
+            unpacked.ReadExactly(distances);
+            return new(colours, distances);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            Log.Warning($"The kept picture {name} can't be read and will be taken anew: {error.Message}");
+            Log.Warning($"The kept picture {name} can't be read and is taken anew: {error.Message}");
             return null;
         }
     }
 
-    /// <summary>Without a word when that fails: the next start takes the picture again.</summary>
-    public void Write(string name, CellImage cell)
+    /// <summary>Adds to the file, beside the frames.</summary>
+    public void Keep(Dictionary<string, CellImage> cells) => _writing = _writing.ContinueWith(_ => Write(cells), TaskScheduler.Default);
+
+    void Read()
     {
-        string file = PathOf(name), unfinished = file + ".new";
-        try
+        using var reader = new BinaryReader(new BufferedStream(File.OpenRead(_file), 1 << 16));
+        while (reader.BaseStream.Position < reader.BaseStream.Length)
         {
-            using (var writer = new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest))
-            {
-                writer.Write(cell.Colours);
-                writer.Write(cell.Distances);
-            }
-            File.Move(unfinished, file, true);
+            string name = reader.ReadString();
+            byte[] packed = new byte[Math.Clamp(reader.ReadInt32(), 0, CellImage.ColourBytes * 2)];
+            reader.BaseStream.ReadExactly(packed);
+            _packed[name] = packed;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
-    /// <summary>Names may hold anything, and some differ only in their capitals.</summary>
-    string PathOf(string name) => Path.Combine(_folder, Hash(name));
+    void Write(Dictionary<string, CellImage> cells)
+    {
+        try
+        {
+            using var writer = new BinaryWriter(new FileStream(_file, FileMode.Append));
+            foreach (var (name, cell) in cells)
+            {
+                using var packed = new MemoryStream();
+                using (var packer = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+                {
+                    packer.Write(cell.Colours);
+                    packer.Write(cell.Distances);
+                }
+                writer.Write(name);
+                writer.Write((int)packed.Length);
+                writer.Write(packed.GetBuffer(), 0, (int)packed.Length);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Pictures could not be kept in {_file}: {error.Message}");
+        }
+    }
+
+    void Forget(Exception error)
+    {
+        Log.Warning($"The kept pictures cannot be read and will be taken anew: {error.Message}");
+        _packed.Clear();
+        try { File.Delete(_file); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
+    }
 
     /// <summary>Changes with the code that the models are made by.</summary>
     static string Build()
     {
         var modules = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => assembly.GetName().Name?.StartsWith("Quenvar.") == true)
             .Select(assembly => assembly.ManifestModule.ModuleVersionId.ToString()).Order();
-        return Hash(string.Concat(modules));
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(modules))))[..16];
     }
-
-    static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
 }

@@ -5,94 +5,39 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>
-/// The two textures behind all interface: pictures, and the distances to the edges of characters and silhouettes. The canvas painter brings them
-/// up to date, so characters and pictures may turn up at any time. Many new pictures come over several frames.
-/// </summary>
+/// <summary>The two textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
+/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time. What is never shown is never made.</summary>
 sealed unsafe class Sheets(string cacheFolder)
 {
-    const int PictureWidth = Pictures.Columns * CellImage.Side;
-
-    /// <summary>Pictures made at once: enough to keep all cores at work, and in play few enough for one frame.</summary>
-    const int FirstBatch = 32, Batch = 8;
-
     readonly CellStore _store = new(cacheFolder);
-    readonly HashSet<PictureSource> _known = [];
-    readonly Queue<Picture> _waiting = [];
+    readonly PictureSheet _colours = new();
+    readonly HashSet<PictureSource> _shown = [];
     Photographer? _photographer;
-    int _glyphs, _checked, _rows;
-    bool _isFilled, _areMany;
+    int _glyphs, _checked = -1;
 
-    public Texture2D Distances { get; } = LoadDistances();
+    public Texture2D Distances { get; } = Load(Glyphs.SheetWidth, Glyphs.SheetHeight, PixelFormat.UncompressedGrayscale, TextureFilter.Bilinear);
 
-    public Texture2D Colours { get; private set; }
+    public uint Colours => _colours.Id;
 
     /// <summary>Size of one pixel of the distances, of a silhouette among them, and of the pictures.</summary>
-    public Vector4 Grain => new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1f / Colours.Width, 1f / Colours.Height);
+    public Vector4 Grain => new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1 / _colours.Size.X, 1 / _colours.Size.Y);
 
     public void AddGlyphs()
     {
         for (; _glyphs < Glyphs.All.Count; _glyphs++) AddGlyph(Glyphs.All[_glyphs]);
     }
 
-    /// <summary>Adds the next pictures that wait; the first time all of them, as the game begins with a picture full of them.</summary>
     public void AddPictures()
     {
-        if (_checked != Pictures.Version || _rows == 0) Collect();
-        if (_waiting.Count == 0) return;
-        do AddBatch();
-        while (!_isFilled && _waiting.Count > 0);
-        if (_waiting.Count > 0) return;
-        _isFilled = true;
-        _photographer?.Dispose();
-        _photographer = null;
-        var sheet = Colours;
-        GenTextureMipmaps(ref sheet);
-        SetTextureFilter(sheet, TextureFilter.Trilinear);
-        Colours = sheet;
-        if (_areMany) Memory.GiveBack();
-    }
-
-    void Collect()
-    {
+        if (_checked == Pictures.Version) return;
         _checked = Pictures.Version;
-        foreach (var picture in Pictures.All)
-            if (picture.Source is ModelSource or PixelSource && _known.Add(picture.Source)) _waiting.Enqueue(picture);
-        _areMany = _waiting.Count > Batch;
-        if (Pictures.All.Count > _rows * Pictures.Columns) Grow();
-    }
-
-    /// <summary>Moves on to a larger sheet; it is smooth again once it has all its pictures.</summary>
-    void Grow()
-    {
-        var old = Colours;
-        int oldRows = _rows;
-        _rows = Pictures.All.Count / Pictures.Columns + 1;
-        Colours = LoadTextureFromImage(new Image
-        {
-            Width = PictureWidth, Height = _rows * CellImage.Side, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
-        });
-        SetTextureFilter(Colours, TextureFilter.Bilinear);
-        SetTextureWrap(Colours, TextureWrap.Clamp);
-        uint into = Open(Colours);
-        Rlgl.EnableFramebuffer(into);
-        ClearBackground(Color.Blank);
-        if (old.Id != 0)
-        {
-            uint from = Open(old);
-            TextureCopy.Copy(from, into, PictureWidth, oldRows * CellImage.Side, TextureCopy.Colours);
-            Rlgl.UnloadFramebuffer(from);
-            UnloadTexture(old);
-        }
-        Rlgl.UnloadFramebuffer(into);
-        Rlgl.DisableFramebuffer();
-    }
-
-    static uint Open(Texture2D texture)
-    {
-        uint framebuffer = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(framebuffer, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        return framebuffer;
+        var missing = Pictures.Shown.Where(picture => picture.Source is ModelSource or PixelSource && _shown.Add(picture.Source)).ToArray();
+        _colours.MakeRoom(Math.Max(1, Pictures.Shown.Count));
+        var cells = new CellImage?[missing.Length];
+        Parallel.For(0, missing.Length, i => cells[i] = missing[i].Source is ModelSource ? _store.Find(missing[i].Name) : null);
+        TakePhotographs(missing, cells);
+        for (int i = 0; i < missing.Length; i++)
+            Show(missing[i].Cell!.Value, cells[i] ?? CellImage.Of((PixelSource)missing[i].Source!));
     }
 
     void AddGlyph(Glyph glyph)
@@ -101,41 +46,23 @@ sealed unsafe class Sheets(string cacheFolder)
         if (width > 0) Upload(Distances, (int)glyph.Spot.X, (int)glyph.Spot.Y, width, height, GlyphPainter.Paint(glyph, width, height));
     }
 
-    void AddBatch()
+    void Show(int cell, CellImage image)
     {
-        var pictures = new Picture[Math.Min(_isFilled ? Batch : FirstBatch, _waiting.Count)];
-        for (int i = 0; i < pictures.Length; i++) pictures[i] = _waiting.Dequeue();
-        var cells = new CellImage?[pictures.Length];
-        var models = new MeshData[pictures.Length][];
-        Parallel.For(0, pictures.Length, i =>
-        {
-            cells[i] = pictures[i].Source is PixelSource pixels ? CellImage.Of(pixels) : _store.Read(pictures[i].Name);
-            if (cells[i] is null) models[i] = Build(pictures[i]);
-        });
-        TakePhotographs(pictures, models, cells);
-        for (int i = 0; i < pictures.Length; i++) AddPicture(pictures[i], cells[i]!);
+        _colours.Put(cell, image.Colours);
+        int x = cell % Pictures.Columns * CellImage.SmallSide, y = cell / Pictures.Columns * CellImage.SmallSide;
+        Upload(Distances, x, y, CellImage.SmallSide, CellImage.SmallSide, image.Distances);
     }
 
-    /// <summary>Of those that have no picture yet; they are kept for the next start.</summary>
-    void TakePhotographs(Picture[] pictures, MeshData[][] models, CellImage?[] cells)
+    void TakePhotographs(Picture[] pictures, CellImage?[] cells)
     {
-        var shots = new Task<CellImage>?[pictures.Length];
-        for (int i = 0; i < pictures.Length; i++)
-            if (cells[i] is null) shots[i] = (_photographer ??= new()).Photograph((ModelSource)pictures[i].Source!, models[i]);
-        for (int i = 0; i < pictures.Length; i++)
-        {
-            if (shots[i] is not { } shot) continue;
-            var (name, cell) = (pictures[i].Name, shot.Result);
-            cells[i] = cell;
-            Task.Run(() => _store.Write(name, cell));
-        }
-    }
-
-    void AddPicture(Picture picture, CellImage cell)
-    {
-        int column = picture.Cell % Pictures.Columns, row = picture.Cell / Pictures.Columns;
-        Upload(Colours, column * CellImage.Side, row * CellImage.Side, CellImage.Side, CellImage.Side, cell.Colours);
-        Upload(Distances, column * CellImage.SmallSide, row * CellImage.SmallSide, CellImage.SmallSide, CellImage.SmallSide, cell.Distances);
+        int[] missing = [.. Enumerable.Range(0, pictures.Length).Where(i => cells[i] is null && pictures[i].Source is ModelSource)];
+        if (missing.Length == 0) return;
+        var models = new MeshData[missing.Length][];
+        Parallel.For(0, missing.Length, i => models[i] = Build(pictures[missing[i]]));
+        _photographer ??= new();
+        var shots = missing.Select((index, i) => _photographer.Photograph((ModelSource)pictures[index].Source!, models[i])).ToArray();
+        for (int i = 0; i < missing.Length; i++) cells[missing[i]] = shots[i].Result;
+        _store.Keep(missing.ToDictionary(index => pictures[index].Name, index => cells[index]!));
     }
 
     static MeshData[] Build(Picture picture)
@@ -151,16 +78,13 @@ sealed unsafe class Sheets(string cacheFolder)
         }
     }
 
-    static Texture2D LoadDistances()
+    static Texture2D Load(int width, int height, PixelFormat format, TextureFilter filter)
     {
-        var empty = new byte[Glyphs.SheetWidth * Glyphs.SheetHeight];
+        var empty = new byte[GetPixelDataSize(width, height, format)];
         fixed (byte* pixels = empty)
         {
-            var texture = LoadTextureFromImage(new Image
-            {
-                Data = pixels, Width = Glyphs.SheetWidth, Height = Glyphs.SheetHeight, Mipmaps = 1, Format = PixelFormat.UncompressedGrayscale,
-            });
-            SetTextureFilter(texture, TextureFilter.Bilinear);
+            var texture = LoadTextureFromImage(new Image { Data = pixels, Width = width, Height = height, Mipmaps = 1, Format = format });
+            SetTextureFilter(texture, filter);
             SetTextureWrap(texture, TextureWrap.Clamp);
             return texture;
         }

@@ -51,7 +51,7 @@ sealed class ShadowMap : IDisposable
     public void BeginMoving()
     {
         Map = _moving.Map;
-        TextureCopy.Copy(_resting.Target, _moving.Target, _width, _height, TextureCopy.Depth);
+        Blit.Copy(_resting.Target, _moving.Target, _width, _height, Blit.Depth);
         Rlgl.EnableFramebuffer(_moving.Target);
         Rlgl.Viewport(0, 0, _width, _height);
     }

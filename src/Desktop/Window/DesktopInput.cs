@@ -43,6 +43,7 @@ sealed class DesktopInput : IInputDevice
             foreach (var (key, keys) in Keys)
                 if (Array.IndexOf(keys, (KeyboardKey)pressed) >= 0) state.Hold(key);
         }
+        for (int written = GetCharPressed(); written != 0; written = GetCharPressed()) state.Typed += char.ConvertFromUtf32(written);
         if (IsGamepadAvailable(0))
         {
             state.Gamepad = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));

@@ -19,6 +19,9 @@ public struct InputState
     /// <summary>The stick of a gamepad; x right, y up.</summary>
     public Vector2 Gamepad;
 
+    /// <summary>Characters that were written since the last look; null for none.</summary>
+    public string? Typed;
+
     /// <summary>Any key, button or stick at all, also those the game doesn't know.</summary>
     public bool Anything;
 
@@ -46,6 +49,7 @@ public static class Input
         s_now = default;
         s_before = default;
         PointerTaken = false;
+        KeysTaken = false;
     });
 
     public static IInputDevice? Device { get; set; }
@@ -62,8 +66,11 @@ public static class Input
     /// <summary>The present press began on the interface, so it is none of the world's business.</summary>
     public static bool PointerTaken { get; internal set; }
 
+    /// <summary>Somebody writes in this frame, so the keys that one writes with seem to be untouched.</summary>
+    public static bool KeysTaken { get; internal set; }
+
     /// <summary>Whatever a player does with things in hand: pointer held in the world, or the space bar.</summary>
-    public static bool UseHeld => s_now.Has(Key.Space) || (s_now.PointerHeld && !PointerTaken);
+    public static bool UseHeld => Held(Key.Space) || (s_now.PointerHeld && !PointerTaken);
 
     /// <summary>The player is doing something, by whatever device.</summary>
     public static bool Active => s_now.Anything || s_now.Keys != 0 || s_now.PointerHeld || s_now.Gamepad != Vector2.Zero;
@@ -78,9 +85,18 @@ public static class Input
         }
     }
 
-    public static bool Held(Key key) => s_now.Has(key);
+    public static bool Held(Key key) => s_now.Has(key) && !IsTaken(key);
 
-    public static bool Pressed(Key key) => s_now.Has(key) && !s_before.Has(key);
+    public static bool Pressed(Key key) => Held(key) && !s_before.Has(key);
+
+    /// <summary>For whoever is written in.</summary>
+    internal static string Typed => s_now.Typed ?? "";
+
+    /// <inheritdoc cref="Typed"/>
+    internal static bool HeldToWrite(Key key) => s_now.Has(key);
+
+    /// <inheritdoc cref="Typed"/>
+    internal static bool PressedToWrite(Key key) => s_now.Has(key) && !s_before.Has(key);
 
     internal static void Install()
     {
@@ -95,5 +111,8 @@ public static class Input
         if (PointerBegan) PointerTaken = false;
     }
 
-    static float Axis(Key key, Key other) => s_now.Has(key) || s_now.Has(other) ? 1 : 0;
+    /// <summary>Function keys and what is pressed together with Alt belong to the window.</summary>
+    static bool IsTaken(Key key) => KeysTaken && key < Key.Shift && !s_now.Has(Key.Alt);
+
+    static float Axis(Key key, Key other) => Held(key) || Held(other) ? 1 : 0;
 }

@@ -34,11 +34,13 @@ sealed class RecordKeys : JsonConverterFactory
             return map;
         }
 
-        public override void Write(Utf8JsonWriter writer, TMap map, JsonSerializerOptions options)
+        /// <summary>All pairs in one call: each call of the serializer needs memory of its own.</summary>
+        public override void Write(Utf8JsonWriter writer, TMap map, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, PairsOf(map), options);
+
+        static IEnumerable<Pair<TKey, TValue>> PairsOf(TMap map)
         {
-            writer.WriteStartArray();
-            foreach (var (key, value) in map) JsonSerializer.Serialize(writer, Pair<TKey, TValue>.Of(key, value), options);
-            writer.WriteEndArray();
+            foreach (var (key, value) in map) yield return Pair<TKey, TValue>.Of(key, value);
         }
     }
 
@@ -66,8 +68,9 @@ sealed class RecordKeys : JsonConverterFactory
 
         public static Pair<TKey, TValue> Of(TKey key, TValue value)
         {
-            int number = Known.FindIndex(known => ReferenceEquals(known, key));
-            return number >= 0 ? new() { Number = number, Value = value } : new() { Number = Known.Count, Key = key, Value = value };
+            for (int number = 0; number < Known.Count; number++)
+                if (ReferenceEquals(Known[number], key)) return new() { Number = number, Value = value };
+            return new() { Number = Known.Count, Key = key, Value = value };
         }
 
         public readonly TKey Find() => _key ?? (TKey)Known[Number]!;

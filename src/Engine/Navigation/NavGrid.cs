@@ -24,8 +24,9 @@ sealed class NavGrid
         _origin = new Vector2(column, row) * Cell;
         if (_regions.Length < Width * Depth)
         {
-            _regions = new int[Width * Depth];
-            _toVisit = new int[Width * Depth];
+            int room = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
+            _regions = new int[room];
+            _toVisit = new int[room];
         }
         _regions.AsSpan(0, Width * Depth).Clear();
     }

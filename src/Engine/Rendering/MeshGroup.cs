@@ -54,7 +54,7 @@ sealed class MeshGroup
     internal readonly int Queue;
     internal readonly bool IsMask;
     internal readonly Surface? Surface;
-    Item[] _items = new Item[4];
+    Item[] _items;
     int _count;
 
     MeshGroup(MeshData mesh, int queue, bool isMask, Surface? surface)
@@ -63,6 +63,7 @@ sealed class MeshGroup
         Queue = queue;
         IsMask = isMask;
         Surface = surface;
+        _items = new Item[surface is null ? 4 : 1]; // a surface is worn by one
     }
 
     internal Span<Item> Items => _items.AsSpan(0, _count);

@@ -29,18 +29,12 @@ public sealed class SaveCopy
         if (!Document.IsChanged) return;
         try
         {
-            WriteOnce();
+            SaveStore.WriteTwice(_file, Document, _settings);
         }
         catch (Exception failure)
         {
             Log.Warning($"Saving \"{_file}\" failed and is tried again: {failure.Message}");
-            WriteOnce();
+            SaveStore.WriteTwice(_file, Document, _settings);
         }
-    }
-
-    void WriteOnce()
-    {
-        SaveStore.Write(_file, Document, _settings);
-        SaveStore.BackUp(_file, _settings);
     }
 }

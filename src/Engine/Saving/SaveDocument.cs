@@ -13,7 +13,10 @@ sealed class SaveDocument
     static readonly ArrayBufferWriter<byte> Buffer = new(4096);
     static readonly Utf8JsonWriter Writer = new(Buffer, Compact);
 
-    readonly OrderedDictionary<string, (SaveKind Kind, ReadOnlyMemory<byte> Json)> _values = [];
+    /// <summary>Room for a value to grow, as a part of its length: a number that gains a digit needs no new memory.</summary>
+    const int Spare = 32;
+
+    readonly OrderedDictionary<string, Entry> _values = [];
 
     /// <summary>Whether a value changed since this was last set to false.</summary>
     public bool IsChanged { get; set; }
@@ -32,7 +35,7 @@ sealed class SaveDocument
             Expect(kind is not null && reader.Read());
             int start = (int)reader.TokenStartIndex;
             reader.Skip();
-            document._values[key] = (kind!.Value, text[start..(int)reader.BytesConsumed]);
+            document._values[key] = new(kind!.Value, text[start..(int)reader.BytesConsumed]);
             Expect(reader.Read() && reader.TokenType == JsonTokenType.EndObject);
         }
         Expect(reader.TokenType == JsonTokenType.EndObject && !reader.Read());
@@ -67,8 +70,11 @@ sealed class SaveDocument
         SaveJson.Write(Writer, value);
         Writer.Flush();
         var kind = SaveKinds.For<T>.Kind;
-        if (_values.TryGetValue(key, out var old) && old.Kind == kind && old.Json.Span.SequenceEqual(Buffer.WrittenSpan)) return;
-        _values[key] = (kind, Buffer.WrittenSpan.ToArray());
+        var json = Buffer.WrittenSpan;
+        if (_values.TryGetValue(key, out var old) && old.Kind == kind && old.Json.Span.SequenceEqual(json)) return;
+        byte[] room = old.Room is { } own && own.Length >= json.Length ? own : new byte[json.Length + json.Length / Spare];
+        json.CopyTo(room);
+        _values[key] = new(kind, room.AsMemory(0, json.Length), room);
         IsChanged = true;
     }
 
@@ -95,4 +101,7 @@ sealed class SaveDocument
         Buffer.ResetWrittenCount();
         Writer.Reset();
     }
+
+    /// <summary>A value and, unless it still lies in the text that was read, the memory that is its own.</summary>
+    readonly record struct Entry(SaveKind Kind, ReadOnlyMemory<byte> Json, byte[]? Room = null);
 }

@@ -134,13 +134,19 @@ public static class SaveStore
         throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
     };
 
-    internal static void Write(string file, SaveDocument document, SaveSettings? settings)
+    /// <summary>The file first and then its backup, from the same bytes.</summary>
+    internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
     {
-        if (IsFrozen) return;
+        if (!IsFrozen) SaveDisk.Write(PathOf(file) + Backup, Write(file, document, settings));
+    }
+
+    static byte[] Write(string file, SaveDocument document, SaveSettings? settings)
+    {
         byte[] content = document.ToBytes();
         if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
         SaveDisk.Write(PathOf(file), content);
         document.IsChanged = false;
+        return content;
     }
 
     static SaveDocument Open(string file, SaveSettings? settings)
@@ -183,8 +189,9 @@ public static class SaveStore
         if (IsFrozen) return true;
         try
         {
-            Save(key, file, value, settings);
-            BackUp(file, settings);
+            var document = Open(file, settings);
+            document.Set(key, value);
+            WriteTwice(file, document, settings);
             return true;
         }
         catch (Exception failure)
@@ -192,10 +199,9 @@ public static class SaveStore
             Log.Warning($"Saving \"{file}\" failed and is tried again: {failure.Message}");
         }
         beforeRetry?.Invoke();
-        var document = Repair(file, settings);
-        document.Set(key, value);
-        Write(file, document, settings);
-        BackUp(file, settings);
+        var repaired = Repair(file, settings);
+        repaired.Set(key, value);
+        WriteTwice(file, repaired, settings);
         return false;
     }
 

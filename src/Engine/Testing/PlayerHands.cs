@@ -47,9 +47,14 @@ public class PlayerHands : IInputDevice
         return true;
     }
 
+    /// <summary>Writes a text within one frame.</summary>
+    public void Type(string text) => _input.Typed += text;
+
     public InputState Read()
     {
         if (_tapLeft > 0 && --_tapLeft == 0) ReleasePointer();
-        return _input;
+        var read = _input;
+        _input.Typed = null;
+        return read;
     }
 }

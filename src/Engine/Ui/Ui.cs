@@ -15,6 +15,7 @@ public static class Ui
     static readonly List<Func<bool>> Closers = [];
 
     static SceneObject? s_pressed, s_selected, s_followed;
+    static UiTextField? s_written;
     static Vector2 s_start;
     static bool s_isInside, s_isDragging, s_wasUsable;
 
@@ -24,7 +25,17 @@ public static class Ui
     public static SceneObject? Selected
     {
         get => s_selected ? s_selected : null;
-        set => s_selected = value;
+        set
+        {
+            if (value == s_selected) return;
+            s_selected = value;
+            var entered = value ? value.Find<UiTextField>() : null;
+            if (entered == s_written) return;
+            var left = s_written;
+            s_written = entered;
+            if (left) left.Leave();
+            if (entered) entered.Enter();
+        }
     }
 
     /// <summary>Something at the pointer would catch a press.</summary>
@@ -78,6 +89,8 @@ public static class Ui
         if (Input.PointerBegan) Press();
         else if (Input.PointerHeld && Input.PointerTaken) Move();
         if (Input.PointerEnded) Release();
+        Input.KeysTaken = s_written;
+        if (s_written) s_written.Write();
     }
 
     static void Press()
@@ -88,8 +101,8 @@ public static class Ui
         s_start = Input.PointerPosition;
         s_pressed = Nearest<IPointerListener>(front);
         s_followed = Nearest<IPointerFollower>(front);
-        s_selected = Nearest<UiControl>(front);
-        if (!IsUsable(s_selected)) s_selected = null;
+        var control = Nearest<UiControl>(front);
+        Selected = IsUsable(control) ? control : null;
         s_wasUsable = IsUsable(s_pressed);
         s_isInside = true;
         s_isDragging = false;
@@ -176,6 +189,7 @@ public static class Ui
         Closers.Clear();
         s_pressed = null;
         s_selected = null;
+        s_written = null;
         s_followed = null;
         s_isDragging = false;
     }

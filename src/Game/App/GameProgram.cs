@@ -41,7 +41,8 @@ public static class GameProgram
             Scenes.LoadInstead("Locked", LockedScene.Build);
             return;
         }
-        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text);
+        var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
+        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         Pictures.Inline = [Icons.Diamond];

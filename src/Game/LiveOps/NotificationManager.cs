@@ -16,7 +16,7 @@ public enum NotificationChannel { Default, Comeback, DailyQuest, DailyReward, Ne
 /// Schedules what reminds the player of the game: of the next gift, every evening and every noon, and at once if he leaves it right after its start.
 /// Lives in the managers scene for the whole run.
 /// </summary>
-public sealed class NotificationManager : Singleton<NotificationManager>
+public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<NotificationManager>
 {
     const float SchedulerDelay = 20;
     const int DaysAhead = 30, EveningHour = 20, NoonHour = 12;

@@ -29,10 +29,32 @@ public sealed class CarWashLessonTests : GameRun
     }
 
     [Fact]
+    public void The_hand_at_the_map_button_comes_back_after_a_restart_until_the_player_has_been_there()
+    {
+        Start();
+        WaitForTheGame();
+        Visit(SceneType.Carpet);
+        Find("carpet_area_3").UnlockBuildingWithSave();
+        Assert.True(World.RunUntil(IsHandShown, 5));
+        World.Run(8);
+        Restart();
+        Assert.True(World.RunUntil(IsHandShown, 20));
+        Visit(SceneType.SceneSelection);
+        World.Run(8);
+        Restart();
+        WaitForTheGame();
+        Visit(SceneType.Carpet);
+        Assert.False(IsHandShown());
+
+        static bool IsHandShown() => GlobalButtonController.Instance
+            && GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active;
+    }
+
+    [Fact]
     public void The_house_can_be_sold_in_the_store_instead()
     {
         Start();
-        Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+        WaitForTheGame();
         var configs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
         configs.isNonconsumablePurchase = true;
         configs.prerequisiteBuilding = "washing_machine"; // there from the start
@@ -86,9 +108,11 @@ public sealed class CarWashLessonTests : GameRun
         GoThere();
     }
 
+    void WaitForTheGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+
     void GoThere()
     {
-        Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
+        WaitForTheGame();
         if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
     }
 }

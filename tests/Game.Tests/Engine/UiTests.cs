@@ -204,6 +204,57 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
+    public void Who_writes_moves_nothing_else()
+    {
+        var place = Box("Field", _canvas, new(300, 100));
+        place.Object.Add<UiImage>();
+        var heard = new List<string>();
+        var field = place.Object.Add<UiTextField>(it =>
+        {
+            it.Limit = 6;
+            it.Shown = Box("Written", place.Object, new(300, 100)).Object.Add<UiText>();
+        });
+        field.onValueChanged.Add(text => field.SetQuietly(text.Replace(" ", "")));
+        field.onSelect.Add(_ => heard.Add("selected"));
+        field.onDeselect.Add(heard.Add);
+        _world.Type("unheard");
+        _world.Step();
+        Click(new(360, 640));
+
+        _world.Type("a <b>");
+        _world.Step();
+        Assert.Equal(4, field.Shown!.Layout.Glyphs.Length);
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        _world.Type("ÿ😀123");
+        _world.Hold(Key.W);
+        _world.Hold(Key.Space);
+        _world.Step();
+        Assert.Equal("aÿ😀b>", field.Text);
+        Assert.Equal(Vector2.Zero, Input.Direction);
+        Assert.False(Input.UseHeld);
+
+        _world.Hold(Key.Escape);
+        _world.Step();
+        Assert.False(Input.Pressed(Key.Escape));
+        _world.Step();
+        Assert.Equal(Vector2.UnitY, Input.Direction);
+        Assert.Equal(["selected", "aÿ😀b>"], heard);
+        Click(new(360, 640));
+        Click(new(10, 10));
+        Assert.Equal(4, heard.Count);
+
+        void Press(Key key)
+        {
+            _world.Hold(key);
+            _world.Step(3);
+            _world.Hold(key, false);
+            _world.Step();
+        }
+    }
+
+    [Fact]
     public void Unchanged_canvases_are_not_painted_anew()
     {
         var box = Box("Box", _canvas, new(100));

@@ -118,5 +118,7 @@ public sealed class SimulatedServicesTests : SaveWorld
         }
 
         public void SetBanner(bool isShown) { }
+
+        public void SetRectangle(bool isShown) { }
     }
 }

@@ -15,6 +15,7 @@ static class BoostTour
         _ => HelpingHands.OpenAll(), _ => { }, _ => { }, _ => { }, _ => { },
         _ =>
         {
+            CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Close(); // the lesson has opened it
             IdleInventory.EarnMoney(20, Currencies.Ticket);
             foreach (var boost in Boosts) boost.RevealZone();
         },

@@ -42,7 +42,8 @@ static class TagReader
         }
     }
 
-    static int EndOfTag(string text, int start)
+    /// <summary>Where a tag ends that may start here; negative if none does.</summary>
+    public static int EndOfTag(string text, int start)
     {
         int first = start + 1 < text.Length && text[start + 1] == '/' ? start + 2 : start + 1;
         if (first >= text.Length || !char.IsAsciiLetter(text[first])) return -1;

@@ -43,7 +43,7 @@ public sealed class SettingsPanel : Panel
     public override void Display()
     {
         vibrationRow.Active = Haptics.IsAvailable;
-        consentButton.Active = revokeConsentButton.Active = CmpService.HasSupportedCmp;
+        consentButton.Active = revokeConsentButton.Active = CmpService.Instance.HasSupportedCmp;
         contactUsButton.Active = GameManager.configs.contactUsMail.Length > 0;
         layoutGroup.ArrangeNow();
         UpdateToggleStates();
@@ -85,7 +85,7 @@ public sealed class SettingsPanel : Panel
     public void RevokeClick()
     {
         loadingPanel.Open();
-        CmpService.ShowCmp(_ => loadingPanel.Close());
+        CmpService.Instance.ShowCmp(_ => loadingPanel.Close());
     }
 
     public void ContactUsClick()

@@ -69,20 +69,33 @@ public static class Inputs
         return new(toggle, label);
     }
 
-    /// <summary>A line to write in, with a hint while it is empty. Only the look: whoever reads the keys tells it what to show.</summary>
+    /// <summary>A line to write in, with a hint while it is empty. At its end there is room for a short word of its owner.</summary>
     public static FieldParts Field(SceneObject parent, string hint, int limit)
     {
         var ground = Looks.Box(parent, default, "Field");
         ground.TakesPointer = true;
         ground.Rect.Size = new(560, 112);
-        var press = ground.Object.Add<UiButton>();
-        var text = Looks.Text(ground.Object, hint, Style.Heading.At(42), Align.Left).Fill(34, 0, 130);
-        var caret = Looks.Box(ground.Object, new BoxLook(Style.Blue.Bottom) { Radius = 3 }, "Caret").Place(Spot.Left, 34, 0, 6, 56);
+        var type = Style.Heading.At(42);
+        var written = Looks.Text(ground.Object, "", type, Align.Left).Fill(34, 0, 130);
+        var caret = Looks.Box(written.Object, new BoxLook(Style.Blue.Bottom) { Radius = 3 }, "Caret").Place(Spot.Left, 0, 0, 6, 56);
         caret.Object.Add<Blinker>();
-        var count = Looks.Text(ground.Object, "", Style.Small, Align.Right).Place(Spot.Right, -78, 0, 100, 40);
-        var field = new FieldParts(press, ground, text, caret, count, hint, limit);
-        field.Show("", isSelected: false);
-        return field;
+        var field = ground.Object.Add<UiTextField>(it =>
+        {
+            it.Limit = limit;
+            it.Shown = written;
+            it.Hint = Looks.Text(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), Align.Left).Fill(34, 0, 130).Object;
+            it.Caret = caret.Rect;
+        });
+        Paint(false);
+        field.onSelect.Add(_ => Paint(true));
+        field.onDeselect.Add(_ => Paint(false));
+        return new(field, ground, Looks.Text(ground.Object, "", Style.Small, Align.Right).Place(Spot.Right, -78, 0, 100, 40));
+
+        void Paint(bool isSelected)
+        {
+            var (fill, edge, border) = isSelected ? (Style.Card, Style.Blue.Bottom, 7) : (Style.Well, Style.Line, 4);
+            ground.Box = new BoxLook(fill, fill, edge) { Radius = Style.KeyRadius, Border = border, Shine = -5 };
+        }
     }
 }
 
@@ -90,18 +103,4 @@ public static class Inputs
 public sealed record CheckParts(UiToggle Toggle, UiText Text);
 
 /// <summary>A line to write in.</summary>
-public sealed record FieldParts(UiButton Press, UiImage Ground, UiText Text, UiImage Caret, UiText Count, string Hint, int Limit)
-{
-    public void Show(string written, bool isSelected)
-    {
-        var (fill, edge, border) = isSelected ? (Style.Card, Style.Blue.Bottom, 7) : (Style.Well, Style.Line, 4);
-        Ground.Box = new BoxLook(fill, fill, edge) { Radius = Style.KeyRadius, Border = border, Shine = -5 };
-        bool showsHint = written == "" && !isSelected;
-        Text.Text = showsHint ? Hint : written;
-        Text.Color = showsHint ? Style.SoftInk.Fade(0.7f) : Style.Ink;
-        Caret.Object.Active = isSelected;
-        Caret.Rect.AnchoredPosition = new(40 + Lettering.Width(written, Text.Layout.TypeSize), 0);
-        Count.Text = isSelected ? $"{written.Length}/{Limit}" : "";
-        Count.Color = written.Length < Limit ? Style.SoftInk : Style.Red.Bottom;
-    }
-}
+public sealed record FieldParts(UiTextField Field, UiImage Ground, UiText End);

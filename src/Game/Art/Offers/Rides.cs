@@ -15,10 +15,12 @@ public static class Rides
     public static readonly Ride
         Hoverboard = new(Clay.Model(DrawBoard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
         Broom = new(Clay.Model(DrawBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
-        Carpet = new(Clay.Model(static clay => DrawCarpet(clay, Holds.CarpetHeight, 1.7f), stands: false), 0.03f, new(0, Holds.CarpetHeight + 0.02f, -0.55f));
+        Carpet = new(Clay.Model(static clay => DrawCarpet(clay, Holds.CarpetHeight, 1.7f), stands: false), 0.03f,
+            new(0, Holds.CarpetHeight + 0.02f, -0.55f));
 
     /// <summary>The same carpet, a little shorter, for somebody who never leaves it.</summary>
-    public static readonly Garment Rug = Garment.Of(Slot.Bag, Bone.Hips, static clay => DrawCarpet(clay, Holds.CarpetHeight - Skeleton.HipHeight, 1.3f));
+    public static readonly Garment Rug = Garment.Of(Slot.Bag, Bone.Hips, static clay =>
+        DrawCarpet(clay, Holds.CarpetHeight - Skeleton.HipHeight, 1.3f));
 
     public static Ride Of(RideableRewardedType type) => type switch
     {

@@ -28,8 +28,12 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     public ActivityHandler ActivityHandler { get; } = new(isActive: true);
 
     public bool IsBlocked => !ActivityHandler.IsActive;
+    IRewardedPopup IRewardedEffect.RewardedPopup => RewardedPopup;
     public int TicketCost => 1;
     public string ClaimType { get; set; } = "";
+
+    /// <summary>It was claimed; more of the same would be paid for nothing.</summary>
+    protected virtual bool IsWorking => false;
 
     public virtual void ResolveDependencies(RewardedHandler rewardedHandler)
     {
@@ -44,7 +48,7 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     /// <summary>Appears where there is room, as near to the player as it can.</summary>
     public void RevealZone()
     {
-        if (IsZoneActive) return;
+        if (IsZoneActive || IsWorking) return;
         if (!RewardedHandler.RewardedSpawner.RewardedLocationHandler.GetClosestAvailableRewardedPoint(rewardedContainer, out var point)) return;
         RewardedZone.SetPoint(point.Object);
         point.SetOccupied(true);

@@ -24,6 +24,8 @@ public abstract class TimedRewarded : CarwashRewarded, IHasRewardedTimer
     public float RewardTime => rewardedContainer.EffectLenght;
     public bool IsEffectActive { get; private set; }
 
+    protected override bool IsWorking => IsEffectActive;
+
     /// <summary>Begins to count. The boost's own work starts around it.</summary>
     protected void StartEffect(string rewardedKey)
     {

@@ -52,7 +52,8 @@ public sealed class GoldenCarpetMoneySpawner : Component
             piece.Object.RotateTo(slots[i].Rotation, Seconds);
             piece.LocalJumpTo(default, JumpPower, Seconds).OnComplete(() => piece.CanTrack = true);
             piece.useCustomValue = true;
-            int value = piece.earnValue = i == 0 ? each + rest : each;
+            int value = i == 0 ? each + rest : each;
+            piece.earnValue = value;
             piece.onItemPicked = () => _owedMoney -= value;
             piece.onItemCollected = OnMoneyTaken;
             if (i % AtOnce == 0) yield return Wait.EndOfFrame;

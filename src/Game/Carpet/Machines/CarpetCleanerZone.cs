@@ -45,5 +45,9 @@ public sealed class CarpetCleanerZone : Component
 
     protected override void OnDisable() => CarpetManager.OnCarpetMachineChanged -= OnCarpetMachineChanged;
 
-    void SetHasMachine(bool isHere) => machineModel.Active = hasMachine1 = isHere;
+    void SetHasMachine(bool isHere)
+    {
+        hasMachine1 = isHere;
+        machineModel.Active = isHere;
+    }
 }

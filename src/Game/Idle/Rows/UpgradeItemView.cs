@@ -19,7 +19,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     bool IsOnOffer => isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
 
     CharacterItemUpgrade? NextUpgrade =>
-        IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(upgradeType.ToString(), out var list) ? list.NextUpgrade : null;
+        IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(Enum.GetName(upgradeType)!, out var list) ? list.NextUpgrade : null;
 
     public override void LoadData()
     {

@@ -23,7 +23,12 @@ public sealed class IdleReferences : Component
     /// <summary>How a note of money is made.</summary>
     public Template<ResourceItem>? moneyResItem;
 
-    public WorkerShopItem? GetWorkerShopItem(CharacterItem characterItem) => workerShopItems.Find(entry => entry.item == characterItem);
+    public WorkerShopItem? GetWorkerShopItem(CharacterItem characterItem)
+    {
+        foreach (var entry in workerShopItems)
+            if (entry.item == characterItem) return entry;
+        return null;
+    }
 
     public void SetWorkerShopItemBoughtCount(CharacterItem characterItem, int count)
     {

@@ -21,6 +21,7 @@ public sealed class MysteryTimer : Component
     public RewardPopupZone rewardPopupZone = null!;
 
     float _duration;
+    int _shownSeconds;
     Tween _countdown;
 
     /// <summary>Counts seconds of game time.</summary>
@@ -29,6 +30,7 @@ public sealed class MysteryTimer : Component
         _countdown.Kill();
         button.Interactable = false;
         _duration = seconds;
+        _shownSeconds = -1;
         _countdown = Tween.To(this, static it => it._duration, static (it, left) => it.Count(left), 0f, seconds).Ease(Ease.Linear)
             .OnComplete(() => button.Interactable = true);
     }
@@ -52,7 +54,9 @@ public sealed class MysteryTimer : Component
     void Count(float left)
     {
         _duration = left;
-        durationText.Text = left > 0 ? left.GetCountdownAsTimeFormat() : "GET";
+        if (left <= 0) durationText.Text = "GET";
+        else if (_shownSeconds != (int)left) durationText.Text = left.GetCountdownAsTimeFormat();
+        _shownSeconds = (int)left;
     }
 
     void Show(bool isShown)

@@ -20,14 +20,18 @@ public class CurrencyUI : Component
     public UiText text = null!;
     public SceneObject icon = null!;
 
+    int? _amount;
     bool _moneyScaleLock;
 
     /// <summary>Only what changes the text counts as a change.</summary>
     public void UpdateCurrencyCount()
     {
-        string amount = IdleInventory.Instance.state.GetCurrencyAmountBy(currency).ToKiloFormat();
-        if (amount == text.Text) return;
-        text.Text = amount;
+        int amount = IdleInventory.Instance.state.GetCurrencyAmountBy(currency);
+        if (amount == _amount) return;
+        _amount = amount;
+        string shown = amount.ToKiloFormat();
+        if (shown == text.Text) return;
+        text.Text = shown;
         PunchMoney();
         OnCurrencyChanged();
     }

@@ -14,7 +14,7 @@ namespace PlovikStudio.Ads;
 /// Where the game asks for advertisements, and who knows whether there are any breaks at all. Lives in the managers scene for the whole run;
 /// start-up initialises it.
 /// </summary>
-public sealed class AdsManager : Singleton<AdsManager>
+public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 {
     public const string RewardAdCompletedEventName = "rw_ad_completed";
 

@@ -22,7 +22,7 @@ public sealed class BreakCards : IAdStage
     /// <summary>Of the banner at the lower edge.</summary>
     public const float BannerHeight = 120;
 
-    SceneObject? _banner;
+    SceneObject? _banner, _rectangle;
     int _next;
 
     public void Show(float seconds, bool hasReward, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, closed);
@@ -38,6 +38,19 @@ public sealed class BreakCards : IAdStage
         strip.TakesPointer = true;
         Looks.Icon(strip.Object, hint.Picture).Place(Spot.Left, 80, 0, 96, 96);
         Looks.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
+    }
+
+    /// <summary>The same with more room.</summary>
+    public void SetRectangle(bool isShown)
+    {
+        if (_rectangle) Scenes.Destroy(_rectangle);
+        if (!isShown) return;
+        var hint = Hints[_next++ % Hints.Length];
+        _rectangle = Looks.Layer("Rectangle", 2).Object;
+        var sheet = Looks.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet").Place(Spot.Bottom, 0, 290, 600, 500);
+        sheet.TakesPointer = true;
+        Looks.Icon(sheet.Object, hint.Picture).Place(Spot.Top, 0, -160, 240, 240);
+        Looks.Text(sheet.Object, hint.Text, Style.OnButton.At(34), wraps: true).AtFoot(24, 180, 40);
     }
 
     sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action<bool> closed) : ScreenOverlay(closed)

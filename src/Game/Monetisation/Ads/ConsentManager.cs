@@ -9,7 +9,7 @@ namespace PlovikStudio.Ads;
 public enum ConsentDialogType { TermsOfService, Gdpr }
 
 /// <summary>Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel.</summary>
-public sealed class ConsentManager : Singleton<ConsentManager>
+public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentManager>
 {
     const string PersonalAdsKey = "AdsPersonalization", FlowKey = "DidConsentFlowStartedBefore";
 
@@ -24,7 +24,7 @@ public sealed class ConsentManager : Singleton<ConsentManager>
     public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
 
     /// <summary>There are rules here by which players must be asked.</summary>
-    public static bool IsGdprApplicable => CmpService.HasSupportedCmp;
+    public static bool IsGdprApplicable => CmpService.Instance.HasSupportedCmp;
 
     /// <summary>They were shown once.</summary>
     public static bool IsTermsOfServiceAccepted => Preferences.GetInt(FlowKey) != 0;

@@ -12,7 +12,7 @@ namespace PlovikStudio.IAP;
 /// The one way to the store. Knows from where a purchase was asked for and reports how it ended; what it gives is up to those who hear of it.
 /// Lives in the managers scene.
 /// </summary>
-public sealed class IAPManager : Singleton<IAPManager>
+public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
 {
     /// <summary>Begins the ids of all products.</summary>
     public const string Prefix = $"{IAPProducts.IapBundlePrefix}.";

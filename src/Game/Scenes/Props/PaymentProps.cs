@@ -78,6 +78,7 @@ public static class PaymentProps
         var ground = place.Marker("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
         var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
+        sign.Icon.Object.Active = icon is not null;
         sign.Gauge.Ground.Object.Active = true;
         var zone = place.Add<T>(it =>
         {

@@ -18,9 +18,11 @@ sealed class AdFormat
     /// <param name="unit">What the service shows.</param>
     /// <param name="hasReward">It only succeeds if it was watched to its end.</param>
     /// <param name="ready">Told each time that one can be shown.</param>
-    public AdFormat(IAdUnit unit, bool hasReward, Action ready)
+    /// <param name="paid">Told what each one earned.</param>
+    public AdFormat(IAdUnit unit, bool hasReward, Action ready, Action<AdIncome> paid)
     {
         _unit = unit;
+        unit.RevenuePaid += paid;
         unit.Loaded += () =>
         {
             _failedLoads = 0;

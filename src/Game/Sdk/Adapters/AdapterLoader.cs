@@ -26,5 +26,12 @@ public static class AdapterLoader
         Adapters.TryAdd(typeof(T), adapter);
     }
 
+    /// <summary>For an adapter that is destroyed: its service isn't there any more.</summary>
+    public static void RemoveAdapter(IAdapter adapter)
+    {
+        foreach (var (role, registered) in Adapters)
+            if (registered == adapter) Adapters.Remove(role);
+    }
+
     public static T? GetAdapter<T>() where T : class, IAdapter => Adapters.GetValueOrDefault(typeof(T)) as T;
 }

@@ -4,10 +4,20 @@ using ZandrelSDK;
 
 namespace ZandrelApplovinMax;
 
-/// <summary>Advertisements. The service itself starts only once the fetched configuration says which there are.</summary>
+/// <summary>
+/// Advertisements. The service itself starts only once the fetched configuration says which there are. If that asks for it, interstitials come by
+/// themselves from time to time.
+/// </summary>
 public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplovinMaxAdapter
 {
+    const string LogTag = "Ads";
+
+    /// <summary>Seconds until the next look if an interstitial is due and none is ready.</summary>
+    const float RetryDelay = 10;
+
     AdFormat? _interstitial, _rewarded;
+    SmallAd? _banner, _mRec;
+    float _interstitialFreqTimer;
 
     public event Action? OnInterstitialAdReady, OnRewardedAdReady;
 
@@ -19,25 +29,24 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
 
     public bool IsRewardedAdReady => _rewarded is { IsReady: true };
 
-    protected override Tag Tag => Tag.ZandrelApplovinMax;
+    public bool IsPauseInterstitial { get; set; }
 
-    /// <summary>None if there are to be none.</summary>
-    IAdBanner? Banner => StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } ? OutsideServices.Current.Ads?.Banner : null;
+    public AdUnitStatus BannerStatus => _banner?.Status ?? AdUnitStatus.Destroyed;
+
+    public AdUnitStatus MRecStatus => _mRec?.Status ?? AdUnitStatus.Destroyed;
+
+    protected override Tag Tag => Tag.ZandrelApplovinMax;
 
     public void StartWith(AdConfig config)
     {
         StarterConfig = config;
+        ZandrelLogger.Log($"StartWith AdConfig:{config}", LogTag);
+        InvokeOnProgressChanged(0.1f);
         Start(OutsideServices.Current.Ads, () =>
         {
-            var ads = OutsideServices.Current.Ads!;
-            if (config.IsInterstitialAdsEnabled) _interstitial = new(ads.Interstitial, hasReward: false, () => OnInterstitialAdReady.Raise());
-            if (config.IsRewardedAdsEnabled) _rewarded = new(ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise());
-            if (config.IsLoadAdsOnStart)
-            {
-                _interstitial?.Load();
-                _rewarded?.Load();
-            }
+            SetUp(OutsideServices.Current.Ads!, ZandrelSettings.Instance);
             InvokeOnInitialized(true, "");
+            InvokeOnProgressChanged(1);
         });
     }
 
@@ -46,23 +55,117 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         if (!StarterConfig.IsAdsOff) _interstitial?.Load();
     }
 
+    public void LoadRewardedAd() => _rewarded?.Load();
+
     public void ShowInterstitialAd(Action<bool>? onComplete)
     {
-        if (IsInterstitialAdReady) _interstitial!.Show(onComplete);
+        if (Check() && IsInterstitialAdReady) _interstitial!.Show(onComplete);
         else onComplete.Raise(false);
     }
 
-    public void ShowRewardedAd(Action<bool> onComplete)
+    public void ShowRewardedAd(Action<bool>? onComplete)
     {
-        if (IsRewardedAdReady) _rewarded!.Show(onComplete);
-        else onComplete(false);
+        if (Check() && IsRewardedAdReady) _rewarded!.Show(onComplete);
+        else onComplete.Raise(false);
     }
 
-    public void LoadBannerAd() => Banner?.Load();
+    public void LoadBannerAd() => _banner?.Load();
 
-    public void ShowBannerAd() => Banner?.Show();
+    public void ShowBannerAd()
+    {
+        if (Check()) _banner?.Show();
+    }
 
-    public void HideBannerAd() => Banner?.Hide();
+    public void HideBannerAd()
+    {
+        if (Check()) _banner?.Hide();
+    }
 
-    protected override void StartService() => InvokeOnProgressChanged(1);
+    public void DestroyBannerAd() => _banner?.Destroy();
+
+    public void LoadMRecAd() => _mRec?.Load();
+
+    public void ShowMRecAd()
+    {
+        if (Check()) _mRec?.Show();
+    }
+
+    public void HideMRecAd()
+    {
+        if (Check()) _mRec?.Hide();
+    }
+
+    public void DestroyMRecAd() => _mRec?.Destroy();
+
+    public void PauseInterstitialTimer() => IsPauseInterstitial = true;
+
+    public void ResumeInterstitialTimer() => IsPauseInterstitial = false;
+
+    public void ShowMediationDebugger() => Zandrel.ShowAlert("Advertisements",
+        $"Interstitial ready: {IsInterstitialAdReady}\nRewarded ready: {IsRewardedAdReady}\nBanner: {BannerStatus}\nRectangle: {MRecStatus}");
+
+    /// <summary>The rest follows with the configuration.</summary>
+    protected override void StartService()
+    {
+        if (ZandrelSettings.Instance.ApplovinMaxSdkKey.Length > 0) return;
+        const string missing = "There is no key for advertisements in the settings, so there are none.";
+        ZandrelLogger.LogWarning(missing, LogTag);
+        InvokeOnInitialized(false, missing);
+        Scenes.Destroy(Object);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsInitialized || !StarterConfig.IsInterstitialTimeBased || StarterConfig.IsAdsOff || IsPauseInterstitial) return;
+        _interstitialFreqTimer += Clock.Delta;
+        if (_interstitialFreqTimer <= StarterConfig.InterstitialFrequency) return;
+        if (IsInterstitialAdReady)
+        {
+            _interstitialFreqTimer = 0;
+            ShowInterstitialAd(null);
+            return;
+        }
+        LoadInterstitial();
+        _interstitialFreqTimer = MathF.Max(0, StarterConfig.InterstitialFrequency - RetryDelay);
+    }
+
+    void SetUp(IAds ads, ZandrelSettings settings)
+    {
+        if (StarterConfig.IsInterstitialAdsEnabled && settings.ApplovinMaxInterstitialAdUnitId.Length > 0)
+            _interstitial = new(ads.Interstitial, hasReward: false, () => OnInterstitialAdReady.Raise(), paid => Report(paid, settings.ApplovinMaxInterstitialAdUnitId));
+        if (StarterConfig.IsRewardedAdsEnabled && settings.ApplovinMaxRewardedAdUnitId.Length > 0)
+            _rewarded = new(ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise(), paid => Report(paid, settings.ApplovinMaxRewardedAdUnitId));
+        if (StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxBannerAdUnitId.Length > 0) _banner = new(ads.Banner);
+        if (StarterConfig is { IsMRecAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxMRecAdUnitId.Length > 0) _mRec = new(ads.Rectangle);
+        if (!StarterConfig.IsLoadAdsOnStart) return;
+        LoadInterstitial();
+        LoadRewardedAd();
+        LoadMRecAd();
+    }
+
+    bool Check()
+    {
+        if (!IsInitialized) ZandrelLogger.LogWarning("Advertisements haven't started, so there is nothing to show or hide.", LogTag);
+        return IsInitialized;
+    }
+
+    /// <summary>Whoever wants to know hears what an advertisement earned.</summary>
+    static void Report(AdIncome paid, string unit)
+    {
+        if (Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackAdRevenue(new()
+        {
+            Source = "applovin_max_sdk", Revenue = paid.Amount, Currency = paid.Currency, AdRevenueNetwork = paid.Network, AdRevenueUnit = unit, AdFormat = paid.Format,
+        });
+        var parameters = new OrderedDictionary<string, object?>
+        {
+            ["ad_platform"] = "AppLovin",
+            ["ad_source"] = paid.Network,
+            ["ad_unit_name"] = unit,
+            ["ad_format"] = paid.Format,
+            ["value"] = paid.Amount,
+            ["currency"] = paid.Currency,
+        };
+        if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SendEvent("ad_impression", parameters);
+        Main.Post(() => Zandrel.AdImpression("ad_impression", Params.New(parameters)));
+    }
 }

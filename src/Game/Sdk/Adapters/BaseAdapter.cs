@@ -15,6 +15,7 @@ public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : Base
     public bool IsInitialized { get; private set; }
     public virtual bool WaitForInitialize => false;
     public bool IsFinishedInitialization { get; set; }
+    public virtual bool NeedsNetwork => false;
 
     protected abstract Tag Tag { get; }
 
@@ -36,6 +37,8 @@ public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : Base
         base.OnCreate();
         Object.Name = Tag.ToString();
     }
+
+    protected override void OnDestroy() => AdapterLoader.RemoveAdapter(this);
 
     protected abstract void StartService();
 

@@ -1,9 +1,14 @@
+using ZandrelSDK.Core.RemoteConfig;
+using ZandrelSDK.DataModels;
+
 namespace ZandrelSDK;
 
 /// <summary>What start-up needs of every outside service.</summary>
 public interface IAdapter
 {
+    /// <summary>Raised once, with the reason if it failed.</summary>
     event Action<bool, string>? OnInitialized;
+
     event Action<Tag, float>? OnProgressChanged;
 
     /// <summary>Lower ones start first.</summary>
@@ -18,6 +23,9 @@ public interface IAdapter
     /// <summary>There is a result, good or bad.</summary>
     bool IsFinishedInitialization { get; set; }
 
+    /// <summary>It talks to a server that may be out of reach, which is no error.</summary>
+    bool NeedsNetwork { get; }
+
     void Initialize(Action<bool, string>? onInitialized, Action<Tag, float>? onProgressChanged);
 }
 
@@ -30,35 +38,47 @@ public interface IStarter<in T>
 /// <summary>Remote configuration and analytics.</summary>
 public interface IFirebaseAdapter : IAdapter
 {
+    /// <summary>Who analytics think the player is.</summary>
+    string UserId { get; set; }
+
+    string? AnalyticsInstanceId { get; set; }
+
     /// <summary>Every fetched key with its text; empty unless a fetch succeeded.</summary>
     IReadOnlyDictionary<string, string> FetchedValues { get; }
+
+    /// <summary>Tells analytics who plays and what he allows.</summary>
+    void UpdateUserProperties();
 
     /// <summary>Names the record that fetched values are read into. Comes before the start.</summary>
     void SetRemoteConfigClass(Type classType);
 
     /// <summary>The record in force; built-in defaults until values were fetched, null if it is of another type.</summary>
-    T? GetRemoteConfigs<T>() where T : Core.RemoteConfig.RemoteConfigData, new();
+    T? GetRemoteConfigs<T>() where T : RemoteConfigData, new();
 
+    /// <summary>Parameters are texts, numbers and switches; others are left out.</summary>
     void SendEvent(string eventName, IReadOnlyDictionary<string, object?>? parameters = null);
 }
+
+/// <summary>How a purchase ended.</summary>
+public readonly record struct IAPPurchaseResult(bool success, string? failureReason, IAPProduct? product);
 
 /// <summary>The store.</summary>
 public interface IIAPAdapter : IAdapter
 {
     bool HasOngoingPurchaseProcess { get; set; }
 
-    HashSet<DataModels.IAPProduct> Products { get; }
+    HashSet<IAPProduct> Products { get; }
 
     /// <summary>Something was bought, now or by an earlier purchase that is only paid now.</summary>
-    event Action<DataModels.IAPProduct>? OnPurchaseCompleted;
+    event Action<IAPProduct>? OnPurchaseCompleted;
 
     /// <summary>Bought after all, when whoever asked for it had been told that it failed.</summary>
-    event Action<DataModels.IAPProduct>? OnLatePurchase;
+    event Action<IAPProduct>? OnLatePurchase;
 
     /// <summary>With the reason; without the product if it isn't on sale.</summary>
-    event Action<DataModels.IAPProduct?, string>? OnPurchaseFailed;
+    event Action<IAPProduct?, string>? OnPurchaseFailed;
 
-    DataModels.IAPProduct? GetProduct(string productId);
+    IAPProduct? GetProduct(string productId);
 
     /// <summary>A lasting product that was bought, also in an earlier run.</summary>
     bool Owns(string productId);
@@ -66,39 +86,26 @@ public interface IIAPAdapter : IAdapter
     /// <summary>Asks the store. The callback follows when the player is back from it, whatever he did there.</summary>
     void Purchase(string productId, Action? onIAPWindowClosed);
 
+    /// <summary>The same for those who want to know what he did.</summary>
+    void Purchase(string productId, Action<IAPPurchaseResult> purchaseResultCallback);
+
     /// <summary>Comes before the start.</summary>
-    void SetProducts(HashSet<DataModels.IAPProduct>? products);
-}
-
-/// <summary>Advertisements.</summary>
-public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
-{
-    event Action? OnInterstitialAdReady;
-    event Action? OnRewardedAdReady;
-
-    bool IsInterstitialAdReady { get; }
-
-    bool IsRewardedAdReady { get; }
-
-    void LoadInterstitial();
-
-    /// <summary>Answers once: true when one was shown.</summary>
-    void ShowInterstitialAd(Action<bool>? onComplete);
-
-    /// <summary>Answers once: true when the reward was earned.</summary>
-    void ShowRewardedAd(Action<bool> onComplete);
-
-    void LoadBannerAd();
-
-    void ShowBannerAd();
-
-    void HideBannerAd();
+    void SetProducts(HashSet<IAPProduct>? products);
 }
 
 /// <summary>Attribution.</summary>
 public interface IAdjustAdapter : IAdapter
 {
-    void TrackEvent(string token, IReadOnlyDictionary<string, object?>? parameters = null);
+    /// <summary>Tells the service what the player allows to be done with his data.</summary>
+    void SetAdjustThirdPartySharingOptions();
+
+    /// <param name="eventToken">Never logged.</param>
+    void TrackEvent(string eventToken);
+
+    void TrackAdRevenue(AdRevenue adRevenue);
+
+    /// <summary>Throws for a product without a token.</summary>
+    void TrackPurchaseEvent(string productId, string transactionId, double amount, string currency);
 }
 
 /// <summary>A social network.</summary>
@@ -106,8 +113,3 @@ public interface IFacebookAdapter : IAdapter
 {
     void AllowDataTracking();
 }
-
-/// <summary>Which advertisements there are, from the fetched configuration.</summary>
-public record struct AdConfig(
-    bool IsAdsOff, bool IsBannerAdsEnabled, bool IsInterstitialAdsEnabled, bool IsRewardedAdsEnabled, bool IsMRecAdsEnabled,
-    bool IsLoadAdsOnStart, bool IsInterstitialTimeBased, int InterstitialFrequency, bool? IsCallbackOnMainThread);

@@ -1,6 +1,7 @@
 using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK;
+using ZandrelSDK.Core.RemoteConfig;
 using ZandrelSDK.DataModels;
 
 namespace ZandrelIAP;
@@ -11,9 +12,10 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     /// <summary>Real seconds of play that a purchase may take. The store's own dialog stops the game's clocks, so it may stay open for ever.</summary>
     const float LongestPurchase = 10;
 
-    const string LogTag = "ZandrelIAP";
+    const string LogTag = "ZandrelIAP", NotOpen = "IAP isn't initialized yet, can't purchased items!";
 
     Action? _onIAPWindowClosed;
+    Action<IAPPurchaseResult>? _purchaseResultCallback;
     int _purchases;
 
     public override int Order => 1;
@@ -36,7 +38,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         if (!IsInitialized || OutsideServices.Current.Store is not { } store)
         {
-            ZandrelLogger.LogWarning("IAP isn't initialized yet, can't purchased items!", LogTag);
+            ZandrelLogger.LogWarning(NotOpen, LogTag);
             onIAPWindowClosed.Raise();
             return;
         }
@@ -51,6 +53,13 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         store.Purchase(productId, answer => Finish(productId, answer, number));
     }
 
+    public void Purchase(string productId, Action<IAPPurchaseResult> purchaseResultCallback)
+    {
+        _purchaseResultCallback = purchaseResultCallback;
+        if (IsInitialized) Purchase(productId, onIAPWindowClosed: null);
+        else InvokePurchaseResult(null, false, NotOpen);
+    }
+
     protected override Tag Tag => Tag.ZandrelIAP;
 
     public void SetProducts(HashSet<IAPProduct>? products) => Products = products ?? [];
@@ -58,7 +67,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     protected override void StartService()
     {
         InvokeOnProgressChanged(0);
-        if (OutsideServices.Current.Store is { } store)
+        if (!ZandrelSettings.Instance.useIAPCatalog && OutsideServices.Current.Store is { } store)
             store.Products = [.. Products.Select(product => new StoreProduct(product.Id, KindOf(product.Type), product.Price, product.Title))];
         Start(OutsideServices.Current.Store, () =>
         {
@@ -92,7 +101,9 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
                 if (!isLate) HasOngoingPurchaseProcess = false;
                 product.TransactionId = answer.Transaction;
                 ZandrelLogger.Log($"Purchase completed:{answer.Transaction}", LogTag);
-                (isLate ? OnLatePurchase : OnPurchaseCompleted).Raise(product);
+                if (isLate) OnLatePurchase.Raise(product);
+                else InvokePurchaseResult(product, true, null);
+                Report(product);
                 break;
             case PurchaseEnd.Deferred:
                 ZandrelLogger.Log($"IAP purchase of {productId} is deferred", LogTag);
@@ -105,8 +116,41 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
         if (number == _purchases) HasOngoingPurchaseProcess = false;
-        OnPurchaseFailed.Raise(GetProduct(productId), reason);
+        InvokePurchaseResult(GetProduct(productId), false, reason);
         CloseWindow(number);
+    }
+
+    void InvokePurchaseResult(IAPProduct? product, bool success, string? failureReason)
+    {
+        if (success) OnPurchaseCompleted.Raise(product!);
+        else OnPurchaseFailed.Raise(product, failureReason ?? "An Error Occured");
+        var waiting = _purchaseResultCallback;
+        _purchaseResultCallback = null;
+        waiting.Raise(new(success, failureReason, product));
+        var ads = Zandrel.ApplovinMaxAdapter;
+        if (!success || product is not { ContainsNoAds: true } || !ads.IsAlive() || !ads.IsInitialized) return;
+        ads.DestroyBannerAd();
+        ads.DestroyMRecAd();
+    }
+
+    /// <summary>Tells attribution and analytics. A product without a token is none of their business.</summary>
+    static void Report(IAPProduct product)
+    {
+        var attribution = Zandrel.AdjustAdapter;
+        if (attribution.IsAlive() && attribution.IsInitialized && TokenCollection.GetAdjustToken(TokenCollection.GlobalPurchase) is { Length: > 0 } token)
+            attribution.TrackEvent(token);
+        try
+        {
+            if (attribution.IsAlive()) attribution.TrackPurchaseEvent(product.Id, product.TransactionId, (double)product.Price, product.CurrencyCode);
+            if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SendEvent("iap_purchased", new OrderedDictionary<string, object?>
+            {
+                ["id"] = product.Id, ["transaction_id"] = product.TransactionId, ["currency"] = product.CurrencyCode, ["amount"] = (int)product.Price,
+            });
+        }
+        catch (ArgumentException failure)
+        {
+            ZandrelLogger.Log($"The purchase isn't reported: {failure.Message}", LogTag);
+        }
     }
 
     void CloseWindow(int number)

@@ -1,22 +1,45 @@
-using Quenvar.Services;
-
 namespace ZandrelSDK;
 
 /// <summary>Why a consent form didn't come to its end.</summary>
-public sealed record CmpError(string Message);
+public sealed record CmpError(CmpError.ErrorCode Code, string Message, int CmpCode, string CmpMessage)
+{
+    public enum ErrorCode { Unspecified = -1, IntegrationError = 1, FormUnavailable = 2, FormNotRequired = 3 }
+
+    public static CmpError New(IReadOnlyDictionary<string, object?> error) => new(
+        GetCode(Utils.GetIntFromDictionary(error, "code")), Utils.GetStringFromDictionary(error, "message"),
+        Utils.GetIntFromDictionary(error, "cmpCode", -1), Utils.GetStringFromDictionary(error, "cmpMessage"));
+
+    public static ErrorCode GetCode(int code) => code is >= 1 and <= 3 ? (ErrorCode)code : ErrorCode.Unspecified;
+
+    public override string ToString() => $"Code: {Code}, Message: {Message}, CmpCode: {CmpCode}, CmpMessage: {CmpMessage}";
+}
 
 /// <summary>
-/// What players allow to be done with their data, asked by the outside consent service. Without a form everything counts as allowed.
+/// What players allow to be done with their data, as the native side knows it. Without a form everything counts as allowed.
 /// </summary>
-public static class CmpService
+public sealed class CmpService : Singleton<CmpService>
 {
-    /// <summary>There is a form for this player.</summary>
-    public static bool HasSupportedCmp => OutsideServices.Current.Consent is { IsApplicable: true };
+    Action<CmpError?>? _onCompletedAction;
 
-    /// <summary>Answers once, with no error if the form was filled in.</summary>
-    public static void ShowCmp(Action<CmpError?> onCompletedAction)
+    /// <summary>There is a form for this player.</summary>
+    public bool HasSupportedCmp => ZandrelCore.Instance.Plugin.HasSupportedCmp();
+
+    public bool IsGdpr => ZandrelCore.Instance.Plugin.IsGdpr();
+
+    public bool CanShowAds => !HasSupportedCmp || ZandrelCore.Instance.Plugin.CanShowAds();
+
+    public bool CanShowPersonalizedAds => !HasSupportedCmp || ZandrelCore.Instance.Plugin.CanShowPersonalizedAds();
+
+    public bool CanTrackAnalytics => !HasSupportedCmp || ZandrelCore.Instance.Plugin.CanTrackAnalytics();
+
+    /// <summary>For the native side's report that the form was closed; with what went wrong, if anything did.</summary>
+    public static void NotifyCompletedIfNeeded(IReadOnlyDictionary<string, object?>? errorProps) =>
+        Instance._onCompletedAction?.Invoke(errorProps is null ? null : CmpError.New(errorProps));
+
+    /// <summary>Shows the form. The callback hears of every form that closes until the next one is shown.</summary>
+    public void ShowCmp(Action<CmpError?> onCompletedAction)
     {
-        if (OutsideServices.Current.Consent is { } consent) consent.ShowForm(answer => onCompletedAction(answer.Success ? null : new(answer.Message)));
-        else onCompletedAction(new("There is no consent service."));
+        _onCompletedAction = onCompletedAction;
+        ZandrelCore.Instance.Plugin.ShowCmp();
     }
 }

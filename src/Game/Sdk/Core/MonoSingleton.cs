@@ -6,6 +6,9 @@ namespace ZandrelSDK;
 [Order(-100)]
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
+    /// <summary>Keeps its object when scenes change; cleared by those that live below another one.</summary>
+    protected bool dontDestroy = true;
+
     static readonly Lock InstanceLock = new();
     static T? _instance;
 
@@ -18,11 +21,23 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, n
         {
             lock (InstanceLock)
             {
+                if (_instance == null && !App.IsQuitting) _instance = Scenes.FindFirst<T>();
                 if (_instance == null && !App.IsQuitting) Scenes.Create(typeof(T).Name, build: made => _instance = made.Add<T>());
                 return _instance!;
             }
         }
     }
 
-    protected override void OnCreate() => Scenes.SurviveLoads(Object);
+    /// <summary>For derived classes to call first. A second one destroys itself.</summary>
+    protected override void OnCreate()
+    {
+        if (_instance != null && _instance != this)
+        {
+            Log.Warning($"Instance of {typeof(T).FullName} already exists, not creating {Name}");
+            Scenes.Destroy(Object);
+            return;
+        }
+        _instance = (T)this;
+        if (dontDestroy) Scenes.SurviveLoads(Object);
+    }
 }

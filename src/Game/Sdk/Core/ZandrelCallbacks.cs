@@ -2,56 +2,111 @@ using Quenvar.Engine;
 
 namespace ZandrelSDK;
 
+/// <summary>What the service layer can report.</summary>
+public enum CallbackType { OnPluginInitialized, OnSDKInitialized, OnConsentResulted, OnSessionStarted, OnSessionEnded, OnLoadingProgress }
+
 /// <summary>Where a report of progress comes from.</summary>
 public enum Tag { ZandrelSDK, ZandrelAdjust, ZandrelApplovinMax, ZandrelFacebook, ZandrelFirebase, ZandrelIAP, ZandrelNakama }
 
-/// <summary>What the service layer tells the game: how far it is, and that it has started.</summary>
+/// <summary>What the player allows to be done with his data.</summary>
+public enum AuthorizationStatus { NotDetermined, Authorized, Denied, Restricted }
+
+/// <summary>What the service layer tells the game: how far it is, that it has started, and what became of sessions and consent.</summary>
 public static class ZandrelCallbacks
 {
-    static Action? _onSDKInitialized;
-    static Action<Tag, float, float>? _onLoadingProgress;
+    public const string PluginInitialized = "OnPluginInitialized", CmpCompleted = "OnCmpCompleted";
 
-    static ZandrelCallbacks() => Statics.OnReset(() =>
+    const string LogTag = "NativeCallbacks";
+
+    static readonly Dictionary<CallbackType, Delegate?> Handlers = [];
+
+    static ZandrelCallbacks() => Statics.OnReset(Handlers.Clear);
+
+    /// <summary>The native side is up.</summary>
+    public static event Action OnPluginInitialized
     {
-        _onSDKInitialized = null;
-        _onLoadingProgress = null;
-    });
+        add => Add(CallbackType.OnPluginInitialized, value);
+        remove => Remove(CallbackType.OnPluginInitialized, value);
+    }
 
     /// <summary>Raised once, when all adapters have started or failed.</summary>
     public static event Action OnSDKInitialized
     {
-        add => _onSDKInitialized += Added(value);
-        remove => _onSDKInitialized -= Removed(value);
+        add => Add(CallbackType.OnSDKInitialized, value);
+        remove => Remove(CallbackType.OnSDKInitialized, value);
+    }
+
+    public static event Action<AuthorizationStatus> OnConsentResulted
+    {
+        add => Add(CallbackType.OnConsentResulted, value);
+        remove => Remove(CallbackType.OnConsentResulted, value);
+    }
+
+    public static event Action OnSessionStarted
+    {
+        add => Add(CallbackType.OnSessionStarted, value);
+        remove => Remove(CallbackType.OnSessionStarted, value);
+    }
+
+    public static event Action OnSessionEnded
+    {
+        add => Add(CallbackType.OnSessionEnded, value);
+        remove => Remove(CallbackType.OnSessionEnded, value);
     }
 
     /// <summary>Source, its own progress and that of the whole, both from 0 to 1.</summary>
     public static event Action<Tag, float, float> OnLoadingProgress
     {
-        add => _onLoadingProgress += Added(value);
-        remove => _onLoadingProgress -= Removed(value);
+        add => Add(CallbackType.OnLoadingProgress, value);
+        remove => Remove(CallbackType.OnLoadingProgress, value);
     }
 
-    internal static void RaiseInitialized()
+    /// <summary>Raises an event. One whose parameter is of another kind is ignored.</summary>
+    public static void InvokeEvent(CallbackType eventType, object? parameter = null)
     {
-        ZandrelLogger.Log($"Invoking event: {nameof(OnSDKInitialized)}");
-        _onSDKInitialized.Raise();
+        if (!Enum.IsDefined(eventType)) throw new ArgumentOutOfRangeException(nameof(eventType));
+        var handlers = Handlers.GetValueOrDefault(eventType);
+        if (handlers is null) return;
+        switch (handlers, parameter)
+        {
+            case (Action plain, _):
+                ZandrelLogger.Log($"Invoking event: {eventType}");
+                plain.Raise();
+                break;
+            case (Action<AuthorizationStatus> consent, AuthorizationStatus status):
+                ZandrelLogger.Log($"Invoking event: {eventType}. Param: {status}");
+                consent.Raise(status);
+                break;
+            case (Action<Tag, float, float> progress, (Tag tag, float own, float total)):
+                ZandrelLogger.Log($"Invoking event: {eventType}. Params: {tag}, {own}, {total}");
+                progress.Raise(tag, own, total);
+                break;
+        }
     }
 
-    internal static void RaiseProgress(Tag tag, float progress, float totalProgress)
+    /// <summary>Turns an event of the native side into one of the service layer.</summary>
+    public static void ForwardEvent(string eventJson)
     {
-        ZandrelLogger.Log($"Invoking event: {nameof(OnLoadingProgress)}. Params: {tag}, {progress}, {totalProgress}");
-        _onLoadingProgress.Raise(tag, progress, totalProgress);
+        if (CompactJson.Read(eventJson) is not IReadOnlyDictionary<string, object?> members)
+        {
+            ZandrelLogger.LogError("Failed to forward event due to invalid event data", LogTag);
+            return;
+        }
+        string name = Utils.GetStringFromDictionary(members, "name");
+        ZandrelLogger.Log(name, LogTag);
+        if (name == PluginInitialized) InvokeEvent(CallbackType.OnPluginInitialized);
+        else if (name == CmpCompleted) CmpService.NotifyCompletedIfNeeded(Utils.GetDictionaryFromDictionary(members, "error"));
     }
 
-    static T Added<T>(T handler) where T : Delegate
+    static void Add(CallbackType type, Delegate handler)
     {
-        ZandrelLogger.Log($"Listener has been added to {handler.Target} callback: {handler.Method.Name}");
-        return handler;
+        ZandrelLogger.Log($"Listener has been added to {handler.Target} callback: {type}");
+        Handlers[type] = Delegate.Combine(Handlers.GetValueOrDefault(type), handler);
     }
 
-    static T Removed<T>(T handler) where T : Delegate
+    static void Remove(CallbackType type, Delegate handler)
     {
-        ZandrelLogger.Log($"Listener has been removed from {handler.Target} callback: {handler.Method.Name}");
-        return handler;
+        ZandrelLogger.Log($"Listener has been removed from {handler.Target} callback: {type}");
+        Handlers[type] = Delegate.Remove(Handlers.GetValueOrDefault(type), handler);
     }
 }

@@ -1,109 +1,256 @@
-using System.Collections;
 using Quenvar.Engine;
+using Quenvar.Services;
 using ZandrelSDK.Core.RemoteConfig;
 
 namespace ZandrelSDK;
 
-/// <summary>Starts the service layer: created and started once through <see cref="Zandrel.Initialize"/>, then lives for the whole run.</summary>
+/// <summary>
+/// The heart of the service layer: created by whoever asks first, which starts the native side and then, through <see cref="ZandrelStart"/>, all
+/// else. Lives for the whole run, sends events to the server and hears what the native side reports.
+/// </summary>
 public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 {
+    public const string Platform = "android";
+
     const string ObjectName = "Zandrel";
 
-    /// <summary>Real seconds that an adapter which others wait for has for its answer.</summary>
-    const float LongestWait = 5;
+    /// <summary>Real seconds that the end of the program waits for answers under way.</summary>
+    const float LongestFarewell = 0.5f;
 
-    Routine? _start;
+    static bool _isPluginInitialized;
 
-    public bool IsReady { get; private set; }
+    public string appVersion = "", appBuildNumber = "";
+    public long firstInstallTime;
+    public AuthorizationStatus consentStatus;
 
-    public void Init()
+    /// <summary>Where this installation came from; set by the attribution adapter.</summary>
+    public UaData ua = new();
+
+    /// <summary>The number of the next event in this run.</summary>
+    public int eventOrder;
+
+    /// <summary>Set by the adapter that receives messages. Never logged.</summary>
+    public string? devicePushToken;
+
+    public string countryCode = "";
+
+    readonly List<Request> _failedQueue = [];
+    readonly InstallIdentity _identity;
+    readonly RequestQueue _requests;
+    readonly IUtility[] _utilities = [SessionUtils.Instance, DiagnosticUtils.Instance];
+    string _advertisementId = "";
+    bool _hasFocus = true;
+
+    static ZandrelCore() => Statics.OnReset(() => _isPluginInitialized = false);
+
+    public ZandrelCore()
     {
-        ZandrelLogger.Log("ZandrelCore start initializing.");
-        _start ??= StartRoutine(InitSDK());
+        var settings = ZandrelSettings.Instance;
+        Api = new(settings.appId, settings.appSecret, Plugin, _failedQueue);
+        ComplianceHandler = new(Plugin, OpenResponse.New());
+        _identity = new(this);
+        _requests = new(this, Api, _failedQueue);
+    }
+
+    public ZandrelPlugin Plugin { get; } = new ZandrelAndroidWrapper();
+
+    public ZandrelAPI Api { get; }
+
+    public ZandrelComplianceHandler ComplianceHandler { get; }
+
+    /// <summary>Nothing keeps the player from playing.</summary>
+    public bool IsReady { get; internal set; }
+
+    /// <summary>The server's switches, or what holds without them.</summary>
+    public AppSettings AppSettings { get; internal set; } = AppSettings.Default;
+
+    public bool isFirstOpen => _identity.IsFirstOpen;
+
+    public string ZandrelId => _identity.ZandrelId;
+
+    public string ClientId => _identity.ClientId;
+
+    public string VendorId => InstallId.Value;
+
+    public string BundleId => PlovikStudio.IAP.IAPProducts.IapBundlePrefix;
+
+    public string AdvertisementId => _advertisementId.Length > 0 ? _advertisementId : _advertisementId = Plugin.GetAdvertisementId() ?? "";
+
+    internal InstallIdentity Identity => _identity;
+
+    public void Init() => ZandrelLogger.Log("ZandrelCore start initializing.");
+
+    /// <summary>Whether the server wants to hear of such an event.</summary>
+    public bool CanSendEvent(string eventName, ActivityKind? kind)
+    {
+        string? refusal = null;
+        if (ZandrelSettings.Instance is not { appId.Length: > 0, appSecret.Length: > 0 })
+            refusal = "App id or app secret is not filled, make sure you enter keys to Zandrel settings.";
+        else if (!AppSettings.isEventCollectionEnabled) refusal = "Event collection was disabled from app settings.";
+        else if (kind is null && AppSettings.HasDisabledEventName(eventName)) refusal = $"Event {eventName} was disabled from remote app settings.";
+        else if (kind is { } given && (given != ActivityKind.Event || eventName != "app_open") && AppSettings.HasDisabledActivityKind(given))
+            refusal = $"Activity kind {given} was disabled from remote app settings.";
+        if (refusal is not null) ZandrelLogger.LogWarning(refusal);
+        return refusal is null;
+    }
+
+    public void SendCustomEvent(string eventName, int level = -1, string? levelName = null, long levelTime = 0, Params? parameters = null) =>
+        SendActivityEvent(ActivityKind.Event, eventName, level, levelName, levelTime, parameters);
+
+    public void SendActivityEvent(ActivityKind kind, string eventName, int level = -1, string? levelName = null, long levelTime = 0, Params? parameters = null) =>
+        Send(kind, eventName, () => new EventPayload(kind, eventName, level, levelName, levelTime, parameters));
+
+    public void SendDiagnosticEvent(string eventName) => Send(ActivityKind.Event, eventName, () => DiagnosticPayload.New(eventName));
+
+    public void TransactionEvent(string eventName, int level, string source, long amount, long remainAmount, Params? parameters = null)
+    {
+        var current = DiagnosticUtils.Instance.CurrentLevel;
+        Send(ActivityKind.Event, eventName,
+            () => new TransactionPayload(eventName, level, current.levelName, current.levelTime, parameters, source, amount, remainAmount));
+    }
+
+    /// <summary>Introduces the player anew, at once.</summary>
+    public void RequestUserUpdate()
+    {
+        if (ZandrelSettings.Instance.HasServer) Api.Request(Request.New(RequestType.UserUpdate, UserPayload.New(), "PUT"));
+    }
+
+    public async Task<AvatarResponse> GetAvatars()
+    {
+        if (!ZandrelSettings.Instance.HasServer) return new();
+        try
+        {
+            var payload = new BasePayload();
+            payload.FillFields();
+            return (await Api.RequestAsync<AvatarResponse>(Request.New(RequestType.UserAvatars, payload, "POST"))).data ?? new();
+        }
+        catch (Exception failure)
+        {
+            ZandrelLogger.LogAlways(failure.Message, ZandrelLogType.Error);
+            throw;
+        }
+    }
+
+    /// <summary>These five are called by the native side.</summary>
+    public void OnFailedRequest(string requestJson) => _requests.OnFailedRequest(requestJson);
+
+    public void OnForwardEvent(string eventJson) => ZandrelCallbacks.ForwardEvent(eventJson);
+
+    public void OnInstallReferrer(string referralJson) => SendCustomEvent("android_referral", parameters: Params.New().Set(referralJson));
+
+    /// <summary>Nobody is told that the terms were accepted, so they come back with the next start.</summary>
+    public void OnUserConsentAction(string action) => ZandrelLogger.Log($"OnUserConsentAction called with {action}");
+
+    public void OnSetConsentResult(string status)
+    {
+        ZandrelLogger.Log($"SetConsentResult called with {status}");
+        consentStatus = status.ToEnum<AuthorizationStatus>(ignoreCase: true);
+        _advertisementId = Plugin.GetAdvertisementId() ?? "";
+        SendActivityEvent(ActivityKind.AttUpdate, "set_consent_status", parameters: Params.New().Set("status", status));
+        Main.Post(RequestUserUpdate);
+        ZandrelCallbacks.InvokeEvent(CallbackType.OnConsentResulted, consentStatus);
+    }
+
+    internal void EnqueueRequest(Request request) => _requests.EnqueueRequest(request);
+
+    internal void SetCircuitBreaker(bool isOn) => _requests.IsCircuitBreakerEnabled = isOn;
+
+    /// <summary>For events that can't wait for the service layer to be ready, as it won't be.</summary>
+    internal void SendNow() => _requests.ProcessQueue(forceToSend: true, isRequestLogicEnabled: false);
+
+    internal void StartUtilities()
+    {
+        SessionUtils.Instance.IsEnabled = !AppSettings.HasDisabledActivityKind(ActivityKind.Session);
+        DiagnosticUtils.Instance.IsMemoryUsageEnabled = AppSettings.isMemoryUsageEnabled;
+        DiagnosticUtils.Instance.IsEnabled = AppSettings.isDiagnosticsEnabled;
+        if (SessionUtils.Instance.IsEnabled) SessionUtils.Instance.StartSession();
     }
 
     protected override void OnCreate()
     {
         Object.Name = ObjectName;
         base.OnCreate();
+        if (Instance != this) return;
+        App.OnFocus += OnFocus;
+        App.OnQuit += OnQuit;
+        ZandrelCallbacks.OnPluginInitialized += OnPluginInitialized;
+        if (_isPluginInitialized) ZandrelLogger.LogAlways("Zandrel is already initialized", ZandrelLogType.Warning);
+        else Plugin.InitializePlugin("");
     }
 
-    IEnumerator InitSDK()
+    protected override void OnStart()
     {
-        yield return null;
-        ZandrelCallbacks.RaiseProgress(Tag.ZandrelSDK, 0, 0);
-        IsReady = true;
-        ZandrelCallbacks.RaiseProgress(Tag.ZandrelSDK, 1, 0);
-        yield return InitAdapters();
-        ZandrelCallbacks.RaiseInitialized();
+        if (ZandrelSettings.Instance.HasServer) _requests.RebuildQueue();
     }
 
-    /// <summary>One adapter after the other; only some are waited for. None can hold up the start.</summary>
-    IEnumerator InitAdapters()
+    protected override void OnFrame()
     {
-        var adapters = AdapterLoader.Adapters.Values.OrderBy(adapter => adapter.Order).ToArray();
-        int initializedCount = 0, failedCount = 0;
-        foreach (var adapter in adapters)
-        {
-            Start(adapter);
-            double end = Clock.RealTime + LongestWait;
-            while (adapter.WaitForInitialize && !adapter.IsFinishedInitialization && Clock.RealTime < end) yield return null;
-            if (adapter.WaitForInitialize && !adapter.IsFinishedInitialization) GiveUp(adapter, $"There was no answer for {LongestWait} seconds.");
-            yield return Wait.EndOfFrame;
-        }
-        if (failedCount == 0) ZandrelLogger.LogAlways("All adapters initialized successfully.", ZandrelLogType.Info);
-        else ZandrelLogger.LogAlways("One or more adapters failed to initialize.", ZandrelLogType.Warning);
-        StartWith(Zandrel.FirebaseAdapter.IsAlive() ? Zandrel.FirebaseAdapter.GetRemoteConfigs<RemoteConfigData>() ?? new() : new());
-
-        void Start(IAdapter adapter)
-        {
-            try
-            {
-                adapter.Initialize((success, message) => OnInitialized(adapter, success, message),
-                    (tag, progress) => ZandrelCallbacks.RaiseProgress(tag, progress, (float)(initializedCount + failedCount) / adapters.Length));
-            }
-            catch (Exception failure)
-            {
-                ZandrelLogger.LogException(failure);
-                GiveUp(adapter, failure.Message);
-            }
-        }
-
-        // An answer that still comes is ignored by the adapter, because it counts as finished.
-        void GiveUp(IAdapter adapter, string reason)
-        {
-            adapter.IsFinishedInitialization = true;
-            OnInitialized(adapter, false, reason);
-        }
-
-        void OnInitialized(IAdapter adapter, bool success, string message)
-        {
-            if (success)
-            {
-                initializedCount++;
-                if (adapter is IFacebookAdapter social) social.AllowDataTracking();
-                return;
-            }
-            failedCount++;
-            ZandrelLogger.LogAlways($"Failed to initialize adapter: {adapter.GetType().Name} reason: {message}", ZandrelLogType.Error);
-        }
+        if (IsReady && AppSettings.isDiagnosticsEnabled) DiagnosticUtils.Instance.LogData(Plugin.GetMemoryUsage(), Plugin.GetMemoryUsagePercentage());
     }
 
-    /// <summary>Hands the fetched values to those who need them to go on.</summary>
-    static void StartWith(RemoteConfigData remote)
+    protected override void OnLateFrame()
     {
-        TokenCollection.SetAdjustTokens(remote.AdjustEventTokens);
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.StartWith(new()
+        if (IsReady) _requests.ProcessQueue(forceToSend: false, isRequestLogicEnabled: false);
+    }
+
+    protected override void OnDestroy()
+    {
+        App.OnFocus -= OnFocus;
+        App.OnQuit -= OnQuit;
+    }
+
+    static void OnPluginInitialized()
+    {
+        ZandrelCallbacks.OnPluginInitialized -= OnPluginInitialized;
+        ZandrelLogger.Log("Zandrel native plugin initialized.");
+        _isPluginInitialized = true;
+        Instance.InitSdk();
+    }
+
+    void InitSdk()
+    {
+        ReportProgress(Tag.ZandrelSDK, 0, 0);
+        appVersion = Plugin.GetAppVersion() ?? "";
+        appBuildNumber = Plugin.GetAppBuildNumber() ?? "";
+        firstInstallTime = Plugin.GetFirstInstallTime();
+        RemoteDebugger.GetAdvertisementID();
+        consentStatus = Plugin.GetConsentStatus().ToEnum<AuthorizationStatus>(ignoreCase: true);
+        StartRoutine(new ZandrelStart(this).InitSDK());
+    }
+
+    internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>
+        ZandrelCallbacks.InvokeEvent(CallbackType.OnLoadingProgress, (tag, progress, totalProgress));
+
+    /// <summary>Losses can be reported more than once.</summary>
+    void OnFocus(bool hasFocus)
+    {
+        if (!IsReady || hasFocus == _hasFocus) return;
+        _hasFocus = hasFocus;
+        foreach (var utility in _utilities)
+            if (utility.IsEnabled) utility.OnFocusChanged(hasFocus);
+        if (!ZandrelSettings.Instance.HasServer) return;
+        if (hasFocus)
         {
-            IsAdsOff = remote.IsAdsOff,
-            IsBannerAdsEnabled = remote.IsBannerEnabled,
-            IsInterstitialAdsEnabled = remote.IsInterstitialEnabled,
-            IsRewardedAdsEnabled = remote.IsRewardedEnabled,
-            IsMRecAdsEnabled = remote.IsMRecEnabled,
-            IsLoadAdsOnStart = remote.IsLoadAdsOnStart,
-            IsInterstitialTimeBased = remote.IsInterstitialTimeBased,
-            InterstitialFrequency = remote.InterstitialFrequency,
-            IsCallbackOnMainThread = remote.IsAdCallbackOnMainThread,
-        });
+            _requests.Resume();
+            return;
+        }
+        _requests.Rest();
+        if (SessionUtils.Instance.IsEnabled)
+            SendActivityEvent(ActivityKind.Session, "session_end", parameters: Params.New().Set("duration", SessionUtils.Instance.GetDuration()));
+        SendDiagnosticEvent("diagnostic");
+        _requests.ProcessQueue(forceToSend: true, AppSettings.isRequestLogicEnabled);
+        _requests.SaveQueue();
+    }
+
+    void OnQuit()
+    {
+        if (!ZandrelSettings.Instance.HasServer) return;
+        Web.Finish(LongestFarewell);
+        _requests.SaveQueue();
+    }
+
+    void Send(ActivityKind kind, string eventName, Func<EventPayload> make)
+    {
+        if (ZandrelSettings.Instance.HasServer && CanSendEvent(eventName, kind)) EnqueueRequest(Request.New(RequestType.Events, make(), "POST"));
     }
 }

@@ -9,4 +9,7 @@ public class NakamaConfig
     public string Scheme { get; set; } = "https";
     public string Host { get; set; } = "";
     public int Port { get; set; } = 443;
+
+    /// <summary>Neither read from a configuration nor written to one.</summary>
+    [JsonIgnore] public string ServerKey { get; set; } = "";
 }

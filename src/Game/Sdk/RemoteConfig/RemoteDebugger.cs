@@ -2,7 +2,7 @@ using Quenvar.Engine;
 
 namespace ZandrelSDK.Core.RemoteConfig;
 
-/// <summary>Knows the testers' devices, which see developer tools and don't count in statistics. The list is fetched.</summary>
+/// <summary>Knows the testers' devices, which see developer tools and don't count in statistics. Some stand in the settings, others are fetched.</summary>
 public static class RemoteDebugger
 {
     static readonly Dictionary<string, string> Testers = [];
@@ -22,13 +22,32 @@ public static class RemoteDebugger
     /// <summary>Fetched values are ignored.</summary>
     public static bool IsRemoteConfigExcluded { get; set; }
 
+    /// <summary>Looks for this device among the testers of the settings, as soon as the native side can tell its id.</summary>
+    public static void GetAdvertisementID()
+    {
+        foreach (var (name, id) in Quenvar.Game.Settings.Current.Testers) Testers.TryAdd(name, id);
+        CheckAdvertisementId();
+        onPremiumUsersUpdated.Raise();
+    }
+
     /// <summary>Adds names that aren't listed yet, then looks for this device again.</summary>
     public static void AddRemotePremiumUsers(Dictionary<string, string>? users)
     {
         if (IsRemoteConfigExcluded) return;
         foreach (var (name, id) in users ?? []) Testers.TryAdd(name, id);
-        IsPremiumUser = Testers.ContainsValue(Zandrel.GetAdvertisementId());
-        ZandrelLogger.Log($"isPremiumUser: {IsPremiumUser}");
+        CheckAdvertisementId();
         onPremiumUsersUpdated.Raise();
+    }
+
+    public static void CheckAdvertisementId()
+    {
+        if (Testers.Count == 0)
+        {
+            ZandrelLogger.Log("No premium user");
+            return;
+        }
+        string id = Zandrel.GetAdvertisementId();
+        IsPremiumUser = id.Length > 0 && Testers.ContainsValue(id);
+        ZandrelLogger.Log($"isPremiumUser: {IsPremiumUser}");
     }
 }

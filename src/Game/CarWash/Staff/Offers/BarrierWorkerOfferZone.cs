@@ -11,7 +11,7 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
     public CarBarrier carBarrier = null!;
 
     protected override string ActionName => "barrier worker offer action";
-    protected override bool IsTaken => carBarrier.IsWorkerPresent;
+    public override bool IsTaken => carBarrier.IsWorkerPresent;
     protected override bool IsDue => carBarrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold;
 
     protected override void HireWorker()

@@ -89,6 +89,7 @@ public abstract class HireableWorkerPopup : Popup
 
     void OnRewardedButtonClicked()
     {
+        if (LeaveIfTaken()) return;
         rewardedButton.Interactable = false;
         AdsManager.Instance.DisplayRewardedAd(isWatched =>
         {
@@ -100,7 +101,7 @@ public abstract class HireableWorkerPopup : Popup
 
     void OnTicketButtonClicked()
     {
-        if (_isClaimed) return;
+        if (_isClaimed || LeaveIfTaken()) return;
         if (IdleInventory.TotalTicket < TicketCost)
         {
             RewardPopupZone.AskForTickets();
@@ -108,6 +109,14 @@ public abstract class HireableWorkerPopup : Popup
         }
         IdleInventory.SpendMoney(TicketCost, IdleInventory.Instance.idleReferences.ticketCurrency);
         Claim(Ticket);
+    }
+
+    /// <summary>The shop, which opens over this, sells workers, too.</summary>
+    bool LeaveIfTaken()
+    {
+        if (!_hireableWorkerZone.IsTaken) return false;
+        Close();
+        return true;
     }
 
     void Claim(string costKey)

@@ -45,7 +45,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     protected virtual float FocusSeconds => 2.5f;
 
     /// <summary>Somebody does the chore already.</summary>
-    protected abstract bool IsTaken { get; }
+    public abstract bool IsTaken { get; }
 
     /// <summary>It has come up often enough.</summary>
     protected abstract bool IsDue { get; }

@@ -10,7 +10,7 @@ public abstract class StaffOfferZone : HireableWorkerZone
 
     static CarwashWorkerHireHandler HireHandler => CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler;
 
-    protected override bool IsTaken => HireHandler.GetHiredWorkerCount(workerContainer.workerKey) > 0;
+    public override bool IsTaken => HireHandler.GetHiredWorkerCount(workerContainer.workerKey) > 0;
 
     protected override void HireWorker() => HireHandler.HireWorker(workerContainer);
 }

@@ -61,7 +61,16 @@ public abstract class WorkerHandler : ICarWorkerHandler
         return worker;
     }
 
-    public SceneObject RequestIdleSpot() => idleSpots[_idleSpotIndex = (_idleSpotIndex + 1) % idleSpots.Length];
+    /// <summary>The next place in turn where nobody rests. They share one only if there are more workers than places.</summary>
+    public SceneObject RequestIdleSpot()
+    {
+        for (int tries = 0; tries < idleSpots.Length; tries++)
+        {
+            _idleSpotIndex = (_idleSpotIndex + 1) % idleSpots.Length;
+            if (!IsTaken(idleSpots[_idleSpotIndex])) break;
+        }
+        return idleSpots[_idleSpotIndex];
+    }
 
     public void AriseTask(ICarMapWorkerTask task)
     {
@@ -76,6 +85,13 @@ public abstract class WorkerHandler : ICarWorkerHandler
         var waiting = TaskQueueHandler.WaitingTargets;
         for (int i = waiting.Count - 1; i >= 0; i--)
             if (TryToAssign(waiting[i])) return true;
+        return false;
+    }
+
+    bool IsTaken(SceneObject idleSpot)
+    {
+        foreach (var worker in _workers)
+            if (worker.IdleSpot == idleSpot) return true;
         return false;
     }
 

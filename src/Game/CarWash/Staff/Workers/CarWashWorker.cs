@@ -18,7 +18,6 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     public NavAgent navmeshAgent = null!;
 
     ICarWorkerHandler _carWashWorkerHandler = null!;
-    SceneObject _idleSpot = null!;
     Snore? _sleepParticle;
     Action? _onArrival;
 
@@ -29,6 +28,9 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
 
     /// <summary>The present job, or the last one that somebody else has taken over.</summary>
     public ICarMapWorkerTask? MapWorkerTask { get; private set; }
+
+    /// <summary>Where he rests, or is on his way to rest.</summary>
+    public SceneObject? IdleSpot { get; private set; }
 
     public NavmeshAgentMover NavmeshAgentMover { get; } = new();
     public NavAgent Agent => navmeshAgent;
@@ -74,6 +76,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
         UnsubscribeBoostActivation();
         WakeUp();
         _onArrival = null;
+        IdleSpot = null;
         Pool.Return(this);
         OnTick = null;
     }
@@ -84,6 +87,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     public void SetTargetService(ICarMapWorkerTask task)
     {
         MapWorkerTask = task;
+        IdleSpot = null;
         WakeUp();
         OnTargetSet();
     }
@@ -131,8 +135,8 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
         IsBusy = false;
         _onArrival = null;
         if (_carWashWorkerHandler.SetTaskToJustAvailable(this)) return;
-        _idleSpot = _carWashWorkerHandler.RequestIdleSpot();
-        WalkTo(_idleSpot, RestOffset, OnReachedIdleSpot);
+        IdleSpot = _carWashWorkerHandler.RequestIdleSpot();
+        WalkTo(IdleSpot, RestOffset, OnReachedIdleSpot);
     }
 
     /// <summary>What was to happen at the end of an earlier way is forgotten.</summary>
@@ -158,7 +162,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     void OnReachedIdleSpot()
     {
         Tweens.Kill(Object);
-        this.RotateTo(Rotations.LookRotation(_idleSpot.Forward.Flat(), default), TurnSeconds);
+        this.RotateTo(Rotations.LookRotation(IdleSpot!.Forward.Flat(), default), TurnSeconds);
         Animator.SetAnimTrigger(FigureClips.Doze);
         _sleepParticle = Pool.Take(Kind.sleepParticle, Object);
         _sleepParticle.Object.LocalPosition = new(0, SnoreHeight, 0);

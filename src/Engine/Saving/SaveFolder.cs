@@ -1,0 +1,39 @@
+using System.Text;
+
+namespace Quenvar.Engine;
+
+/// <summary>Small whole files in a folder of their own inside the saves, so that a reset takes them along. After one nothing is written any more.</summary>
+public sealed class SaveFolder(string name)
+{
+    public string FullPath => Path.Combine(Folders.Saves, name);
+
+    public bool Exists => Directory.Exists(FullPath);
+
+    public void Create()
+    {
+        if (!SaveStore.IsFrozen) Folders.Create(FullPath);
+    }
+
+    public bool Has(string file) => SaveDisk.Exists(PathOf(file));
+
+    /// <summary>Null without such a file; one that can't be read is a <see cref="SaveException"/>.</summary>
+    public string? Read(string file) => SaveDisk.Read(PathOf(file)) is { } content ? Encoding.UTF8.GetString(content) : null;
+
+    /// <summary>Replaces the file as a whole: whenever the program dies, the old text is there or the new one.</summary>
+    public void Write(string file, string text)
+    {
+        if (SaveStore.IsFrozen) return;
+        Folders.Create(Folders.Saves);
+        SaveDisk.Write(PathOf(file), Encoding.UTF8.GetBytes(text));
+    }
+
+    /// <summary>Deletes the folder with all that is in it.</summary>
+    public void Delete()
+    {
+        if (SaveStore.IsFrozen || !Exists) return;
+        SaveDisk.Settle();
+        Directory.Delete(FullPath, recursive: true);
+    }
+
+    string PathOf(string file) => Path.Combine(FullPath, file);
+}

@@ -1,0 +1,174 @@
+using System.Text;
+
+namespace Quenvar.Engine;
+
+/// <summary>
+/// One line to write in. Pressing it selects it; pressing anything else, Enter or Escape leaves it. Meanwhile the keys that one writes with are its
+/// own. Shows itself through a text, a hint and a caret, if it has them.
+/// </summary>
+public sealed class UiTextField : UiControl
+{
+    const float RepeatDelay = 0.4f, RepeatPause = 0.04f;
+
+    static readonly Key[] Repeating = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
+
+    /// <summary>Hears every change by the player.</summary>
+    public readonly WiredEvent<string> onValueChanged = new();
+
+    public readonly WiredEvent<string> onSelect = new(), onDeselect = new();
+
+    string _text = "";
+    int _caretPlace, _limit = int.MaxValue;
+    double _nextRepeat;
+
+    /// <summary>Tells the listeners if this is a change.</summary>
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            string before = _text;
+            SetQuietly(value);
+            if (_text != before) onValueChanged.Raise(_text);
+        }
+    }
+
+    /// <summary>The most characters that it takes.</summary>
+    public int Limit
+    {
+        get => _limit;
+        set
+        {
+            _limit = value;
+            Text = _text;
+        }
+    }
+
+    /// <summary>Shows what is written; aligned left.</summary>
+    public UiText? Shown { get; set; }
+
+    /// <summary>Shows while nothing is written nor about to be.</summary>
+    public SceneObject? Hint { get; set; }
+
+    /// <summary>Shows while the field is selected. Below the text that is shown, held at its left edge.</summary>
+    public UiRect? Caret { get; set; }
+
+    public bool IsSelected => Ui.Selected == Object;
+
+    /// <summary>For those who hear of a change and correct it. What stands behind the caret stays there.</summary>
+    public void SetQuietly(string value)
+    {
+        int behind = _text.Length - _caretPlace;
+        _text = value[..EndOf(value, _limit)];
+        _caretPlace = EndOf(_text, Math.Max(0, _text.Length - behind));
+        Show();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Show();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (IsSelected) Ui.Selected = null;
+    }
+
+    internal void Enter()
+    {
+        _caretPlace = _text.Length;
+        Show();
+        onSelect.Raise(_text);
+    }
+
+    internal void Leave()
+    {
+        Show();
+        onDeselect.Raise(_text);
+    }
+
+    /// <summary>Takes the keys of this frame.</summary>
+    internal void Write()
+    {
+        if (!IsUsable || Input.PressedToWrite(Key.Escape) || (Input.PressedToWrite(Key.Enter) && !Input.HeldToWrite(Key.Alt)))
+        {
+            Ui.Selected = null;
+            return;
+        }
+        foreach (var character in Input.Typed.EnumerateRunes())
+            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _limit) Replace(_caretPlace, _caretPlace, $"{character}");
+        foreach (var key in Repeating)
+            if (IsDue(key)) Edit(key);
+        if (Input.PressedToWrite(Key.Home)) MoveCaret(0);
+        if (Input.PressedToWrite(Key.End)) MoveCaret(_text.Length);
+    }
+
+    protected override void Use()
+    {
+        if (!Shown) return;
+        float x = Shown.Rect.FromScreen(Input.PointerPosition).X - Shown.Rect.Area.X;
+        int place = 0;
+        while (place < _text.Length && x > (WidthUpTo(place) + WidthUpTo(After(place))) / 2) place = After(place);
+        MoveCaret(place);
+    }
+
+    void Edit(Key key)
+    {
+        if (key == Key.Left) MoveCaret(Before(_caretPlace));
+        else if (key == Key.Right) MoveCaret(After(_caretPlace));
+        else if (key == Key.Backspace) Replace(Before(_caretPlace), _caretPlace, "");
+        else Replace(_caretPlace, After(_caretPlace), "");
+    }
+
+    void Replace(int start, int end, string by)
+    {
+        string behind = _text[end..];
+        if (start == end && by == "") return;
+        _caretPlace = end;
+        Text = _text[..start] + by + behind;
+    }
+
+    /// <summary>At once, and again and again if it stays down.</summary>
+    bool IsDue(Key key)
+    {
+        bool isNew = Input.PressedToWrite(key);
+        if (!isNew && (!Input.HeldToWrite(key) || Clock.RealTime < _nextRepeat)) return false;
+        _nextRepeat = Clock.RealTime + (isNew ? RepeatDelay : RepeatPause);
+        return true;
+    }
+
+    void MoveCaret(int place)
+    {
+        _caretPlace = place;
+        Show();
+    }
+
+    void Show()
+    {
+        // Nobody's text is to be read as a tag; the sign behind the bracket is left out when it is laid out.
+        if (Shown) Shown.Text = _text.Replace("<", "<\r");
+        if (Hint) Hint.Active = _text == "" && !IsSelected;
+        if (!Caret) return;
+        Caret.Object.Active = IsSelected;
+        Caret.AnchoredPosition = Caret.AnchoredPosition with { X = WidthUpTo(_caretPlace) };
+    }
+
+    float WidthUpTo(int place) => Shown ? Lettering.Width(_text[..place], _text.Length > 0 ? Shown.Layout.TypeSize : Shown.Size) : 0;
+
+    /// <summary>A character may be two signs, which stay together.</summary>
+    int After(int place)
+    {
+        place = Math.Min(place + 1, _text.Length);
+        return place < _text.Length && char.IsLowSurrogate(_text[place]) ? place + 1 : place;
+    }
+
+    int Before(int place) => EndOf(_text, place - 1);
+
+    static int EndOf(string text, int place)
+    {
+        place = Math.Clamp(place, 0, text.Length);
+        return place > 0 && place < text.Length && char.IsLowSurrogate(text[place]) ? place - 1 : place;
+    }
+}

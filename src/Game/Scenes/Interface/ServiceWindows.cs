@@ -1,0 +1,30 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what the service layer shows over the game.</summary>
+static class ServiceWindows
+{
+    const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
+
+    public static OfflineView CreateOffline(SceneObject parent, int order)
+    {
+        var layer = Looks.Layer("Canvas", order, parent).Object;
+        return Scenes.Create("OfflineView", layer, made => made.Add<OfflineView>(view =>
+        {
+            var whole = Looks.Holder(made, "Panel");
+            whole.Fill();
+            view.panel = whole.Object;
+            Panels.Shade(view.panel);
+            var sheet = Panels.Sheet(view.panel, "", Style.Red, Width, 640);
+            sheet.Close.Object.Active = false;
+            view.txtTitle = sheet.Title;
+            view.txtMessage = Looks.Text(sheet.Body.Object, "", Style.Heading, wraps: true).Place(Spot.Top, 0, -170, Inner - 20, 240);
+            var button = Keys.Button(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
+            button.Ground.Place(Spot.Bottom, 0, 100, 480, 140);
+            button.Press.Named("TryAgain").onClick.Add(view.TryAgain);
+        }));
+    }
+}

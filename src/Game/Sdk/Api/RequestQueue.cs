@@ -1,0 +1,153 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>
+/// What waits to be sent to the server, and what has to be sent again. Nothing is lost: a file keeps for the next start what has no answer yet, so
+/// that after a crash some of it may arrive twice. Driven by <see cref="ZandrelCore"/>.
+/// </summary>
+sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed)
+{
+    const int BatchSize = 10, BackOffSteps = 6;
+    const float BatchPause = 3;
+
+    readonly Queue<Request> _queue = new();
+
+    /// <summary>Of earlier runs, and not to be sent in this one: the server's settings don't change any more.</summary>
+    readonly List<Request> _refused = [];
+
+    bool _isRebuilt, _isProcessQueue, _isBatchRunning;
+
+    /// <summary>Set while the server says that it isn't well: batches wait.</summary>
+    public bool IsCircuitBreakerEnabled { get; set; }
+
+    public void EnqueueRequest(Request request)
+    {
+        if (request.type == RequestType.UserOpen) DropOpenRequests();
+        _queue.Enqueue(request);
+        ZandrelLogger.Log($"Event queue {request}");
+    }
+
+    /// <summary>One greeting is enough: a newer one takes the place of those that wait.</summary>
+    public void OnFailedRequest(string json)
+    {
+        api.EnqueueFailRequest(json);
+        if (failed is [.. var earlier, { type: RequestType.UserOpen } last] && (earlier.Exists(IsOpen) || _queue.Any(IsOpen))) failed.Remove(last);
+    }
+
+    /// <summary>Sends what waits, and again what failed long enough ago.</summary>
+    /// <param name="forceToSend">Also while the player is away.</param>
+    /// <param name="isRequestLogicEnabled">What failed goes in batches.</param>
+    public void ProcessQueue(bool forceToSend, bool isRequestLogicEnabled)
+    {
+        if (!forceToSend && !_isProcessQueue) return;
+        if (isRequestLogicEnabled)
+        {
+            if (!_isBatchRunning) core.StartRoutine(BatchPost());
+        }
+        else if (failed.Count > 0) SendDue(failed.Count);
+        while (_queue.TryDequeue(out var request)) CallApi(request);
+    }
+
+    /// <summary>The player turned away.</summary>
+    public void Rest() => _isProcessQueue = false;
+
+    /// <summary>He is back: all that failed has new chances.</summary>
+    public void Resume()
+    {
+        foreach (var request in failed) request.tryCount = 0;
+        _isProcessQueue = true;
+    }
+
+    /// <summary>Keeps for the next start whatever has no answer yet.</summary>
+    public void SaveQueue()
+    {
+        if (!_isRebuilt) return;
+        try
+        {
+            while (_queue.TryDequeue(out var request)) failed.Add(request);
+            FileUtils.SaveToFile(FileType.ZandrelDataQueue,
+                new QueueData { queue = [.. _refused, .. failed, .. core.Plugin.UnansweredRequests.Select(Request.FromJson)] });
+        }
+        catch (Exception failure)
+        {
+            ZandrelLogger.LogException(failure);
+        }
+    }
+
+    /// <summary>Takes over what earlier runs left behind.</summary>
+    public void RebuildQueue()
+    {
+        try
+        {
+            if (!FileUtils.IsFileExists(FileType.ZandrelDataQueue)) ZandrelLogger.Log($"File not exist {FileType.ZandrelDataQueue} yet.");
+            else if (FileUtils.ReadFromFile<QueueData>(FileType.ZandrelDataQueue) is { } stored)
+            {
+                foreach (var request in stored.queue)
+                {
+                    request.tryCount = 0;
+                    // The server may have moved.
+                    request.url = ZandrelAPIEnvironment.UrlOf(request.type);
+                }
+                failed.InsertRange(0, stored.queue);
+            }
+        }
+        catch (Exception failure)
+        {
+            ZandrelLogger.LogWarning($"The file of waiting requests can't be used: {failure.Message}");
+        }
+        _isRebuilt = true;
+        _isProcessQueue = true;
+    }
+
+    IEnumerator BatchPost()
+    {
+        _isBatchRunning = failed.Count > 0;
+        while (_isBatchRunning)
+        {
+            ZandrelLogger.Log("BatchPost start new batch");
+            if (!IsCircuitBreakerEnabled) SendDue(BatchSize);
+            ZandrelLogger.Log($"BatchPost wait {BatchPause}:");
+            yield return Wait.Seconds(BatchPause);
+            _isBatchRunning = failed.Count > 0;
+        }
+    }
+
+    void SendDue(int most)
+    {
+        long now = Utils.TimestampMilliseconds;
+        for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - most); i >= end; i--)
+        {
+            var request = failed[i];
+            // A try in the future means that somebody set the clock back.
+            if (now >= request.lastTryTs && now - request.lastTryTs <= 1000 << request.tryCount % BackOffSteps) continue;
+            failed.RemoveAt(i);
+            CallApi(request);
+        }
+    }
+
+    void CallApi(Request request)
+    {
+        ZandrelLogger.Log($"CallApi: eventName: {request.EventName}");
+        if (request.type == RequestType.Events
+            && !core.CanSendEvent(request.EventName ?? "", request.ActivityKind?.ToPascalCase().ToEnum<ActivityKind>(ignoreCase: true)))
+        {
+            ZandrelLogger.Log("no call api");
+            _refused.Add(request);
+            return;
+        }
+        api.Request(request);
+    }
+
+    void DropOpenRequests()
+    {
+        failed.RemoveAll(IsOpen);
+        if (!_queue.Any(IsOpen)) return;
+        var others = _queue.Where(request => !IsOpen(request)).ToArray();
+        _queue.Clear();
+        foreach (var request in others) _queue.Enqueue(request);
+    }
+
+    static bool IsOpen(Request request) => request.type == RequestType.UserOpen;
+}

@@ -1,0 +1,37 @@
+using System.Text.Json;
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>A reply that only says whether all went well.</summary>
+public class AckResponse
+{
+    public long status;
+    public bool success;
+    public string message = "";
+}
+
+/// <summary>How a request to the server ended.</summary>
+public readonly record struct Response<T>(T? data, long ResponseCode, bool IsConnectionError, bool IsProtocolError, bool Success, string Message)
+    where T : class
+{
+    /// <summary>Reads what came back. A page that isn't what was asked for is a failure, whatever its status.</summary>
+    public static Response<T> From(WebReply reply)
+    {
+        bool isProtocolError = !reply.IsConnectionError && !reply.Success;
+        var data = default(T);
+        string message = reply.Problem;
+        try
+        {
+            if (reply.Success && reply.Text.Length > 0) data = WireJson.Read<T>(reply.Text);
+            else if (isProtocolError && reply.Text.StartsWith('{')) message = WireJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
+        }
+        catch (JsonException failure)
+        {
+            if (!isProtocolError) return new(default, reply.Status, false, true, false, $"The reply can't be read: {failure.Message}");
+        }
+        if (data is not AckResponse answer) return new(data, reply.Status, reply.IsConnectionError, isProtocolError, reply.Success, message);
+        if (answer.status == 0) answer.status = reply.Status;
+        return new(data, reply.Status, false, false, answer.success, answer.message);
+    }
+}

@@ -1,0 +1,25 @@
+namespace ZandrelSDK;
+
+/// <summary>Shows what the server wants players to know.</summary>
+public sealed class ZandrelComplianceHandler(ZandrelPlugin plugin, OpenResponse response)
+{
+    public OpenResponse OpenResponse { get; set; } = response;
+
+    /// <summary>The way out of this one is out of the program.</summary>
+    public void ShowBlockedPopupView()
+    {
+        var blocked = OpenResponse.compliance.blocked;
+        if (blocked.isRequired) plugin.ShowBlockedPopupView(blocked.title, blocked.content, "", blocked.textActionButton);
+    }
+
+    /// <summary>Only if the server requires it, unless forced.</summary>
+    public void ShowTermsOfServicePopup(bool force)
+    {
+        var terms = OpenResponse.compliance.tos;
+        if (force) terms.isRequired = true;
+        if (terms.isRequired) ShowCompliancePopup(terms);
+    }
+
+    void ShowCompliancePopup(BaseComplianceData data) => plugin.ShowPopupView(PopupType.Content, data.title, data.content, data.textActionButton,
+        data.privacyPolicyText, data.privacyPolicyUrl, data.termsOfServiceText, data.termsOfServiceUrl, "", "");
+}

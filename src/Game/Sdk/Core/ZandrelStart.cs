@@ -1,0 +1,99 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>
+/// The start of the service layer, once the native side is up: the server's greeting, what it asks of the player, then all adapters. Only a blocked
+/// player and a version that is too old end it; whatever hangs or fails is left behind in time. Run by <see cref="ZandrelCore"/>.
+/// </summary>
+sealed class ZandrelStart(ZandrelCore core)
+{
+    const float FirstHealthCheck = 1;
+
+    /// <summary>Real seconds for the greeting and all adapters that are waited for.</summary>
+    const float LongestStart = 10;
+
+    readonly OpenHandshake _handshake = new(core);
+
+    public IEnumerator InitSDK()
+    {
+        double deadline = Clock.RealTime + LongestStart;
+        var (gameTime, realTime, wallTime) = (Clock.GameTime, Utils.RealTimeSinceStartup, Utils.TimestampMilliseconds);
+        ZandrelLogger.Log($"Before open request started\nZandrelId: {core.ZandrelId}\nClientId: {core.ClientId}");
+        if (ZandrelSettings.Instance.HasServer)
+        {
+            core.StartRoutine(CheckApiHealth());
+            ZandrelLogger.Log($"AdvertisementId: {core.AdvertisementId}");
+            core.StartRoutine(_handshake.SendAppOpenRequest());
+        }
+        ZandrelCore.ReportProgress(Tag.ZandrelSDK, 0.25f, 0);
+        float openTimeout = ZandrelSettings.Instance.openTimeout;
+        while (_handshake.IsWaiting && Clock.GameTime - gameTime < openTimeout && Clock.RealTime < deadline) yield return null;
+        var greeting = _handshake.OpenResponse;
+        core.countryCode = greeting.countryCode;
+        ZandrelCore.ReportProgress(Tag.ZandrelSDK, 0.5f, 0);
+        if (greeting.zandrelId.Length > 0) core.Identity.UpdateZandrelId(greeting.zandrelId, writeFile: false);
+        else if (core.ZandrelId.Length == 0) core.Identity.UseClientIdForZandrelId();
+        core.AppSettings = greeting.settings;
+        core.StartUtilities();
+        core.SendActivityEvent(ActivityKind.Session, "session_start");
+        core.SendActivityEvent(core.isFirstOpen ? ActivityKind.Install : ActivityKind.Event, "app_open", parameters: Params.New()
+            .Set("use_client_id_for_backend", core.Identity.UsesClientIdForBackend)
+            .Set("client_id", core.ClientId)
+            .Set("real_duration", (double)(Utils.TimestampMilliseconds - wallTime))
+            .Set("game_duration", (float)(Clock.GameTime - gameTime) * 1000)
+            .Set("real_time_since_startup", (Utils.RealTimeSinceStartup - realTime) * 1000)
+            .Set("is_first_open", core.isFirstOpen)
+            .Set("first_install_time", core.firstInstallTime));
+        ZandrelLogger.Log($"After open request finished\nZandrelId: {core.ZandrelId}\nClientId: {core.ClientId}");
+        core.ComplianceHandler.OpenResponse = greeting;
+        if (HasNewAppUpdate(greeting, UpdateType.Hard))
+        {
+            ZandrelLogger.LogWarning("New hard/force update needed");
+            core.SendCustomEvent("force_update_seen", parameters: Params.New().Set("app_version", core.appVersion));
+            core.SendNow();
+            Zandrel.ShowForceUpdate(greeting.settings.appUpdate.title, greeting.settings.appUpdate.message);
+            yield break;
+        }
+        if (greeting.compliance.blocked.isRequired)
+        {
+            core.SendNow();
+            core.ComplianceHandler.ShowBlockedPopupView();
+            yield break;
+        }
+        core.ComplianceHandler.ShowTermsOfServicePopup(force: false);
+        ReportOfflineSession();
+        ZandrelCore.ReportProgress(Tag.ZandrelSDK, 1, 0);
+        core.IsReady = true;
+        yield return new AdapterStart(core).InitAdapters(deadline);
+        ZandrelCallbacks.InvokeEvent(CallbackType.OnSDKInitialized);
+    }
+
+    bool HasNewAppUpdate(OpenResponse greeting, UpdateType type) =>
+        greeting.settings.appUpdate is var update && update.UpdateType == type && VersionCheckUtils.CompareVersions(core.appVersion, update.appVersion) < 0;
+
+    /// <summary>Tells of the last run if it ended without a connection.</summary>
+    void ReportOfflineSession()
+    {
+        if (!ZandrelSettings.Instance.HasServer || !core.AppSettings.isEventCollectionEnabled || !FileUtils.IsFileExists(FileType.OfflineSession)
+            || FileUtils.ReadFromFile<string>(FileType.OfflineSession) is not { Length: > 0 } session) return;
+        core.SendCustomEvent("previous_offline_session", parameters: Params.New().Set("sessionId", session));
+        FileUtils.SaveToFile(FileType.OfflineSession, "");
+    }
+
+    IEnumerator CheckApiHealth()
+    {
+        var health = new HealthResponse();
+        yield return Wait.Seconds(FirstHealthCheck);
+        while (true)
+        {
+            yield return core.Api.RequestWithResponse<HealthResponse>(Request.New(RequestType.Health, new BasePayload(), "GET"), reply =>
+            {
+                core.SetCircuitBreaker(reply.ResponseCode != 200);
+                if (reply is { ResponseCode: 200, data: { } told }) health = told;
+            }, null);
+            yield return Wait.Seconds(Math.Max(1, health.retryPeriod));
+        }
+    }
+}

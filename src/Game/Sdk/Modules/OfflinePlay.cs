@@ -1,0 +1,55 @@
+using System.Collections;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace ZandrelSDK;
+
+/// <summary>Whether one may play without a connection, and what is shown if not.</summary>
+public readonly record struct OfflinePlayConfig(bool IsOfflinePlayEnabled, int NetworkCheckDuration, string Title, string Message);
+
+/// <summary>Covers the game while there is no connection. Where one may play without, it goes at once. Started by <see cref="AdapterStart"/>.</summary>
+public sealed class OfflinePlay : BaseModule<OfflinePlay>
+{
+    static OfflinePlay() => Statics.OnReset(() => OnNetworkStatusChanged = null);
+
+    /// <summary>True if there is a connection.</summary>
+    public static event Action<bool>? OnNetworkStatusChanged;
+
+    public static bool IsInternetConnected => OutsideServices.Current.Reachability is not { Network: Network.None };
+
+    public OfflinePlayConfig StarterConfig { get; private set; }
+
+    public static void ShowNetworkOfflineView() => ZandrelUI.Instance.OfflineView.Show();
+
+    public static void HideNetworkOfflineView() => ZandrelUI.Instance.OfflineView.Hide();
+
+    public void StartWith(OfflinePlayConfig config)
+    {
+        StarterConfig = config;
+        if (config.IsOfflinePlayEnabled)
+        {
+            Scenes.Destroy(Object);
+            return;
+        }
+        ZandrelUI.Instance.OfflineView.Setup(config);
+        StartRoutine(Watch());
+    }
+
+    IEnumerator Watch()
+    {
+        var pause = Wait.Seconds(StarterConfig.NetworkCheckDuration);
+        bool? wasConnected = null;
+        while (true)
+        {
+            bool isConnected = IsInternetConnected;
+            if (isConnected != wasConnected)
+            {
+                wasConnected = isConnected;
+                OnNetworkStatusChanged.Raise(isConnected);
+                if (isConnected) HideNetworkOfflineView();
+                else ShowNetworkOfflineView();
+            }
+            yield return pause;
+        }
+    }
+}

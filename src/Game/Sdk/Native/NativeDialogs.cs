@@ -1,0 +1,66 @@
+using PlovikStudio.Ads;
+using Quenvar.Art;
+using Quenvar.Engine;
+using Quenvar.Game;
+using Quenvar.Services;
+
+namespace ZandrelSDK;
+
+/// <summary>Shows what the native side has to say. What comes from a server is shown as plain text. Set as stage of the native controller.</summary>
+public sealed class NativeDialogs : INativeStage
+{
+    public void Show(NativeDialog dialog, Action pressed) => _ = new Dialog(dialog, pressed);
+
+    sealed class Dialog(NativeDialog dialog, Action pressed) : ScreenOverlay(_ => pressed())
+    {
+        const int Order = 1001;
+        const float Width = 900, Inner = Width - 2 * Style.PanelPadding, Row = 130, Gap = 24;
+
+        /// <summary>Share of a long text for each notch of the wheel.</summary>
+        const float WheelStep = 0.1f;
+
+        UiScroll _text = null!;
+
+        protected override SceneObject Build()
+        {
+            var layer = Looks.Layer("NativeDialog", Order).Object;
+            Panels.Shade(layer);
+            bool canUpdate = dialog.IsUpdate && Settings.Current.StorePage.Length > 0;
+            int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
+            float foot = 60 + rows * (Row + Gap);
+            string text = Markup.Remove(dialog.Text);
+            float length = Lettering.Lay(text, new TextForm(Style.Body.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
+            var sheet = Panels.Sheet(layer, Markup.Remove(dialog.Title), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, Math.Clamp(length, 160, 900) + foot + 160);
+            sheet.Close.Object.Active = false;
+            var body = sheet.Body.Object;
+            var list = Panels.List(body);
+            list.Column.Heights = ChildSize.Fit;
+            _text = list.Scroll;
+            _text.Fill(20, foot, 20, 10);
+            Looks.Text(list.Column.Object, text, Style.Body, wraps: true).LeastSize = 0;
+            float height = 50;
+            AddButton(dialog.IsTheEnd ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
+            if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
+            foreach (var (caption, address) in dialog.Links) AddButton(Style.White, caption, () => App.OpenAddress(address));
+            return layer;
+
+            void AddButton(Tone tone, string caption, Action press)
+            {
+                caption = Markup.Remove(caption);
+                var key = Keys.Plain(body, tone, name: caption);
+                key.Press.Place(Spot.Bottom, 0, height + Row / 2, Inner, Row);
+                Looks.Text(key.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip)).Fill(20, 0, 20);
+                key.Press.onClick.Add(press);
+                height += Row + Gap;
+            }
+        }
+
+        /// <summary>There is no way around it.</summary>
+        protected override void Leave() { }
+
+        protected override void Move(float seconds)
+        {
+            if (Input.Wheel != 0) _text.Progress -= Input.Wheel * WheelStep;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Quenvar.Engine;
+using ZandrelSDK.DataModels;
+
+namespace ZandrelSDK;
+
+/// <summary>Knows how smoothly the game runs, and since when the player is in his level. Driven by <see cref="ZandrelCore"/>.</summary>
+public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
+{
+    const string LogTag = "Diagnostic";
+    const int Samples = 60;
+
+    readonly float[] _fpsBuffer = new float[Samples];
+    int _c;
+    double _lastUpdated;
+
+    public static int SystemMemorySize { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public bool IsEnabled { get; set; }
+
+    public bool IsMemoryUsageEnabled { get; set; }
+
+    public LevelData CurrentLevel { get; private set; } = new();
+
+    public float AverageFps { get; private set; }
+
+    /// <summary>In megabytes.</summary>
+    public int MemoryUsage { get; private set; }
+
+    public int MemoryUsagePercentage { get; private set; }
+
+    public void SetCurrentLevel(int level, string levelName)
+    {
+        if (Check()) CurrentLevel = new() { level = level, levelName = levelName, levelTime = Utils.TimestampMilliseconds };
+    }
+
+    /// <summary>Milliseconds since the level began.</summary>
+    public long CalculateCurrentLevelTime() => Check() ? Utils.TimestampMilliseconds - CurrentLevel.levelTime : 0;
+
+    /// <summary>Once a frame.</summary>
+    public void LogData(int memoryUsage, int memoryUsagePercentage)
+    {
+        if (IsMemoryUsageEnabled)
+        {
+            MemoryUsage = memoryUsage;
+            MemoryUsagePercentage = memoryUsagePercentage;
+        }
+        _fpsBuffer[_c] = 1 / Clock.Delta;
+        _c = (_c + 1) % Samples;
+        if (Clock.GameTime - _lastUpdated < 1) return;
+        _lastUpdated = Clock.GameTime;
+        if (float.IsFinite(CalculateFps(_fpsBuffer))) ZandrelLogger.Log($"Average FPS: {AverageFps}", LogTag);
+    }
+
+    public float CalculateFps(float[] samples)
+    {
+        if (Check()) AverageFps = MathF.Round(samples.Average());
+        return AverageFps;
+    }
+
+    /// <summary>Goes on in any case.</summary>
+    public void OnFocusChanged(bool hasFocus) { }
+
+    bool Check()
+    {
+        if (!IsEnabled) ZandrelLogger.LogWarning("is not enabled!", LogTag);
+        return IsEnabled;
+    }
+}

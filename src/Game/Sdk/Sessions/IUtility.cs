@@ -1,0 +1,13 @@
+namespace ZandrelSDK;
+
+/// <summary>Hears of the program's life.</summary>
+public interface IApplicationLifeCycle
+{
+    void OnFocusChanged(bool hasFocus);
+}
+
+/// <summary>A helper that the server's settings switch on.</summary>
+public interface IUtility : IApplicationLifeCycle
+{
+    bool IsEnabled { get; set; }
+}

@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace ZandrelSDK;
+
+/// <summary>The files of the service layer.</summary>
+public enum FileType { MainFolder, ZandrelDataQueue, ZandrelId, OpenResponseCache, OfflineSession, FirstInstallTime }
+
+/// <summary>
+/// Reads and writes the service layer's few files, each a record or a bare text or number. A disk that fails costs a log line, never the caller.
+/// </summary>
+public static class FileUtils
+{
+    static readonly Dictionary<FileType, string> FileNames = new()
+    {
+        [FileType.MainFolder] = "Zandrel",
+        [FileType.ZandrelDataQueue] = "ZandrelDataQueue.json",
+        [FileType.ZandrelId] = "ZandrelId.json",
+        [FileType.OpenResponseCache] = "OpenResponseCacheFile.json",
+        [FileType.OfflineSession] = ZandrelController.OfflineSessionFile,
+        [FileType.FirstInstallTime] = ZandrelController.FirstInstallFile,
+    };
+
+    /// <summary>The folder with all of them.</summary>
+    public static SaveFolder Folder { get; } = new(FileNames[FileType.MainFolder]);
+
+    public static string DataFolder => Folder.FullPath;
+
+    public static bool HasDataFolder => Folder.Exists;
+
+    public static bool IsFileExists(FileType type) => Folder.Has(FileNames[type]);
+
+    /// <summary>The default without a readable file. One that holds something else is the caller's to judge: a <see cref="JsonException"/>.</summary>
+    public static T? ReadFromFile<T>(FileType type)
+    {
+        try
+        {
+            if (Folder.Read(FileNames[type]) is { } text) return typeof(T) == typeof(string) ? (T)(object)text : WireJson.Read<T>(text);
+            ZandrelLogger.Log($"There is no file {FileNames[type]}.");
+        }
+        catch (SaveException failure)
+        {
+            ZandrelLogger.LogWarning(failure.Message);
+        }
+        return default;
+    }
+
+    public static void SaveToFile<T>(FileType type, T value)
+    {
+        try
+        {
+            Folder.Write(FileNames[type], value as string ?? WireJson.Write(value));
+            ZandrelLogger.Log($"Saved file {Path.Combine(DataFolder, FileNames[type])}");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            ZandrelLogger.LogWarning(failure.Message);
+        }
+    }
+
+    /// <summary>The next start is that of a new installation.</summary>
+    public static void DeleteFiles()
+    {
+        if (HasDataFolder) Folder.Delete();
+        else ZandrelLogger.LogWarning("No files were found to be deleted.");
+    }
+}

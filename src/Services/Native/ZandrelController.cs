@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Text.Json;
+using Quenvar.Engine;
+
+namespace Quenvar.Services;
+
+/// <summary>The native side of the service layer on a desktop: asks the other services, the system and, through its stage, the player.</summary>
+public sealed class ZandrelController : IZandrelController
+{
+    public const string FirstInstallFile = "FirstInstallTime.dat", OfflineSessionFile = "OfflineSession.dat";
+
+    const string Accepted = "TOS_ACCEPT";
+    const int FormUnavailable = 2;
+
+    readonly SaveFolder _folder;
+    readonly NativeRequests _requests;
+    readonly MemoryGauge _memory = new();
+    INativeListener? _listener;
+
+    /// <param name="folder">Where the service layer keeps its files.</param>
+    public ZandrelController(SaveFolder folder)
+    {
+        _folder = folder;
+        _requests = new(folder, OfflineSessionFile, report => _listener?.OnMessage("OnFailedRequest", report));
+    }
+
+    /// <summary>Where dialogs are shown; set by the interface.</summary>
+    public INativeStage? Stage { get; set; }
+
+    public IEnumerable<string> UnansweredRequests => _requests.Unanswered;
+
+    static IConsent? Consent => OutsideServices.Current.Consent;
+
+    public void InitializePlugin(string settings, INativeListener listener)
+    {
+        _listener = listener;
+        _requests.Start();
+        Main.Post(() => listener.OnEvent("""{"name":"OnPluginInitialized"}"""));
+    }
+
+    public string TestBridge(string text) => text;
+
+    public string GetAppVersion() => App.Version;
+
+    public string GetAppBuildNumber() => $"{App.Build}";
+
+    public string GetLocale() => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+
+    public string GetGaId() => InstallId.Value;
+
+    /// <summary>Nobody was asked.</summary>
+    public bool IsLimitAdTrackingEnabled() => true;
+
+    public void ShowCmp()
+    {
+        if (Consent is not { } consent) Report(new(false, "There is no consent service."));
+        else consent.ShowForm(Report);
+
+        void Report(ServiceAnswer answer) => Main.Post(() => _listener?.OnEvent(answer.Success
+            ? JsonSerializer.Serialize(new { name = "OnCmpCompleted" })
+            : JsonSerializer.Serialize(new { name = "OnCmpCompleted", error = new { code = FormUnavailable, message = answer.Message } })));
+    }
+
+    public bool HasSupportedCmp() => Consent is { IsApplicable: true };
+
+    public bool IsGDPR() => HasSupportedCmp();
+
+    public bool CanShowAds() => Consent is not { AllowsAds: false };
+
+    public bool CanShowPersonalizedAds() => Consent is not { AllowsPersonalAds: false };
+
+    public bool CanTrackAnalytics() => Consent is not { AllowsAnalytics: false };
+
+    public void NativeRequest(string method, string url, string body, string appId, string authToken, int tryCount) =>
+        _requests.Add(new(method, url, body, appId, authToken, tryCount));
+
+    public void ShowAlert(string title, string message) => Show(new(title, message, "OK"));
+
+    public void ShowForceUpdate(string title, string message) => Show(new(title, message, "Quit") { IsTheEnd = true, IsUpdate = true });
+
+    public void ShowNetworkOfflineView(string content, string buttonTitle) => Show(new("", content, buttonTitle));
+
+    public void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle) =>
+        Show(new(title, $"{content}\n\n{warningContent}".Trim(), "Quit") { IsTheEnd = true });
+
+    public void ShowPopupView(string popupType, string title, string content, string buttonTitle, params (string Text, string Address)[] links) =>
+        Show(new(title, content, buttonTitle) { Links = [.. links.Where(link => link is { Text.Length: > 0, Address.Length: > 0 })] },
+            () => _listener?.OnMessage("OnUserConsentAction", Accepted));
+
+    public int GetMemoryUsage() => _memory.Megabytes;
+
+    public int GetMemoryUsagePercentage() => _memory.Percent;
+
+    public long GetFirstInstallTime()
+    {
+        long time;
+        try
+        {
+            if (long.TryParse(_folder.Read(FirstInstallFile), CultureInfo.InvariantCulture, out time)) return time;
+        }
+        catch (SaveException failure)
+        {
+            Log.Warning(failure.Message);
+            return 0;
+        }
+        time = new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds();
+        _folder.Write(FirstInstallFile, $"{time}");
+        return time;
+    }
+
+    void Show(NativeDialog dialog, Action? pressed = null)
+    {
+        if (Stage is { } stage) stage.Show(dialog, () =>
+        {
+            if (dialog.IsTheEnd) App.Host?.Quit();
+            pressed.Raise();
+        });
+        else Log.Warning($"A dialog can't be shown: {dialog.Title}");
+    }
+}
