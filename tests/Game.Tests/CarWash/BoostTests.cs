@@ -87,7 +87,8 @@ public sealed class BoostTests : GameRun
     public void The_drone_empties_money_spots_and_tips_add_to_each_payment()
     {
         Enter(Generous);
-        var spot = Scenes.FindAll<CurrencyStorage>().First(spot => spot.IsActivated);
+        var spots = CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages;
+        var spot = spots.First(spot => spot.IsActivated);
         Handler.doubleIncomeRewarded.RevealZone();
         Claim(Handler.doubleIncomeRewarded);
         World.Run(1);
@@ -97,8 +98,8 @@ public sealed class BoostTests : GameRun
         Assert.Equal(lying + 3 * (4 + 2), spot.moneyAmount);
         Handler.droneRewarded.RevealZone();
         Claim(Handler.droneRewarded);
-        int before = Money + Scenes.FindAll<CurrencyStorage>().Sum(each => each.moneyAmount);
-        Assert.True(World.RunUntil(() => Scenes.FindAll<CurrencyStorage>().TrueForAll(each => !each.HasMoney), 60));
+        int before = Money + spots.Sum(each => each.moneyAmount);
+        Assert.True(World.RunUntil(() => Array.TrueForAll(spots, each => !each.HasMoney), 60));
         World.Run(1);
         Assert.Equal(before, Money);
         Handler.droneRewarded.RevealZone();
