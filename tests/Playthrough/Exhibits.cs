@@ -61,7 +61,7 @@ static class Exhibits
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
-        new("carwash_free", "the same by somebody who puts every free card into workers and levels", GameProgram.Start, () => new CarWashBot(takesGifts: true)),
+        new("carwash_free", "the same by somebody who uses every free card at once, on people, boosts or levels", GameProgram.Start, () => new CarWashBot(takesGifts: true)),
         new("better_machine", "the offer of a better washing machine, paid with a ticket", GameProgram.Start, () => new ScriptBot(2,
             _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ => IdleInventory.EarnMoney(1, Currencies.Ticket),
             _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), _ => { }, hands => hands.Tap("TicketButton"), _ => { })),
@@ -158,7 +158,9 @@ static class Exhibits
         Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         Window("window_quests", "quests in all their states", QuestSample.Open),
-        Window("window_cup", "the board of a tournament", CupSample.Open),
+        new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
+        new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
+            () => new TournamentBot(hasLearnt: true), Minutes: 0.5f),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
@@ -174,6 +176,12 @@ static class Exhibits
 
     /// <summary>A window with sample contents over the laundry.</summary>
     static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
+
+    static void StartWithCup()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
+        GameProgram.Start();
+    }
 
     static void StartWithoutCards()
     {

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Art;
@@ -21,7 +22,6 @@ public static class ManagersScene
         Add<IAPManager>();
         Add<AdsManager>(BreakWindows.Equip);
         Add<AfkController>();
-        Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
         Add<LookAtManager>();
@@ -36,12 +36,16 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
+        var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(strip) : null;
+        Add<ScoreCounter>(it => it.tournamentManager = tournaments);
+        Add<SmartLookManager>();
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
             ShopWindow.Furnish(shared, strip);
         });
         Add<GameEndController>();
+        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
         yield return 0.3f;
 
         var player = PlayerRig.Create();
@@ -76,6 +80,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = strip;
+            strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
             manager.interPopupController = BreakWindows.CreatePresent();
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();
