@@ -14,11 +14,19 @@ public sealed class OutsideServices
     public IStore? Store { get; init; }
     public IConsent? Consent { get; init; }
     public IEventSink? Analytics { get; init; }
+
+    /// <summary>Counts what players do by names of several words.</summary>
+    public IEventSink? GameAnalytics { get; init; }
+
+    /// <summary>Would film the screen. Nobody starts it.</summary>
+    public IEventSink? SessionRecording { get; init; }
+
     public IAttribution? Attribution { get; init; }
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
     public IReview? Review { get; init; }
     public INotifications? Notifications { get; init; }
+    public PracticeCup? PracticeCup { get; init; }
 
     /// <summary>The native side of the service layer.</summary>
     public IZandrelController? Native { get; init; }
@@ -39,11 +47,14 @@ public sealed class OutsideServices
         Store = If(scripts.Store, script => new SimulatedStore(script)),
         Consent = If(scripts.Consent, script => new SimulatedConsent(script)),
         Analytics = If(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
+        GameAnalytics = If(scripts.GameAnalytics, script => new SimulatedEventSink(script, "Game analytics")),
+        SessionRecording = If(scripts.SessionRecording, script => new SimulatedEventSink(script, "Session recording")),
         Attribution = If(scripts.Attribution, script => new SimulatedAttribution(script)),
         Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
         Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
         Review = If(scripts.Review, script => new SimulatedReview(script)),
         Notifications = If(scripts.Notifications, script => new DesktopNotifications(script)),
+        PracticeCup = If(scripts.Tournament, script => new PracticeCup(script)),
     };
 
     static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)

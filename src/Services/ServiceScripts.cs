@@ -27,9 +27,14 @@ public sealed class ServiceScripts
     public ServiceScript Store { get; set; } = new();
     public ServiceScript Consent { get; set; } = new();
     public ServiceScript Analytics { get; set; } = new();
+    public ServiceScript GameAnalytics { get; set; } = new();
+    public ServiceScript SessionRecording { get; set; } = new();
     public ServiceScript Attribution { get; set; } = new();
     public ServiceScript Social { get; set; } = new();
     public ServiceScript Reachability { get; set; } = new();
     public ServiceScript Review { get; set; } = new();
     public ServiceScript Notifications { get; set; } = new();
+
+    /// <summary>The practice cup. Nobody shall take its players for people, so it is there only for those who ask for it.</summary>
+    public ServiceScript Tournament { get; set; } = new() { Present = false };
 }

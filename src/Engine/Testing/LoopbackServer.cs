@@ -47,11 +47,11 @@ public sealed class LoopbackServer : IDisposable
 
     async Task Listen()
     {
-        try
+        while (_listener.Server.IsBound)
         {
-            while (true) _ = Task.Run(Serve(await _listener.AcceptTcpClientAsync().ConfigureAwait(false)));
+            try { _ = Task.Run(Serve(await _listener.AcceptTcpClientAsync().ConfigureAwait(false))); }
+            catch (Exception failure) when (failure is SocketException or ObjectDisposedException or InvalidOperationException) { }
         }
-        catch (Exception failure) when (failure is SocketException or ObjectDisposedException or InvalidOperationException) { }
     }
 
     Func<Task> Serve(TcpClient client) => async () =>
@@ -83,7 +83,7 @@ public sealed class LoopbackServer : IDisposable
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         while (await reader.ReadLineAsync() is { Length: > 0 } line) headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 1)..].Trim();
         char[] body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
-        await reader.ReadBlockAsync(body);
+        if (body.Length > 0) await reader.ReadBlockAsync(body);
         return new(method, path, headers, Encoding.UTF8.GetString(Encoding.Latin1.GetBytes(body)));
     }
 }

@@ -38,6 +38,7 @@ public static class Web
 
     static readonly HashSet<Call> Calls = [];
     static readonly ConcurrentQueue<(Call Call, WebReply Reply)> Arrived = new();
+    static readonly Dictionary<string, Action<WebRequest, Action<WebReply>>> StandIns = [];
 
     static int s_underway;
 
@@ -45,6 +46,7 @@ public static class Web
     {
         foreach (var call in Calls) call.Cancel();
         Calls.Clear();
+        StandIns.Clear();
         Arrived.Clear();
     });
 
@@ -55,11 +57,21 @@ public static class Web
     public static bool IsSafe(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
 
+    /// <summary>Lets part of the program answer what is sent below an address, on a later frame; nothing of it reaches the network.</summary>
+    public static void StandIn(string address, Action<WebRequest, Action<WebReply>> answer) => StandIns[address] = answer;
+
     /// <summary>From the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
     public static void Send(WebRequest request, Action<WebReply> answered)
     {
         var call = new Call(answered);
         Calls.Add(call);
+        Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
+        foreach (var (address, answer) in StandIns)
+        {
+            if (!request.Address.StartsWith(address, StringComparison.Ordinal)) continue;
+            answer(request, reply => End(call, reply));
+            return;
+        }
         Interlocked.Increment(ref s_underway);
         // The first request of a run takes longer than a frame just to begin.
         Task.Run(async () =>
@@ -69,14 +81,13 @@ public static class Web
             Main.Post(Deliver);
             Interlocked.Decrement(ref s_underway);
         });
-        Later.Real(LongestWait, () => End(call, new(0, "", "There was no answer in time.")));
     }
 
     /// <summary>For the end of the program, when no frames follow: waits that many real seconds at most for answers under way.</summary>
     public static void Finish(float seconds)
     {
-        for (long start = Stopwatch.GetTimestamp(); Underway > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
-        Deliver();
+        // Answers can lead to further requests.
+        for (long start = Stopwatch.GetTimestamp(); Calls.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
     }
 
     static void Deliver()

@@ -66,7 +66,7 @@ public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 
     static GameEndController() => Statics.OnReset(() => OnLevelEndReached = null);
 
-    /// <summary>A goal is reached for the first time.</summary>
+    /// <summary>A goal is reached, or somebody has found again that it is.</summary>
     public static event Action<LevelEndTypes>? OnLevelEndReached;
 
     public string DataKey => Key;
@@ -88,16 +88,15 @@ public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 
     public bool IsGameEnd => IsLaundryEnd && IsShoeEnd && IsCarpetEnd;
 
-    /// <summary>Marking a goal again changes nothing.</summary>
     public void SetComplete(LevelEndTypes type)
     {
-        if (_levelEndData[type]) return;
+        bool isNew = !_levelEndData[type];
         _levelEndData[type] = true;
         Report(LaundryEndKey, IsLaundryEnd, "laundry");
         Report(ShoeEndKey, IsShoeEnd, "shoe");
         Report(CarpetEndKey, IsCarpetEnd, "carpet");
         Report(GameEndKey, IsGameEnd, "global");
-        SaveData();
+        if (isNew) SaveData();
         OnLevelEndReached.Raise(type);
     }
 

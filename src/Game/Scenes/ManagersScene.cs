@@ -22,7 +22,6 @@ public static class ManagersScene
         Add<IAPManager>();
         Add<AdsManager>(BreakWindows.Equip);
         Add<AfkController>();
-        Add<ScoreCounter>();
         SoundSetup.Build();
         Add<DebugManager>();
         Add<LookAtManager>();
@@ -37,12 +36,16 @@ public static class ManagersScene
         FileWindows.Create();
         Add<QuestTracker>(it => QuestWindow.Create(strip, it));
         Add<NotificationManager>();
+        var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(strip) : null;
+        Add<ScoreCounter>(it => it.tournamentManager = tournaments);
+        Add<SmartLookManager>();
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.BringIcons(shared);
             ShopWindow.Furnish(shared, strip);
         });
         Add<GameEndController>();
+        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
         yield return 0.3f;
 
         var player = PlayerRig.Create();

@@ -23,6 +23,8 @@ static class Premises
         var buildings = root.FindAllInChildren<Building>(inactive: true);
         OfferInTurn(buildings);
         LooseThings.GiveWay(root, buildings);
+        var milestones = Milestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
+        if (milestones.Count > 0) Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {

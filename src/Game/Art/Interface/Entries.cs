@@ -5,6 +5,10 @@ namespace Quenvar.Art;
 /// <summary>Entries of lists that read from left to right.</summary>
 public static class Entries
 {
+    /// <summary>Gold, silver, bronze, and all others.</summary>
+    static readonly (Rgba Fill, Rgba Edge)[] PodiumColors =
+        [(0xFFF5D6, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
+
     static readonly BoxLook Plate = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
 
     /// <summary>Who or what, how far along, and at the end what can be done about it.</summary>
@@ -40,23 +44,20 @@ public static class Entries
         return new(row, gauge, well, claim, done);
     }
 
-    /// <summary>A place on a board of names. The first five carry medals.</summary>
-    public static RankParts Rank(SceneObject parent, int place, Picture? face, string name, string score)
+    /// <summary>A place on a board of names. The first ones carry medals, later ones a number.</summary>
+    public static RankParts Rank(SceneObject parent, int place)
     {
-        const float height = 138, side = 104;
-        var card = Looks.Card(parent).Named("Rank");
-        card.Rect.Height = height;
-        var medal = Looks.Icon(card.Object, Icons.Medals[Math.Clamp(place - 1, 0, Icons.Medals.Length - 1)]).Place(Spot.Left, 76, 3, 118, 118);
-        var number = Looks.Text(card.Object, "", Style.Heading).Place(Spot.Left, 76, 0, 110, 60);
-        var plate = Looks.Box(card.Object, Looks.Pale, "Plate").Place(Spot.Left, 200, 3, side, side);
-        Looks.Icon(plate.Object, face).Fill(4, 0, 4, 6);
-        var title = Looks.Text(card.Object, name, Style.Heading, Align.Left).Fill(276, Style.CardLip, 270);
-        var points = Looks.Label(card.Object, score, Icons.Star, Style.Heading);
+        bool hasMedal = place <= Icons.Medals.Length;
+        var (fill, edge) = PodiumColors[Math.Min(place, PodiumColors.Length) - 1];
+        var card = Looks.Card(parent, fill, edge).Named("Rank");
+        var circle = Looks.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.Pill }, "Circle").Place(Spot.Left, 80, 3, 96, 96);
+        if (hasMedal) Looks.Icon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
+        var number = Looks.Text(card.Object, "", Style.Heading).Place(Spot.Left, 80, 3, 110, 60);
+        var name = Looks.Text(card.Object, "", Style.Heading.At(44), Align.Left).Fill(162, Style.CardLip, 270);
+        var points = Looks.Label(card.Object, "", Icons.Star, Style.Heading.At(44));
         points.Row.Alignment = Spot.Right;
         points.Row.Place(Spot.Right, -138, 3, 220, 70);
-        var parts = new RankParts(card, medal, number, title, points.Text);
-        parts.Show(place);
-        return parts;
+        return new(card, circle.Rect, number, name, points.Text);
     }
 }
 
@@ -91,18 +92,4 @@ public sealed record QuestParts(RowParts Row, GaugeParts Gauge, UiImage Reward, 
 }
 
 /// <summary>A place on a board.</summary>
-public sealed record RankParts(UiImage Card, UiImage Medal, UiText Number, UiText Name, UiText Score)
-{
-    /// <param name="place">From 1 on.</param>
-    /// <param name="isOwn">The player's own place stands out.</param>
-    public void Show(int place, bool isOwn = false)
-    {
-        bool hasMedal = place <= Icons.Medals.Length;
-        Medal.Object.Active = hasMedal;
-        Number.Text = hasMedal ? "" : $"{place}";
-        if (hasMedal) Medal.Picture = Icons.Medals[place - 1];
-        Card.Box = isOwn
-            ? (Card.Box!.Value with { Top = 0xFFF3C4, Bottom = 0xFFE08A, Edge = Style.Yellow.Bottom, Border = 7 }).Raised(5, 12)
-            : Card.Box!.Value with { Top = Style.Card, Bottom = Style.Card, Edge = Style.Line, Border = 4, Drop = 0, Blur = 0 };
-    }
-}
+public sealed record RankParts(UiImage Card, UiRect Circle, UiText Number, UiText Name, UiText Score);

@@ -52,9 +52,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
             carpetUpgradeData[type] = level = before + 1;
             if (GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade)) OnCarpetPlayerUpgraded.Raise((type, ValueAt(upgrade, level)));
         }
-        string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}".ToLowerInvariant();
-        string name = $"carpet:you:{word}:{$"{costType}".ToLowerInvariant()}:level_{level}";
-        AnalyticsManager.Instance.SendClearly(name, name.Replace(':', '_').AbCarpetEvent());
+        AnalyticsManager.Instance.SendCarpetUpgradeEvent(type, costType, level);
         SoundManager.Instance.PlaySound(SoundType.CarpetUpgrade);
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         SaveData();

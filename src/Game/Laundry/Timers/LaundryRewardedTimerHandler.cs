@@ -7,6 +7,9 @@ public sealed class LaundryRewardedTimerHandler
 {
     public List<TimerUI> rewardedTimers = [];
 
+    /// <summary>Buttons that offer workers; they leave the wardrobe alone, too.</summary>
+    public List<RewardedButton> rewardedButtons = [];
+
     public void Initialize()
     {
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
@@ -24,6 +27,8 @@ public sealed class LaundryRewardedTimerHandler
     void MoveAside()
     {
         foreach (var timer in rewardedTimers) timer.OnSkinChangePanelOpened();
+        foreach (var button in rewardedButtons)
+            if (button) button.SetAnimBool(false);
     }
 
     void MoveBack()

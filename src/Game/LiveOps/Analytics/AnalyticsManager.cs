@@ -3,8 +3,7 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
-using ZandrelSDK;
+using Quenvar.Services;
 
 namespace _Game.Scripts;
 
@@ -12,20 +11,30 @@ namespace _Game.Scripts;
 /// Where every feature reports what the player did. Created in the splash scene, because start-up needs it before the other managers are
 /// there; it survives the loads.
 /// </summary>
-public sealed class AnalyticsManager : PlovikStudio.Utilities.Singleton<AnalyticsManager>
+public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 {
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
 
+    /// <summary>The screen may be recorded. Nobody switches it on.</summary>
+    public bool smartLookInitialized;
+
     public EventPusher EventPusher { get; } = new();
+
+    /// <summary>For what is told once a run.</summary>
+    internal InventoryEventRules InventoryRules { get; } = new();
 
     public void ResolveDependencies() => EventPusher.ResolveDependencies();
 
     /// <summary>Sends a key with parameters to the analytics suite, unless told otherwise, and the key alone as a design event.</summary>
     public void SendEvent(string key, Dictionary<string, object?>? parameters = null, bool isSuiteEvent = true, bool isItemNameInKey = false)
     {
-        if (isSuiteEvent) EventPusher.PushFirebaseEvent(key, parameters ?? []);
-        if (isJoinedToTournament) key = $"t{GameManager.configs.tournamentId}:{key}";
+        if (isSuiteEvent)
+        {
+            TrySendSmartLookEvent(key);
+            EventPusher.PushFirebaseEvent(key, parameters ?? []);
+        }
+        key = InTournament(key, ':');
         if (isItemNameInKey && parameters != null && parameters.TryGetValue("item_name", out var item)) key += $":{item}";
         EventPusher.PushGAEvent(key);
     }
@@ -33,7 +42,7 @@ public sealed class AnalyticsManager : PlovikStudio.Utilities.Singleton<Analytic
     /// <summary>Sends a whole name whose parts are separated by colons; the analytics suite gets as much of it as it takes.</summary>
     public void SendEvent(string name)
     {
-        if (isJoinedToTournament) name = $"t{GameManager.configs.tournamentId}:{name}";
+        name = InTournament(name, ':');
         string suiteName = name.Replace(':', '_');
         SendClearly(name, suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
     }
@@ -41,13 +50,13 @@ public sealed class AnalyticsManager : PlovikStudio.Utilities.Singleton<Analytic
     /// <summary>Sends one event under two finished names.</summary>
     public void SendClearly(string name, string suiteName)
     {
-        EventPusher.PushGAEvent(isJoinedToTournament ? $"t{GameManager.configs.tournamentId}_{name}" : name);
-        if (suiteName.Length > 0) EventPusher.PushFirebaseEvent(suiteName);
+        EventPusher.PushGAEvent(InTournament(name));
+        if (suiteName.Length > 0) PushRecordedEvent(suiteName);
     }
 
     /// <summary>The player has learnt a business.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
-        EventPusher.PushFirebaseEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
+        PushRecordedEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 
     /// <summary>A step of the carpet shop's lesson.</summary>
     public void SendCarpetTutorialEvent(string step) => SendClearly($"carpet:tutorial:other:other:{step}", "");
@@ -111,13 +120,13 @@ public sealed class AnalyticsManager : PlovikStudio.Utilities.Singleton<Analytic
         string end = level is not null ? $"level_{level}"
             : state is not null ? $"{state}".ToLowerInvariant() : string.IsNullOrEmpty(result) ? "no_level" : result;
         string name = string.Join(':', category, id, unlockType, cost, end);
-        EventPusher.PushGAEvent(isJoinedToTournament ? $"t{GameManager.configs.tournamentId}_{name}" : name);
+        EventPusher.PushGAEvent(InTournament(name));
 
         bool isCurrencyPack = costType == CostType.Iap && state == EventOutcome.Buy && (id.Contains("ticket") || id.Contains("diamond"));
         string? shortName = isCurrencyPack ? $"buy_iap_{id}" : ConvertToAbbreviation(category, id, unlockType, costType, level, result, state);
         if (string.IsNullOrEmpty(shortName)) return;
-        if (includeRevenue)
-            EventPusher.PushFirebaseEvent(shortName, new Dictionary<string, object?> { ["revenue"] = PersistManager.Instance.AdRevenueTotal });
+        TrySendSmartLookEvent(shortName);
+        if (includeRevenue) EventPusher.PushFirebaseEventWithRevenue(shortName, PersistManager.Instance.AdRevenueTotal);
         else EventPusher.PushFirebaseEvent(shortName);
     }
 
@@ -135,72 +144,35 @@ public sealed class AnalyticsManager : PlovikStudio.Utilities.Singleton<Analytic
         EventOutcome? outcome = null) =>
         SendEvent(eventCategory, id, unlockType, costType, level, outcome is null ? null : $"{outcome}".ToLowerInvariant(), includeRevenue);
 
-    readonly InventoryEventRules _inventoryRules = new();
-
-    /// <summary>What the player sees and does in the wardrobe, by its button, shelf, part of a shelf and item. Most is told once a run.</summary>
-    public void SendButtonInventoryEvent(EventOutcome? outcome = null) =>
-        SendInventoryEvent("inventory_button", "offer", $"{outcome ?? EventOutcome.No_Level}");
-
-    public void SendTabInventoryEvent(TabType tab, EventOutcome outcome)
-    {
-        if (_inventoryRules.Passes(tab, outcome, isSkipEnding: true)) SendInventoryEvent($"{tab}", "offer", $"{outcome}");
-    }
-
-    public void SendTabInventoryEvent2(TabType tab, CostType cost) => SendInventoryEvent($"{tab}", "offer", $"{cost}");
-
-    public void SendSubTabInventoryEvent(SubTabType subTab, EventOutcome outcome)
-    {
-        if (_inventoryRules.Passes(subTab, outcome, isSkipEnding: true)) SendInventoryEvent($"{subTab}", "offer", $"{outcome}");
-    }
-
-    public void SendSubTabInventoryEvent2(SubTabType subTab, CostType cost) => SendInventoryEvent($"{subTab}", "offer", $"{cost}");
-
-    public void SendItemInventoryEvent(SubTabType subTab, WardrobeItem item, EventOutcome outcome)
-    {
-        if (_inventoryRules.Passes(("item", item.id), outcome)) SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
-    }
-
-    public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) => SendInventoryEvent($"{tab}", item.id, $"{cost}");
-
-    /// <summary>About items that the player owns.</summary>
-    public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
-    {
-        if (outcome == EventOutcome.No_Level || _inventoryRules.Passes(("unlock", item.id), outcome))
-            SendInventoryEvent(item.id, "unlock", $"{outcome}");
-    }
-
-    public void SendItemPremiumInventoryEvent(WardrobeItem item, EventOutcome outcome)
-    {
-        if (_inventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true)) SendInventoryEvent(item.id, "offer", $"{outcome}");
-    }
-
-    /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>
-    public void SendItemPremiumInventoryEvent2(BundleType bundle)
-    {
-        string name = $"inventory_button:{bundle}:offer:iap:buy".ToLowerInvariant();
-        SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
-    }
-
-    /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
-    public static bool IsBundleTypeIdMatch(BundleType bundle, string id) => (bundle, id) is
-        (BundleType.Pack1, "Aladdin") or (BundleType.FairyPack, "Fairy") or (BundleType.BarbiePack, "Barbie" or "BarbiePet")
-        or (BundleType.BarbieKenPack, "Ken" or "BarbiePet");
-
-    /// <summary>Something was paid with rewarded cards.</summary>
-    public void SendInventoryRwREvent() => SendInventoryEvent("buy", "rewarded", "no_level");
-
-    void SendInventoryEvent(string what, string kind, string outcome)
-    {
-        string name = $"{GameManager.Instance.currentRoom}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
-        SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
-    }
-
     /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
-    public void SendAdjustEvents(int number) => SendAdjustProgressEvent(AdjustHelper.GetToken(number));
+    public void SendAdjustEvents(int number) => TrySendAdjustEvent(AdjustHelper.GetToken(number));
 
-    /// <summary>The same by the token itself.</summary>
-    public void SendAdjustProgressEvent(string token)
+    /// <summary>The same for a count that was reached, by the name of its event.</summary>
+    public void SendAdjustProgressEvent(string name) => TrySendAdjustEvent(AdjustHelper.GetToken(name));
+
+    /// <summary>The same for a part of a business that was bought.</summary>
+    public void SendBuildingAdjustEvent(string name) => TrySendAdjustEvent(AdjustHelper.GetToken(name));
+
+    /// <summary>Lets an event count for the start of a recording of the screen. The one that starts it is noted there.</summary>
+    public void TrySendSmartLookEvent(string name)
     {
-        if (token.Length > 0 && Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackEvent(token);
+        if (!smartLookInitialized || !GameManager.configs.isSmartLookActive || SmartLookManager.HasRecordingStarted) return;
+        SmartLookManager.Instance.OnEventProgressed(name);
+        if (SmartLookManager.HasRecordingStarted) OutsideServices.Current.SessionRecording?.Send(name);
+    }
+
+    void TrySendAdjustEvent(string token)
+    {
+        if (token.Length > 0) EventPusher.PushAdjustEvent(token);
+    }
+
+    /// <summary>As long as the player takes part in a tournament, its events have names of their own.</summary>
+    string InTournament(string name, char separator = '_') =>
+        isJoinedToTournament ? $"t{GameManager.configs.tournamentId}{separator}{name}" : name;
+
+    void PushRecordedEvent(string suiteName)
+    {
+        EventPusher.PushFirebaseEvent(suiteName);
+        TrySendSmartLookEvent(suiteName);
     }
 }

@@ -1,4 +1,5 @@
 using Quenvar.Engine;
+using Quenvar.Services;
 using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
 
@@ -10,27 +11,33 @@ public sealed class EventPusher
     /// <summary>What the analytics suite takes.</summary>
     public const int LongestName = 40;
 
-    public event Action<string>? onGAEventPushed;
-    public event Action<string>? onFirebaseEventPushed;
+    /// <summary>Hear also what testers do, which no analytics get to know.</summary>
+    public event Action<string>? onGAEventPushed, onFirebaseEventPushed;
+
+    /// <summary>Carries tokens: never log them.</summary>
+    public event Action<string>? onAdjustEventPushed;
 
     /// <summary>Testers don't count.</summary>
     public bool IsAnalyticsOff { get; set; }
 
+    static IEventSink? GameAnalytics => OutsideServices.Current.GameAnalytics;
+
+    /// <summary>Comes once the service layer has started.</summary>
     public void ResolveDependencies()
     {
         IsAnalyticsOff = RemoteDebugger.IsPremiumUser;
         Log.Info($"Is Analytics Off: {IsAnalyticsOff}");
+        GameAnalytics?.Start(answer => Log.Debug($"Game analytics started: {answer}"));
+        if (OutsideServices.Current.Ads is not { } ads) return;
+        ads.Interstitial.RevenuePaid += PushImpression;
+        ads.Rewarded.RevenuePaid += PushImpression;
     }
 
     public void PushGAEvent(string name)
     {
         onGAEventPushed.Raise(name);
-        Send(name);
+        Count(name);
     }
-
-    /// <summary>What became of an advertisement.</summary>
-    public void PushAdEvent(string action, string type) =>
-        Send("ad_event", new Dictionary<string, object?> { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin" });
 
     public void PushFirebaseEvent(string name)
     {
@@ -45,9 +52,32 @@ public sealed class EventPusher
         Send(name, parameters);
     }
 
+    public void PushFirebaseEventWithRevenue(string name, double revenue) =>
+        PushFirebaseEvent(name, new Dictionary<string, object?> { ["revenue"] = revenue });
+
+    /// <summary>Also counts testers.</summary>
+    public void PushAdjustEvent(string token)
+    {
+        onAdjustEventPushed.Raise(token);
+        OutsideServices.Current.Attribution?.Send(token,
+            new Dictionary<string, object?> { ["zandrel_id"] = Zandrel.ZandrelId, ["game_version"] = App.Version });
+    }
+
+    /// <summary>What became of an advertisement.</summary>
+    public void PushAdEvent(string action, string type) =>
+        Count("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin" });
+
     /// <summary>A purchase, with its amount in hundredths of the currency.</summary>
     public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
-        Send($"business:{itemType}:{itemId}", new Dictionary<string, object?> { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
+        Count($"business:{itemType}:{itemId}", new() { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
+
+    void PushImpression(AdIncome income) =>
+        Count("impression", new() { ["revenue"] = income.Amount, ["currency"] = income.Currency, ["network"] = income.Network, ["format"] = income.Format });
+
+    void Count(string name, Dictionary<string, object?>? parameters = null)
+    {
+        if (!IsAnalyticsOff) GameAnalytics?.Send(name, parameters);
+    }
 
     void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
     {

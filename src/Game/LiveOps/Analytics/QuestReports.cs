@@ -1,8 +1,10 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
 
-/// <summary>What analytics hears of quests and of the buttons at the screen's rim.</summary>
+/// <summary>What analytics hears of quests, of other things to reach, and of the buttons at the screen's rim.</summary>
 public static class QuestReports
 {
     static readonly string[] ShortTypes =
@@ -33,6 +35,27 @@ public static class QuestReports
         {
             string room = $"{GameManager.Instance.currentRoom}".ToLowerInvariant(), result = $"{outcome}".ToLowerInvariant();
             analytics.SendClearly($"{room}:halloween_button:halloween_button:offer:{result}", $"{room}_hlwn_btn_hlwn_btn_offer_{result}");
+        }
+
+        /// <summary>The button of the tournament, up to the player's taking part in it.</summary>
+        public void SendTournamentEvent(EventOutcome outcome)
+        {
+            string name = $"{GameManager.Instance.currentRoom}:tournament_button:offer:other:{outcome}".ToLowerInvariant();
+            analytics.SendClearly(name, name.Replace(':', '_').AbTournamentEvent());
+        }
+
+        /// <summary>A business on the map, by its word.</summary>
+        public void SendSceneSelectionEvent(string scene, EventOutcome outcome)
+        {
+            string name = $"map:{scene}:enter:other:{outcome}".ToLowerInvariant();
+            analytics.SendClearly(name, name.Replace(':', '_'));
+        }
+
+        /// <summary>Something has improved in the carpet shop.</summary>
+        public void SendCarpetUpgradeEvent(CarpetUpgradeType type, CostType cost, int level)
+        {
+            string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}", name = $"carpet:you:{word}:{cost}:level_{level}".ToLowerInvariant();
+            analytics.SendClearly(name, name.Replace(':', '_').AbCarpetEvent());
         }
 
         public void SendMapButtonEvent(EventOutcome outcome)

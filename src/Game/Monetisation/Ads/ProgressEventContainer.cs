@@ -5,7 +5,7 @@ namespace PlovikStudio.Ads;
 /// <summary>What is counted for the attribution service.</summary>
 public enum ProgressEventType { Rewarded, Interstitial, TimeSpent }
 
-/// <summary>A token, and the count at which it is sent; -1 for every step.</summary>
+/// <summary>The name of an event, and the count at which it is sent; -1 for every step.</summary>
 public readonly record struct ProgressEventBlock(string androidKey, int target);
 
 /// <summary>Counts one kind of progress and reports its milestones, each once. Saved by its owner.</summary>

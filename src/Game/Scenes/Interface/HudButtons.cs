@@ -16,6 +16,9 @@ public static class HudButtons
 {
     const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, Room = 1100;
 
+    /// <summary>How far such a button slides until it is out of sight.</summary>
+    public const float SlidingWay = Width + 2 * Rim;
+
     /// <summary>Corners without any buttons yet. The middle one stands further in, so that it never meets the upper one.</summary>
     public static IAPUI CreateCorners(SceneObject panel)
     {
@@ -63,6 +66,18 @@ public static class HudButtons
             var activator = AddActivator(tile);
             place.Object.Add<LessonButton>(it => it.activator = activator);
         }
+        return tile;
+    }
+
+    /// <summary>Adds a button that its owner slides in and out, in a holder that keeps its height.</summary>
+    public static TileParts AddSliding(IAPUI strip, ButtonType type, Picture icon)
+    {
+        const float caption = 36;
+        var holder = Looks.Holder(strip.buttonPositionStateContainersList[^1].go, $"{type}");
+        strip.buttons.Add(new(type, holder.Object));
+        var tile = Keys.Tile(holder.Object, icon, "");
+        holder.Size = tile.Press.Rect.Size + new Vector2(0, caption);
+        tile.Press.Named($"{type}Button");
         return tile;
     }
 

@@ -47,7 +47,13 @@ public static class Windows
 
     /// <summary>A screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>
     /// <inheritdoc cref="Popup"/>
-    public static ScreenParts Screen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+    public static ScreenParts Screen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null) =>
+        Screen<PanelFader>(name, title, tone, width, height, parent);
+
+    /// <summary>The same with more behaviour.</summary>
+    /// <inheritdoc cref="Popup"/>
+    public static ScreenParts Screen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+        where T : PanelFader, new()
     {
         var layer = Looks.Layer(name, ShopOrder, parent).Object;
         var panel = Looks.Holder(layer, "Panel");
@@ -56,7 +62,7 @@ public static class Windows
         var sheet = Panels.Sheet(panel.Object, title, tone, width, height);
         var group = panel.Object.Add<UiGroup>();
         panel.Object.Active = false;
-        var fader = layer.Add<PanelFader>(it =>
+        var fader = layer.Add<T>(it =>
         {
             it.useCanvasGroup = true;
             it.canvasGroup = group;

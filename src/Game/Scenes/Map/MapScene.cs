@@ -22,6 +22,11 @@ public static class MapScene
         MapMoney.Add(map);
         MapSalon.Add(map);
         var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
+        Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
+        {
+            it.carpet = map.Find<SceneBuilding>(Buildings.CarpetHouse);
+            it.laundry = map.Find<SceneBuilding>(Buildings.LaundryHouse);
+        }));
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));

@@ -1,0 +1,43 @@
+using _Game.Scripts;
+using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Items;
+
+namespace Quenvar.Content;
+
+/// <summary>What the attribution service hears of by name: counts that are reached and parts of businesses that are bought.</summary>
+public static class Milestones
+{
+    static readonly (ProgressEventType Type, string Word, int[] Targets)[] Counts =
+    [
+        (ProgressEventType.Rewarded, "Rewarded", [3, 10, 30, 100]),
+        (ProgressEventType.Interstitial, "Interstitial", [3, 10, 30]),
+        (ProgressEventType.TimeSpent, "Played", [10, 30, 60, 180, 600]), // minutes
+    ];
+
+    static readonly string[] Places = ["Laundry", "Shoe", "Carpet", "Carwash"];
+
+    /// <summary>The names of all events. Their tokens stand in the settings.</summary>
+    public static IEnumerable<string> Names =>
+        [.. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"), .. Places.SelectMany(place => new[] { $"{place}Half", $"{place}All" })];
+
+    /// <summary>For a new player.</summary>
+    public static List<ProgressEventContainer> Progress() => [.. Counts.Select(count => new ProgressEventContainer
+    {
+        progressEventType = count.Type,
+        adjustRewardBlockList = [.. count.Targets.Select(target => new ProgressEventBlock($"{count.Word}{target}", target))],
+    })];
+
+    /// <summary>Half and all of what can be bought of a business that consists of these buildings; the shoe room counts by itself.</summary>
+    public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
+    [
+        .. from entry in buildings
+           where entry.Item.cost.costType != CostType.Free
+           group entry.Building by PlaceOf(business, entry.Item) into place
+           where Places.Contains(place.Key)
+           from part in new[] { (Name: "Half", Count: (place.Count() + 1) / 2), (Name: "All", Count: place.Count()) }
+           select new EventBuildingGroup(place.Key + part.Name, [.. place], part.Count),
+    ];
+
+    static string PlaceOf(Business business, BuildingItem item) =>
+        item.id.StartsWith("shoe_", StringComparison.Ordinal) ? "Shoe" : char.ToUpperInvariant(business.Key[0]) + business.Key[1..];
+}

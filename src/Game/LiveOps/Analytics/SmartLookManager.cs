@@ -1,0 +1,34 @@
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Counts the events after which a recording of the screen may start; the configuration says how often each has to come. Asked by the analytics
+/// manager where recordings are allowed at all.
+/// </summary>
+public sealed class SmartLookManager : Singleton<SmartLookManager>
+{
+    const string Key = "smart_look";
+
+    Dictionary<string, int> _counts = [];
+
+    static SmartLookManager() => Statics.OnReset(() => HasRecordingStarted = false);
+
+    public static bool HasRecordingStarted { get; private set; }
+
+    public void OnEventProgressed(string name)
+    {
+        if (!GameManager.configs.smartLookConditions.TryGetValue(name, out int enough)) return;
+        int count = _counts[name] = _counts.GetValueOrDefault(name) + 1;
+        HasRecordingStarted |= count >= enough;
+        if (!SaveStore.SaveSafely(Key, Key, _counts)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _counts = SaveStore.LoadSafely(Key, Key, _counts);
+    }
+}

@@ -1,0 +1,33 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Part of a business that counts as a milestone once so many of its buildings are bought.</summary>
+/// <param name="eventIdDrd">Name of its event, for the attribution service and as the preference that it was sent.</param>
+public sealed record EventBuildingGroup(string eventIdDrd, List<IBuilding> buildings, int countToFire);
+
+/// <summary>Tells the attribution service how much of a business is bought, each step once for an installation. Stands in the scene of the business.</summary>
+public sealed class AdjustEventSenderByBuildingGroup : Component
+{
+    public List<EventBuildingGroup> eventBuildingGroups = [];
+
+    protected override void OnStart()
+    {
+        Check();
+        foreach (var building in eventBuildingGroups.Where(IsOpen).SelectMany(group => group.buildings).Distinct())
+            if (!building.IsUnlocked) building.OnUnlocked.Add(Check);
+    }
+
+    void Check()
+    {
+        foreach (var group in eventBuildingGroups)
+        {
+            if (!IsOpen(group) || group.buildings.Count(building => building.IsUnlocked) < group.countToFire) continue;
+            Preferences.SetInt(group.eventIdDrd, 1);
+            Preferences.Flush();
+            AnalyticsManager.Instance.SendBuildingAdjustEvent(group.eventIdDrd);
+        }
+    }
+
+    static bool IsOpen(EventBuildingGroup group) => Preferences.GetInt(group.eventIdDrd) != 1;
+}

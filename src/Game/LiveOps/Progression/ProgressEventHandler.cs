@@ -1,0 +1,61 @@
+using System.Collections;
+using PlovikStudio.Ads;
+using Quenvar.Engine;
+using Quenvar.Services;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Counts advertisements and minutes of play and tells the attribution service of each milestone, once for an installation. Lives in the managers scene
+/// for the whole run.
+/// </summary>
+public sealed class ProgressEventHandler : Component, ISaveData
+{
+    const string Key = "AdjustEventHandler";
+    const float SaveDelay = 5, Minute = 60;
+
+    /// <summary>For a new player; whoever has begun keeps the milestones that he began with.</summary>
+    public List<ProgressEventContainer> adjustBlocks = [];
+
+    readonly DelayedSave _save;
+
+    Dictionary<ProgressEventType, ProgressEventContainer> _rewardBlocks = [];
+
+    public ProgressEventHandler() => _save = new(SaveData, SaveDelay, realTime: true);
+
+    public string DataKey => Key;
+
+    public void IncreaseProgress(ProgressEventType type)
+    {
+        if (!_rewardBlocks.TryGetValue(type, out var container)) return;
+        container.IncreaseValue();
+        _save.Request();
+    }
+
+    public void LoadData() => _rewardBlocks = SaveStore.LoadSafely(Key, Key, adjustBlocks.ToDictionary(container => container.progressEventType));
+
+    public void SaveData()
+    {
+        if (!SaveStore.SaveSafely(Key, Key, _rewardBlocks)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+    }
+
+    protected override void OnCreate() => LoadData();
+
+    protected override void OnStart()
+    {
+        StartRoutine(CountMinutes());
+        if (OutsideServices.Current.Ads is not { } ads) return;
+        ads.Interstitial.RevenuePaid += _ => IncreaseProgress(ProgressEventType.Interstitial);
+        ads.Rewarded.RevenuePaid += _ => IncreaseProgress(ProgressEventType.Rewarded);
+    }
+
+    IEnumerator CountMinutes()
+    {
+        var minute = Wait.RealSeconds(Minute);
+        while (true)
+        {
+            yield return minute;
+            IncreaseProgress(ProgressEventType.TimeSpent);
+        }
+    }
+}

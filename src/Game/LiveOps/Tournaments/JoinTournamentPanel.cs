@@ -1,0 +1,159 @@
+using System.Collections;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Where one writes a name and joins the tournament. While one writes, the line rises above the text. Its builder binds the handlers.</summary>
+public sealed class JoinTournamentPanel : PanelFader
+{
+    public const int LongestName = 10;
+
+    /// <summary>Scale of the descriptions.</summary>
+    public const float DescriptionSize = 1.341168f;
+
+    const float MoveSeconds = 0.2f;
+
+    /// <summary>Number under which the attribution service knows that somebody takes part.</summary>
+    const int JoinedEvent = 36;
+
+    public UiButton joinButton = null!;
+
+    /// <summary>Looks of the join button with a name and without.</summary>
+    public BoxLook enableButton, disableButton;
+
+    /// <summary>Off as soon as the player takes part, because the board comes by itself.</summary>
+    public UiButton closeWebViewButton = null!;
+
+    /// <summary>Shrinks while one writes.</summary>
+    public List<SceneObject> descriptions = [];
+
+    /// <summary>Where the line rises to, and where it rests.</summary>
+    public SceneObject inputTopPosition = null!, inputBottomPosition = null!;
+
+    /// <summary>What rises.</summary>
+    public SceneObject inputField = null!;
+
+    /// <summary>Hidden while one writes.</summary>
+    public SceneObject winTournament = null!;
+
+    public UiTextField rInputField = null!;
+    public UiText maxCharacter = null!;
+
+    /// <summary>Says what the player waits for, or why he can't join.</summary>
+    public UiText notice = null!;
+
+    string _userName = "";
+    bool _registrationControlling, _isInputClicked, _isInputMoving;
+    Routine? _registration;
+    Wait _waitForSeconds2 = Wait.Seconds(0.5f);
+
+    /// <summary>Cleans the name, also in the line.</summary>
+    public void UpdateCurrentId(string text)
+    {
+        _userName = text.RemoveSpace().RemoveDiacritics();
+        rInputField.SetQuietly(_userName);
+    }
+
+    public void UpdateMaxCharacter(string text) => maxCharacter.Text = $"{LongestName - text.RemoveSpace().Length}";
+
+    public void Change()
+    {
+        bool canJoin = _userName.Length > 0 && TournamentAPI.HasRegistration;
+        joinButton.Interactable = canJoin;
+        joinButton.Find<UiImage>()!.Box = canJoin ? enableButton : disableButton;
+    }
+
+    public void OnInputFiledSelect(string text)
+    {
+        if (_isInputClicked || _isInputMoving) return;
+        _isInputClicked = _isInputMoving = true;
+        foreach (var description in descriptions) description.LocalScale = default;
+        winTournament.Active = false;
+        Move(inputTopPosition, () =>
+        {
+            // It was left before it was up.
+            if (!rInputField.IsSelected) OnInputFiledDeSelect(text);
+        });
+    }
+
+    public void OnInputFiledDeSelect(string text)
+    {
+        if (!_isInputClicked || _isInputMoving) return;
+        _isInputClicked = false;
+        _isInputMoving = true;
+        Move(inputBottomPosition, () =>
+        {
+            winTournament.Active = true;
+            foreach (var description in descriptions) description.LocalScale = new(DescriptionSize);
+            if (rInputField.IsSelected) OnInputFiledSelect(text);
+        });
+    }
+
+    public void OnJoinButtonClicked()
+    {
+        TournamentAPI.SetPlayerUsername(_userName);
+        TournamentAPI.OpenRegistration();
+        notice.Text = "Waiting until you have joined...";
+        if (!_registrationControlling) _registration = StartRoutine(CheckPlayerRegistration());
+    }
+
+    public override void SetFade(bool state, bool joyStickState)
+    {
+        base.SetFade(state, joyStickState);
+        if (state)
+        {
+            _isInputMoving = false;
+            TryCloseWebview();
+            return;
+        }
+        closeWebViewButton.Interactable = true;
+        notice.Text = TournamentAPI.HasRegistration ? "" : "Nobody can join at the moment.";
+        OnInputFiledDeSelect("");
+        Change();
+    }
+
+    /// <summary>Stops looking whether the player has registered.</summary>
+    public void TryCloseWebview()
+    {
+        _registration?.Stop();
+        _registrationControlling = false;
+    }
+
+    protected override void OnStart() => _waitForSeconds2 = Wait.Seconds(GameManager.configs.tournamentJoinPanelApiRequestFrequency);
+
+    protected override void OnDisable() => TryCloseWebview();
+
+    /// <summary>Waits until the player takes part, then leads him to the board.</summary>
+    IEnumerator CheckPlayerRegistration()
+    {
+        _registrationControlling = true;
+        while (true)
+        {
+            var registered = TournamentAPI.IsPlayerRegistered();
+            yield return registered;
+            if (registered.Result) break;
+            yield return _waitForSeconds2;
+        }
+        closeWebViewButton.Interactable = false;
+        yield return Wait.Seconds(0.5f);
+        AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Success);
+        AnalyticsManager.Instance.SendAdjustEvents(JoinedEvent);
+        var manager = TournamentManager.Instance;
+        manager.leaderBoardPanel.Open();
+        manager.SendPlayerDataEvent();
+        AnalyticsManager.Instance.isJoinedToTournament = true;
+        Close();
+    }
+
+    void Move(SceneObject goal, Action arrived)
+    {
+        Tweens.Kill(inputField);
+        inputField.MoveTo(goal.Position, MoveSeconds).Ease(Ease.InOutQuad).OnComplete(() =>
+        {
+            _isInputMoving = false;
+            arrived();
+        });
+    }
+}

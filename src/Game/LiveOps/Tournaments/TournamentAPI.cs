@@ -1,0 +1,243 @@
+using System.Text.Json;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+using Quenvar.Game;
+using Quenvar.Services;
+using ZandrelSDK;
+
+namespace _Game.Scripts;
+
+/// <summary>What the tournament service can be asked for.</summary>
+public enum RequestPath
+{
+    Health, RefreshToken, GetUserToken, ListTournaments, JoinTournament, SubmitScore, ListLeaderboard, GetUserLeaderboard, EditUserId,
+}
+
+public enum RequestMethod { Get, Post, Put }
+
+/// <summary>
+/// Talks to the tournament service and remembers who the player is to it. Everything is called and answered on the main thread. A request that
+/// fails, for whatever reason, is answered with a model without success.
+/// </summary>
+public static class TournamentAPI
+{
+    const string PlayerKey = "TournamentPlayerSaveKey", PlayersTournamentKey = "TournamentPlayerTournamentId";
+    const int Unauthorized = 401, ListedTournaments = 10, Rows = 6;
+
+    static readonly Dictionary<RequestPath, string> Paths = new()
+    {
+        [RequestPath.Health] = "/health",
+        [RequestPath.RefreshToken] = "/authenticate/refresh",
+        [RequestPath.GetUserToken] = "/authenticate/user/token",
+        [RequestPath.ListTournaments] = "/tournament/list",
+        [RequestPath.JoinTournament] = "/tournament/join",
+        [RequestPath.SubmitScore] = "/tournament/submit_score",
+        [RequestPath.ListLeaderboard] = "/tournament/leaderboard",
+        [RequestPath.GetUserLeaderboard] = "/tournament/leaderboard/user",
+        [RequestPath.EditUserId] = "/tournament/user_id/edit",
+    };
+
+    static readonly JsonSerializerOptions JsonSerializerSettings = new(ConfigurationJson.Options)
+    {
+        DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.Never,
+    };
+
+    static int _tournamentId;
+    static TokensModel? _studioTokenModel;
+    static TournamentPlayer? _player;
+
+    static TournamentAPI()
+    {
+        Reset();
+        Statics.OnReset(Reset);
+    }
+
+    /// <summary>There is a service to ask.</summary>
+    public static bool IsAvailable => Root.Length > 0;
+
+    /// <summary>The others on the board are no people.</summary>
+    public static bool IsPractice => Service.Address.Length == 0 && OutsideServices.Current.PracticeCup is not null;
+
+    /// <summary>There is a way to take part.</summary>
+    public static bool HasRegistration => RegistrationPage.Length > 0;
+
+    public static TournamentPlayer TournamentPlayer => _player ??= LoadModelData<TournamentPlayer>(PlayerKey) ?? new();
+
+    public static string? StudioAccessToken => Studio.accessToken;
+
+    /// <summary>Where the player registers. Belongs to him alone: never logged.</summary>
+    public static string WebviewRegisterFormUrl =>
+        $"{RegistrationPage}?tournament_id={_tournamentId}&user_id={Escape(TournamentPlayer.userId)}&username={Escape(TournamentPlayer.username)}";
+
+    static TournamentSettings Service => Settings.Current.Tournament;
+
+    static string Root => IsPractice ? PracticeCup.Address : Service.Address;
+
+    static string RegistrationPage => IsPractice ? PracticeCup.JoinPage : Service.RegistrationPage;
+
+    static TokensModel Studio => _studioTokenModel ??= new() { accessToken = Service.StudioAccessToken, refreshToken = Service.StudioRefreshToken };
+
+    public static async Task<bool> CheckApiHealth() => (await Request<BaseModel>(RequestPath.Health, RequestMethod.Get)).success;
+
+    /// <summary>Holds for this run: the next one begins with the tokens of the settings.</summary>
+    public static async Task<string?> RefreshToken()
+    {
+        var reply = await Request<TokensModel>(RequestPath.RefreshToken, RequestMethod.Get);
+        if (reply.success) _studioTokenModel = reply;
+        return Studio.refreshToken;
+    }
+
+    /// <summary>Asks only while the player holds no token.</summary>
+    public static async Task<bool> IsPlayerRegistered()
+    {
+        if (!string.IsNullOrEmpty(TournamentPlayer.accessToken)) return true;
+        int tournament = _tournamentId;
+        var reply = await Request<AuthenticateModel>(RequestPath.GetUserToken, RequestMethod.Post, new UserTokenRequest(TournamentPlayer.userId, tournament));
+        if (!reply.success) return false;
+        TournamentPlayer.accessToken = reply.tokens?.accessToken;
+        Preferences.SetInt(PlayersTournamentKey, tournament);
+        SavePlayer();
+        return true;
+    }
+
+    public static Task<TournamentList> ListTournaments() =>
+        Request<TournamentList>(RequestPath.ListTournaments, RequestMethod.Post, new ListRequest(ListedTournaments));
+
+    /// <summary>Null if it isn't listed or nothing could be learnt.</summary>
+    public static async Task<TournamentModel?> GetCurrentTournament()
+    {
+        var list = await ListTournaments();
+        return list.success ? list.result?.FirstOrDefault(tournament => tournament?.id == _tournamentId) : null;
+    }
+
+    public static async Task<bool> JoinTournament() => (await RequestAsPlayer<BaseModel>(RequestPath.JoinTournament, RequestMethod.Put)).success;
+
+    public static async Task<bool> SubmitScore(int score, ScoreType scoreType) =>
+        (await RequestAsPlayer<BaseModel>(RequestPath.SubmitScore, RequestMethod.Put, new SubmitScore(score, scoreType))).success;
+
+    public static Task<LeaderboardList> ListLeaderboard() =>
+        Request<LeaderboardList>(RequestPath.ListLeaderboard, RequestMethod.Post, new ListLeaderboardRequest(_tournamentId, Rows, 0));
+
+    /// <summary>The player's own row.</summary>
+    public static Task<UserRankModel> GetUserLeaderboard() => RequestAsPlayer<UserRankModel>(RequestPath.GetUserLeaderboard, RequestMethod.Post);
+
+    public static async Task<bool> EditUserId(string? oldId, string newId) =>
+        (await Request<BaseModel>(RequestPath.EditUserId, RequestMethod.Put, new EditUserId(_tournamentId, oldId, newId))).success;
+
+    /// <summary>Gives the player the id that the rest of the game knows him by, also at the service.</summary>
+    public static async Task SetPlayerId()
+    {
+        string id = Zandrel.ZandrelId;
+        string? known = TournamentPlayer.userId;
+        if (id.Length == 0 && string.IsNullOrEmpty(known)) TournamentReports.SendFailedId();
+        if (string.IsNullOrEmpty(known)) KeepPlayerId(id.Length > 0 ? id : Zandrel.ClientId);
+        else if (id.Length > 0 && id != known)
+        {
+            if (!await IsPlayerRegistered())
+            {
+                KeepPlayerId(id);
+                return;
+            }
+            TournamentReports.TrySendConflict();
+            if (!GameManager.configs.isVistrelEditUserIdActive) return;
+            if (await EditUserId(known, id)) KeepPlayerId(id);
+            else TournamentReports.SendFailedEdit(known, id);
+        }
+    }
+
+    public static void SetStudioAccessToken(string token) => Studio.accessToken = token;
+
+    /// <summary>What the player had in another tournament, his right to take part and points that weren't sent, is worth nothing in this one.</summary>
+    public static void SetTournamentId(int id)
+    {
+        _tournamentId = id;
+        if (Preferences.GetInt(PlayersTournamentKey, id) == id) return;
+        Preferences.Delete(PlayersTournamentKey);
+        Preferences.Delete(TournamentManager.ScoreKey);
+        TournamentPlayer.accessToken = null;
+        SavePlayer();
+    }
+
+    public static void SetPlayerUsername(string name)
+    {
+        TournamentPlayer.username = name;
+        SavePlayer();
+    }
+
+    /// <summary>Leads the player to the page where he registers. The practice cup needs none.</summary>
+    public static void OpenRegistration()
+    {
+        if (IsPractice) Web.Send(new("GET", WebviewRegisterFormUrl), _ => { });
+        else App.OpenAddress(WebviewRegisterFormUrl);
+    }
+
+    public static void SaveModelData(string key, string json)
+    {
+        Preferences.SetText(key, json);
+        Preferences.Flush();
+    }
+
+    /// <summary>Null if there is nothing that can be read.</summary>
+    public static T? LoadModelData<T>(string key) where T : class
+    {
+        try { return Preferences.GetText(key) is { Length: > 0 } text ? JsonSerializer.Deserialize<T>(text, JsonSerializerSettings) : null; }
+        catch (JsonException) { return null; }
+    }
+
+    public static async Task<T> Request<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
+    {
+        var answer = new TaskCompletionSource<WebReply>();
+        Web.Send(new($"{method}".ToUpperInvariant(), Root + Paths[path])
+        {
+            // Also what has nothing to say names its kind, which takes a body.
+            Body = payload is null ? "" : JsonSerializer.Serialize(payload, JsonSerializerSettings),
+            Headers = [("Accept", "application/json"), ("Authorization", $"Bearer {TokenFor(path)}")],
+        }, answer.SetResult);
+        var reply = await answer.Task;
+        try
+        {
+            if (reply.Success && JsonSerializer.Deserialize<T>(reply.Text, JsonSerializerSettings) is { } model)
+            {
+                if (model.statusCode == 0) model.statusCode = reply.Status;
+                return model;
+            }
+        }
+        catch (JsonException) { }
+        return new() { statusCode = reply.Status };
+    }
+
+    /// <summary>A token that the service no longer takes is replaced once.</summary>
+    static async Task<T> RequestAsPlayer<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
+    {
+        string? token = TournamentPlayer.accessToken;
+        var reply = await Request<T>(path, method, payload);
+        if (reply.statusCode != Unauthorized) return reply;
+        if (TournamentPlayer.accessToken == token) TournamentPlayer.accessToken = null;
+        return await IsPlayerRegistered() ? await Request<T>(path, method, payload) : reply;
+    }
+
+    static string? TokenFor(RequestPath path) => path switch
+    {
+        RequestPath.Health => Service.HealthWord,
+        RequestPath.RefreshToken => Studio.refreshToken,
+        RequestPath.JoinTournament or RequestPath.SubmitScore or RequestPath.GetUserLeaderboard => TournamentPlayer.accessToken,
+        _ => Studio.accessToken,
+    };
+
+    static void KeepPlayerId(string id)
+    {
+        TournamentPlayer.userId = id;
+        SavePlayer();
+    }
+
+    static void SavePlayer() => SaveModelData(PlayerKey, JsonSerializer.Serialize(TournamentPlayer, JsonSerializerSettings));
+
+    static string Escape(string? text) => Uri.EscapeDataString(text ?? "");
+
+    static void Reset()
+    {
+        _tournamentId = new PlovikStudio.RemoteConfigs.LaundryRemoteConfig().tournamentId;
+        _studioTokenModel = null;
+        _player = null;
+    }
+}

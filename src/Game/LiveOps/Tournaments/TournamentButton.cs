@@ -1,0 +1,69 @@
+using System.Collections;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>The way to the tournament at the screen's rim. Slides in once there is one; the manager opens it, at first through its dimmed panel.</summary>
+public sealed class TournamentButton : Component, IPanelBase
+{
+    const float NoticeSeconds = 0.2f, NoticeStays = 2.5f;
+
+    public UiButton button = null!;
+    public UiRect rectTransform = null!;
+    public float moveDuration = 0.4f;
+
+    /// <summary>Where it lies, from the middle of its holder.</summary>
+    public float closePos, openPos;
+
+    /// <summary>Turns while the service is asked.</summary>
+    public SceneObject activator = null!;
+
+    /// <summary>Says that the service doesn't answer.</summary>
+    public SceneObject serverNotResponse = null!;
+
+    bool _isOpened;
+    Routine? _serverNotResponseCor;
+
+    public void Open()
+    {
+        if (_isOpened) return;
+        if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Show);
+        Move(isOpened: true, closePos, openPos, Ease.OutBack);
+    }
+
+    public void Close()
+    {
+        if (_isOpened) Move(isOpened: false, openPos, closePos, Ease.InBack);
+    }
+
+    public void SetIndicator(bool state)
+    {
+        activator.Active = state;
+        button.Interactable = !state;
+    }
+
+    public void SetServerNotResponse()
+    {
+        _serverNotResponseCor?.Stop();
+        _serverNotResponseCor = StartRoutine(ShowNotice());
+    }
+
+    void Move(bool isOpened, float from, float to, Ease ease)
+    {
+        Tweens.Complete(rectTransform);
+        button.Interactable = _isOpened = isOpened;
+        rectTransform.AnchoredPosition = new(from, 0);
+        rectTransform.AnchoredMoveXTo(to, moveDuration).Ease(ease);
+    }
+
+    IEnumerator ShowNotice()
+    {
+        Tweens.Complete(serverNotResponse);
+        serverNotResponse.Active = true;
+        serverNotResponse.LocalScale = default;
+        yield return serverNotResponse.ScaleTo(1, NoticeSeconds).Ease(Ease.OutBack);
+        yield return Wait.Seconds(NoticeStays);
+        yield return serverNotResponse.ScaleTo(0, NoticeSeconds).Ease(Ease.InBack);
+        serverNotResponse.Active = false;
+    }
+}

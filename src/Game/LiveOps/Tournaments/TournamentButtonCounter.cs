@@ -1,0 +1,41 @@
+using System.Collections;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Says how long the tournament lasts, or that it is over. Waits from its first frame on until there is one.</summary>
+public sealed class TournamentButtonCounter : Component
+{
+    static readonly Wait Pause = Wait.Seconds(0.3f);
+
+    public TimeCounter counter = null!;
+    public UiText text = null!;
+
+    /// <summary>There is room for words.</summary>
+    public bool hasLongFormat;
+
+    /// <summary>What invites to go on, which is of no use after the end.</summary>
+    public List<SceneObject> closeObjs = [];
+
+    protected override void OnStart() => StartRoutine(WaitForTournament());
+
+    IEnumerator WaitForTournament()
+    {
+        while (TournamentManager.Instance == null || !TournamentManager.Instance.isInit) yield return Pause;
+        counter.targetTime = PersistManager.Instance.TournamentEndTime;
+        counter.onTextChangeDt.Add(Show);
+        counter.onTimerComplete.Add(End);
+        counter.StartTimer();
+    }
+
+    void Show(TimeSpan left) => text.Text = hasLongFormat ? $"{left.Days} DAYS {left.Hours} HOURS" : $"{left.Days}d {left.Hours}h";
+
+    void End()
+    {
+        text.Text = hasLongFormat ? "TOURNAMENT ENDED, SEE YOU NEXT TIME!" : "FINISHED!";
+        if (hasLongFormat)
+            foreach (var invitation in closeObjs) invitation.Active = false;
+        Scenes.Destroy(counter);
+    }
+}

@@ -1,0 +1,79 @@
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>Introduces the tournament: dims everything but its button. Opened once by the manager; also hears the button's presses later on.</summary>
+public sealed class TournamentButtonPanel : Component, IPanelBase
+{
+    public readonly WiredEvent onButtonClicked = new();
+
+    /// <summary>Dims the screen.</summary>
+    public UiImage panel = null!;
+
+    public float endAlpha = 0.8f, fadeDuration = 1;
+
+    public TournamentButton tournamentButton = null!;
+
+    /// <summary>Points to the button.</summary>
+    public SceneObject onboarding = null!;
+
+    bool _isOpened, _hasButtonEverClicked;
+    SceneObject? _oldParent;
+    int _oldPlace;
+
+    public void Open()
+    {
+        if (_isOpened) return;
+        Tweens.Complete(panel);
+        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        Ui.AddCloser(CloseByKey);
+        panel.TakesPointer = true;
+        _isOpened = true;
+        var holder = tournamentButton.Object.Parent!;
+        _oldParent = holder.Parent;
+        _oldPlace = new List<SceneObject>([.. holder.Parent!.Children]).IndexOf(holder);
+        holder.SetParent(panel.Object);
+        panel.FadeTo(endAlpha, fadeDuration).OnComplete(() =>
+        {
+            tournamentButton.Open();
+            onboarding.Active = true;
+        });
+    }
+
+    public void Close()
+    {
+        if (!_isOpened) return;
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        Ui.RemoveCloser(CloseByKey);
+        Tweens.Complete(panel);
+        panel.TakesPointer = false;
+        _isOpened = false;
+        panel.FadeTo(0, fadeDuration).OnComplete(PutButtonBack);
+        onboarding.Active = false;
+    }
+
+    /// <summary>Bound to the button.</summary>
+    public void OnButtonClicked()
+    {
+        if (!_hasButtonEverClicked) AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Click);
+        _hasButtonEverClicked = true;
+        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        onButtonClicked.Raise();
+    }
+
+    protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
+
+    void PutButtonBack()
+    {
+        var holder = tournamentButton.Object.Parent!;
+        holder.SetParent(_oldParent);
+        holder.SetSiblingIndex(_oldPlace);
+    }
+
+    bool CloseByKey()
+    {
+        Close();
+        return true;
+    }
+}

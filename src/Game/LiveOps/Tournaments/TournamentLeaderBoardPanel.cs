@@ -1,0 +1,158 @@
+using System.Collections;
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities.Extensions;
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The best of the tournament, kept fresh while the board is open. Who isn't among the first five finds himself in the last row. The board opens only
+/// once it has something to show; if the service is silent, the button says so.
+/// </summary>
+public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
+{
+    const int LastRow = 5;
+    const float FirstRefresh = 5, FadeSeconds = 0.2f, Shade = 0.7f, RowPause = 0.05f;
+
+    public SceneObject panel = null!;
+    public float panelOpeningDuration = 0.5f;
+
+    /// <summary>Behind the board; catches presses.</summary>
+    public UiImage bgImage = null!;
+
+    /// <summary>From the first to the last.</summary>
+    public List<TournamentLeaderboardContainer> containers = [];
+
+    public TournamentButton tournamentButton = null!;
+
+    /// <summary>Pressed by key, too.</summary>
+    public UiButton closeButton = null!;
+
+    bool _isOpened, _isFetching;
+    RankModel[] _leaderBoardPlayerData = [];
+    RankModel? _playerData;
+    Routine? _controller, _fill;
+    Wait _waitForSeconds = Wait.RealSeconds(3);
+
+    static float FullSize => DeviceTypeChecker.IsTablet() ? 0.8f : 1;
+
+    /// <summary>Fetches first, so it takes a moment.</summary>
+    public void Open()
+    {
+        if (!_isOpened && !_isFetching) Main.Run(OpenWhenFetched);
+    }
+
+    public void Close()
+    {
+        if (!_isOpened) return;
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        Ui.RemoveCloser(CloseByKey);
+        _controller?.Stop();
+        _fill?.Stop();
+        Tweens.Kill(bgImage);
+        bgImage.FadeTo(0, FadeSeconds).OnComplete(() => bgImage.Object.Active = false);
+        _isOpened = false;
+        Tweens.Complete(panel);
+        panel.LocalScale = new(FullSize);
+        panel.ScaleTo(0, panelOpeningDuration).Ease(Ease.InBack).OnComplete(() => panel.Active = false);
+    }
+
+    /// <summary>False unless both the board and the player's own row have come.</summary>
+    public async Task<bool> FetchList()
+    {
+        var rows = (await TournamentAPI.ListLeaderboard()).result;
+        _playerData = (await TournamentAPI.GetUserLeaderboard()).result;
+        if (rows is null || _playerData is null) return false;
+        _leaderBoardPlayerData = Known(rows);
+        return true;
+    }
+
+    protected override void OnStart() => _waitForSeconds = Wait.RealSeconds(GameManager.configs.tournamentLeaderboardApiRequestFrequency);
+
+    protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
+
+    async Task OpenWhenFetched()
+    {
+        _isFetching = true;
+        bool isFetched;
+        try { isFetched = await FetchList(); }
+        finally { _isFetching = false; }
+        if (!this) return;
+        if (!isFetched)
+        {
+            tournamentButton.SetIndicator(false);
+            tournamentButton.SetServerNotResponse();
+            return;
+        }
+        foreach (var container in containers) container.CloseContainer();
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        Ui.AddCloser(CloseByKey);
+        _isOpened = true;
+        Tweens.Complete(panel);
+        panel.Active = true;
+        panel.LocalScale = default;
+        Tweens.Sequence(panel)
+            .Append(panel.ScaleTo(FullSize + 0.1f, panelOpeningDuration * 3 / 5).Ease(Ease.OutQuart))
+            .Call(OnOpeningCompleted)
+            .Append(panel.ScaleTo(FullSize, panelOpeningDuration * 2 / 5).Ease(Ease.InQuart))
+            .OnKill(() => tournamentButton.SetIndicator(false));
+    }
+
+    /// <summary>A board that was closed meanwhile stays quiet.</summary>
+    void OnOpeningCompleted()
+    {
+        if (!_isOpened) return;
+        bgImage.Object.Active = true;
+        Tweens.Kill(bgImage);
+        bgImage.FadeTo(Shade, FadeSeconds).From(0f);
+        _fill = StartRoutine(Fill());
+        _controller = StartRoutine(KeepFresh());
+    }
+
+    IEnumerator Fill()
+    {
+        for (int i = 0; i < containers.Count && i < _leaderBoardPlayerData.Length; i++)
+        {
+            if (i == LastRow && _playerData!.rank > LastRow) break;
+            Show(i, _leaderBoardPlayerData[i]);
+            yield return Wait.Seconds(RowPause);
+        }
+        if (_playerData!.rank > LastRow) Show(LastRow, _playerData);
+    }
+
+    void Show(int row, RankModel player)
+    {
+        containers[row].InitPlayerData(player);
+        containers[row].Appear();
+    }
+
+    IEnumerator KeepFresh()
+    {
+        yield return Wait.RealSeconds(FirstRefresh);
+        while (true)
+        {
+            var board = TournamentAPI.ListLeaderboard();
+            yield return board;
+            if (board.Result is { success: true, result: { } rows })
+            {
+                _leaderBoardPlayerData = Known(rows);
+                var own = TournamentAPI.GetUserLeaderboard();
+                yield return own;
+                if (own.Result is { success: true, result: { } row }) Refresh(_playerData = row);
+            }
+            yield return _waitForSeconds;
+        }
+    }
+
+    void Refresh(RankModel own)
+    {
+        for (int i = 0; i < containers.Count && i < _leaderBoardPlayerData.Length; i++)
+            if (i != LastRow || own.rank <= LastRow) containers[i].ControlPlayerData(_leaderBoardPlayerData[i]);
+        if (own.rank > LastRow) containers[LastRow].ControlPlayerData(own);
+    }
+
+    bool CloseByKey() => closeButton.TryPress();
+
+    static RankModel[] Known(RankModel?[] rows) => [.. rows.OfType<RankModel>()];
+}

@@ -1,0 +1,181 @@
+using System.Collections;
+using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
+using Quenvar.Engine;
+using Quenvar.Game;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Finds out on its first frame whether there is a tournament. Without one it goes and takes the button along. With one it sends the player's points
+/// and leads from the button to the board or to where one joins. Lives in the managers scene.
+/// </summary>
+public sealed class TournamentManager : Singleton<TournamentManager>
+{
+    /// <summary>Preference of the points that the service hasn't confirmed.</summary>
+    public const string ScoreKey = "player_score";
+
+    const int StartDelay = 5;
+    const float RegistrationHolds = 60;
+
+    public TournamentButtonPanel tournamentButtonPanel = null!;
+    public JoinTournamentPanel joinTournamentPanel = null!;
+    public TournamentLeaderBoardPanel leaderBoardPanel = null!;
+
+    /// <summary>There is a tournament.</summary>
+    public bool isInit;
+
+    static readonly Wait _waitForSeconds = Wait.Seconds(1);
+
+    int _apiReqFreq = 5000, _currentScore, _scoreUnderway;
+    bool _hasRequestSent, _canCount;
+    DateTime _endDate = DateTime.MaxValue;
+    Task<bool>? _registration;
+    double _asksAgain;
+
+    /// <summary>False until it is known.</summary>
+    public bool IsTournamentEnded => _endDate < Clock.Now;
+
+    /// <summary>Points of somebody who doesn't take part are lost. Those earned before that is known wait.</summary>
+    public void AddScore(int score) => Main.Run(async () =>
+    {
+        if (_canCount && !await IsRegistered() || !this) return;
+        _currentScore += score;
+        if (_canCount) SendSoon();
+    });
+
+    /// <summary>Bound to the button.</summary>
+    public void TournamentPanelClicked() => Main.Run(async () =>
+    {
+        var button = tournamentButtonPanel.tournamentButton;
+        button.SetIndicator(true);
+        _registration = null;
+        bool isRegistered = await IsRegistered();
+        if (!this) return;
+        tournamentButtonPanel.Close();
+        if (isRegistered)
+        {
+            joinTournamentPanel.Close();
+            leaderBoardPanel.Open();
+        }
+        else
+        {
+            button.SetIndicator(false);
+            joinTournamentPanel.Open();
+        }
+    });
+
+    /// <summary>Bound to a small link.</summary>
+    public void JoinButtonClicked() => App.OpenAddress(Settings.Current.Tournament.ProfilePage);
+
+    public void SendPlayerDataEvent() => TournamentReports.TrySendPlayerData();
+
+    /// <summary>Tournaments that are over stay for a while, so that one sees how they ended.</summary>
+    public async Task<bool> IsTournamentActive()
+    {
+        var configs = GameManager.configs;
+        if (!configs.isVistrelActive || !TournamentAPI.IsAvailable) return false;
+        var (start, end) = (DateTime.MinValue, PersistManager.Instance.TournamentEndTime);
+        if (await TournamentAPI.GetCurrentTournament() is { } listed) (start, end) = (listed.startTime, listed.endTime);
+        else if (end <= Clock.Now) return false;
+        if (!this) return false;
+        _endDate = PersistManager.Instance.TournamentEndTime = end;
+        return start <= Clock.Now && end >= Clock.Now.AddDays(-configs.tournamentOffsetDate);
+    }
+
+    protected override void OnStart() => Main.Run(Open);
+
+    async Task Open()
+    {
+        await Clock.DelayReal(StartDelay);
+        if (!this) return;
+        var configs = GameManager.configs;
+        if (configs.studioAccessToken.Length > 0) TournamentAPI.SetStudioAccessToken(configs.studioAccessToken);
+        TournamentAPI.SetTournamentId(configs.tournamentId);
+        bool isActive = await IsTournamentActive();
+        if (!this) return;
+        if (!isActive)
+        {
+            Leave();
+            return;
+        }
+        _apiReqFreq = configs.tournamentSubmitScoreApiRequestFrequency * 1000;
+        Main.Run(TournamentAPI.SetPlayerId);
+        isInit = true;
+        if (PersistManager.Instance.HasVistrelShowed) tournamentButtonPanel.tournamentButton.Open();
+        else StartRoutine(TryStartVistrelOnboarding());
+        bool isRegistered = await IsRegistered();
+        if (!this) return;
+        _currentScore = isRegistered ? _currentScore + Preferences.GetInt(ScoreKey) : Preferences.GetInt(ScoreKey);
+        _canCount = true;
+        GameManager.Instance.hasTournament = true;
+        if (!isRegistered) return;
+        AnalyticsManager.Instance.isJoinedToTournament = true;
+        SendPlayerDataEvent();
+    }
+
+    void Leave()
+    {
+        GameManager.Instance.hasTournament = false;
+        var button = tournamentButtonPanel.tournamentButton;
+        if (button)
+        {
+            Scenes.Destroy(button.Object.Parent!);
+            MenuManager.Instance.RefreshButtons();
+        }
+        Scenes.Destroy(Object);
+    }
+
+    /// <summary>Who doesn't take part stays that way for a minute, however much he earns.</summary>
+    Task<bool> IsRegistered()
+    {
+        if (_registration is { IsCompleted: false }) return _registration;
+        bool hasToken = !string.IsNullOrEmpty(TournamentAPI.TournamentPlayer.accessToken);
+        if (_registration is not null && !hasToken && Clock.RealTime < _asksAgain) return _registration;
+        _asksAgain = Clock.RealTime + RegistrationHolds;
+        return _registration = TournamentAPI.IsPlayerRegistered();
+    }
+
+    void SendSoon()
+    {
+        KeepScore();
+        if (_hasRequestSent) return;
+        _hasRequestSent = true;
+        Main.Run(SendScores);
+    }
+
+    /// <summary>One request after the other, each with all that has come together, until nothing is left.</summary>
+    async Task SendScores()
+    {
+        do await SendScore();
+        while (this && _currentScore > 0);
+        _hasRequestSent = false;
+    }
+
+    async Task SendScore()
+    {
+        (_scoreUnderway, _currentScore) = (_currentScore, 0);
+        bool isConfirmed = false;
+        try { isConfirmed = await TournamentAPI.SubmitScore(_scoreUnderway, ScoreType.Add); }
+        catch (Exception failure) { Log.Exception(failure, "Sending the points of the tournament"); }
+        if (!isConfirmed) _currentScore += _scoreUnderway;
+        _scoreUnderway = 0;
+        KeepScore();
+        Preferences.Flush();
+        await Clock.DelayReal(_apiReqFreq);
+        if (isConfirmed && this) TournamentReports.SendScore(_currentScore);
+    }
+
+    /// <summary>What nobody has confirmed isn't lost if the program ends.</summary>
+    void KeepScore() => Preferences.SetInt(ScoreKey, _currentScore + _scoreUnderway);
+
+    /// <summary>Shows the button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
+    IEnumerator TryStartVistrelOnboarding()
+    {
+        while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;
+        yield return Wait.Seconds(GameManager.configs.vistrelFirstShowDelay);
+        while (!QuietMoment.IsNow) yield return null;
+        PersistManager.Instance.HasVistrelShowed = true;
+        tournamentButtonPanel.Open();
+    }
+}

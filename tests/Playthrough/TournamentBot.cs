@@ -1,0 +1,70 @@
+using System.Collections;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Plays the laundry, joins the tournament when it is offered, looks at the board, plays on and comes back to the board for the rest.</summary>
+/// <param name="hasLearnt">Knows the laundry already, so that the tournament comes at once.</param>
+sealed class TournamentBot(bool hasLearnt = false) : Bot
+{
+    const string Name = "Bub blé";
+    const float Reading = 2, Watching = 12, PlayedMinutes = 5;
+
+    readonly LaundryBot _worker = new(note: static (_, _) => { });
+    IEnumerator? _steps;
+    Task<UserRankModel>? _question;
+    RankModel? _row;
+    double _until;
+    int _before;
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.Passed - _before), ("points_confirmed", _row?.score ?? 0)];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!SceneController.Instance || hands.IsTapping || Clock.RealTime < _until) return;
+        if ((_steps ??= Steps(hands)).MoveNext() && _steps.Current is float pause) _until = Clock.RealTime + pause;
+    }
+
+    IEnumerator Steps(PlayerHands hands)
+    {
+        if (hasLearnt) PersistManager.Instance.IsOnboardingDone = true;
+        while (!PersistManager.Instance.HasVistrelShowed)
+        {
+            _worker.Play(hands);
+            yield return null;
+        }
+        hands.Stick = default;
+        yield return Reading;
+        hands.Tap("TournamentButton");
+        yield return Reading;
+        hands.Tap("NameField");
+        yield return 0.5f;
+        foreach (char letter in Name)
+        {
+            hands.Type($"{letter}");
+            yield return 0.2f;
+        }
+        hands.Tap("JoinButton");
+        _before = ScoreCounter.Instance.Passed;
+        yield return Watching;
+        var board = TournamentManager.Instance.leaderBoardPanel;
+        hands.Tap(board.closeButton.Rect.ScreenCentre);
+        yield return Reading;
+        while (Clock.RealTime < PlayedMinutes * 60)
+        {
+            _worker.Play(hands);
+            yield return null;
+        }
+        hands.Stick = default;
+        hands.Tap("TournamentButton");
+        while (true)
+        {
+            if (_question is { IsCompleted: true }) _row = _question.Result.result ?? _row;
+            _question = TournamentAPI.GetUserLeaderboard();
+            yield return Reading;
+        }
+    }
+}
