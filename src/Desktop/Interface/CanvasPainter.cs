@@ -20,21 +20,17 @@ sealed unsafe class CanvasPainter
     int _capacity;
 
     /// <param name="cacheFolder">Where photographed pictures are kept for the next start.</param>
-    public CanvasPainter(string cacheFolder)
-    {
-        _sheets = new(cacheFolder);
-        _sheets.Update();
-    }
+    public CanvasPainter(string cacheFolder) => _sheets = new(cacheFolder);
 
     /// <summary>Takes new pictures. Call it before a frame is drawn: the camera for them would spoil one that is half done.</summary>
-    public void Prepare() => _sheets.Update();
+    public void Prepare() => _sheets.AddPictures();
 
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
     /// <param name="isInWorld">Things of the world may hide the marks.</param>
     public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
     {
         if (list.Count == 0) return;
-        _sheets.Update();
+        _sheets.AddGlyphs();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DrawRenderBatchActive(); // raylib's own drawing would otherwise come later and unbind the shader
         Rlgl.DisableBackfaceCulling();
@@ -75,7 +71,7 @@ sealed unsafe class CanvasPainter
                 int stop = live < list.Live.Count ? list.Live[live].Mark : marks.Length;
                 bool isLarge = IsLargeBox(marks[first]);
                 while (end < stop && IsLargeBox(marks[end]) == isLarge) end++;
-                Bind(1, _sheets.Colours.Id);
+                Bind(1, _sheets.Colours);
                 Take(isLarge ? _boxes : _all, view, _sheets.Grain);
             }
             Point(first);

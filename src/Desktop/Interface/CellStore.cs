@@ -6,60 +6,95 @@ using Quenvar.Engine;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Keeps photographed pictures in a file, so that only the first start has to take them. A new build of the game starts a new file.
+/// Keeps photographed pictures in a file, so that only the first start has to take them. They stay packed until one is wanted. A new build of the game
+/// starts a new file.
 /// </summary>
-sealed class CellStore(string folder)
+sealed class CellStore
 {
-    readonly string _file = Path.Combine(folder, $"pictures-{Build()}.cache");
+    readonly string _file;
+    readonly Dictionary<string, byte[]> _packed = [];
+    Task _writing = Task.CompletedTask;
 
-    public Dictionary<string, CellImage> Read()
+    public CellStore(string folder)
     {
-        var cells = new Dictionary<string, CellImage>();
-        if (!File.Exists(_file)) return cells;
-        try
-        {
-            using var reader = new BinaryReader(new BufferedStream(new DeflateStream(File.OpenRead(_file), CompressionMode.Decompress), 1 << 20));
-            for (int left = reader.ReadInt32(); left > 0; left--)
-            {
-                string name = reader.ReadString();
-                var (colours, distances) = (new byte[CellImage.ColourBytes], new byte[CellImage.DistanceBytes]);
-                reader.BaseStream.ReadExactly(colours);
-                reader.BaseStream.ReadExactly(distances);
-                cells[name] = new(colours, distances);
-            }
-        }
-        catch (Exception error) when (error is IOException or InvalidDataException)
-        {
-            Log.Warning($"The kept pictures cannot be read and will be taken anew: {error.Message}");
-            cells.Clear();
-        }
-        return cells;
-    }
-
-    public void Write(Dictionary<string, CellImage> cells)
-    {
-        string unfinished = _file + ".new";
+        _file = Path.Combine(folder, $"pictures-{Build()}.cache");
         try
         {
             Directory.CreateDirectory(folder);
-            foreach (string old in Directory.GetFiles(folder, "pictures-*.cache")) File.Delete(old);
-            using (var writer = new BinaryWriter(new BufferedStream(new DeflateStream(File.Create(unfinished), CompressionLevel.Fastest), 1 << 20)))
+            foreach (string old in Directory.GetFiles(folder, "pictures-*.cache"))
+                if (old != _file) File.Delete(old);
+            if (File.Exists(_file)) Read();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Forget(error);
+        }
+    }
+
+    /// <summary>Null if the picture has to be taken.</summary>
+    public CellImage? Find(string name)
+    {
+        if (!_packed.TryGetValue(name, out byte[]? packed)) return null;
+        var (colours, distances) = (new byte[CellImage.ColourBytes], new byte[CellImage.DistanceBytes]);
+        try
+        {
+            using var unpacked = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+            unpacked.ReadExactly(colours);
+            unpacked.ReadExactly(distances);
+            return new(colours, distances);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Warning($"The kept picture {name} can't be read and is taken anew: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Adds to the file, beside the frames.</summary>
+    public void Keep(Dictionary<string, CellImage> cells) => _writing = _writing.ContinueWith(_ => Write(cells), TaskScheduler.Default);
+
+    void Read()
+    {
+        using var reader = new BinaryReader(new BufferedStream(File.OpenRead(_file), 1 << 16));
+        while (reader.BaseStream.Position < reader.BaseStream.Length)
+        {
+            string name = reader.ReadString();
+            byte[] packed = new byte[Math.Clamp(reader.ReadInt32(), 0, CellImage.ColourBytes * 2)];
+            reader.BaseStream.ReadExactly(packed);
+            _packed[name] = packed;
+        }
+    }
+
+    void Write(Dictionary<string, CellImage> cells)
+    {
+        try
+        {
+            using var writer = new BinaryWriter(new FileStream(_file, FileMode.Append));
+            foreach (var (name, cell) in cells)
             {
-                writer.Write(cells.Count);
-                foreach (var (name, cell) in cells)
+                using var packed = new MemoryStream();
+                using (var packer = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true))
                 {
-                    writer.Write(name);
-                    writer.Write(cell.Colours);
-                    writer.Write(cell.Distances);
+                    packer.Write(cell.Colours);
+                    packer.Write(cell.Distances);
                 }
+                writer.Write(name);
+                writer.Write((int)packed.Length);
+                writer.Write(packed.GetBuffer(), 0, (int)packed.Length);
             }
-            File.Move(unfinished, _file, true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The pictures could not be kept in {folder}: {error.Message}");
-            if (File.Exists(unfinished)) File.Delete(unfinished);
+            Log.Warning($"Pictures could not be kept in {_file}: {error.Message}");
         }
+    }
+
+    void Forget(Exception error)
+    {
+        Log.Warning($"The kept pictures cannot be read and will be taken anew: {error.Message}");
+        _packed.Clear();
+        try { File.Delete(_file); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Changes with the code that the models are made by.</summary>

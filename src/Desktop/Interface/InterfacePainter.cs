@@ -14,7 +14,11 @@ sealed class InterfacePainter(string cacheFolder)
     readonly List<(float Distance, WorldPanel Panel)> _seen = [];
 
     /// <summary>Call before anything is drawn.</summary>
-    public void Prepare() => _painter.Prepare();
+    public void Prepare()
+    {
+        foreach (var canvas in UiCanvas.Layers) _ = canvas.Marks; // tells which pictures are needed
+        _painter.Prepare();
+    }
 
     /// <summary>Call after the world was drawn.</summary>
     public void DrawScreen(int width, int height)

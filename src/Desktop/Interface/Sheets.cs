@@ -6,28 +6,38 @@ using static Raylib_cs.Raylib;
 namespace Quenvar.Desktop;
 
 /// <summary>The two textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
-/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time.</summary>
+/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time. What is never shown is never made.</summary>
 sealed unsafe class Sheets(string cacheFolder)
 {
-    const int PictureWidth = Pictures.Columns * CellImage.Side;
-
     readonly CellStore _store = new(cacheFolder);
+    readonly PictureSheet _colours = new();
     readonly HashSet<PictureSource> _shown = [];
-    int _glyphs, _checked, _rows;
+    Photographer? _photographer;
+    int _glyphs, _checked = -1;
 
     public Texture2D Distances { get; } = Load(Glyphs.SheetWidth, Glyphs.SheetHeight, PixelFormat.UncompressedGrayscale, TextureFilter.Bilinear);
 
-    public Texture2D Colours { get; private set; }
+    public uint Colours => _colours.Id;
 
     /// <summary>Size of one pixel of the distances, of a silhouette among them, and of the pictures.</summary>
-    public Vector4 Grain => new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1f / Colours.Width, 1f / Colours.Height);
+    public Vector4 Grain => new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1 / _colours.Size.X, 1 / _colours.Size.Y);
 
-    public void Update()
+    public void AddGlyphs()
     {
         for (; _glyphs < Glyphs.All.Count; _glyphs++) AddGlyph(Glyphs.All[_glyphs]);
+    }
+
+    public void AddPictures()
+    {
         if (_checked == Pictures.Version) return;
         _checked = Pictures.Version;
-        AddPictures();
+        var missing = Pictures.Shown.Where(picture => picture.Source is ModelSource or PixelSource && _shown.Add(picture.Source)).ToArray();
+        _colours.MakeRoom(Math.Max(1, Pictures.Shown.Count));
+        var cells = new CellImage?[missing.Length];
+        Parallel.For(0, missing.Length, i => cells[i] = missing[i].Source is ModelSource ? _store.Find(missing[i].Name) : null);
+        TakePhotographs(missing, cells);
+        for (int i = 0; i < missing.Length; i++)
+            Show(missing[i].Cell!.Value, cells[i] ?? CellImage.Of((PixelSource)missing[i].Source!));
     }
 
     void AddGlyph(Glyph glyph)
@@ -36,51 +46,23 @@ sealed unsafe class Sheets(string cacheFolder)
         if (width > 0) Upload(Distances, (int)glyph.Spot.X, (int)glyph.Spot.Y, width, height, GlyphPainter.Paint(glyph, width, height));
     }
 
-    void AddPictures()
+    void Show(int cell, CellImage image)
     {
-        var missing = Pictures.All.Where(picture => picture.Source is ModelSource or PixelSource && !_shown.Contains(picture.Source)).ToList();
-        if (Colours.Id == 0 || Pictures.All.Count > _rows * Pictures.Columns)
-        {
-            // A larger sheet starts empty.
-            if (Colours.Id != 0) UnloadTexture(Colours);
-            _rows = Pictures.All.Count / Pictures.Columns + 1;
-            Colours = Load(PictureWidth, _rows * CellImage.Side, PixelFormat.UncompressedR8G8B8A8, TextureFilter.Bilinear);
-            missing = [.. Pictures.All.Where(picture => picture.Source is ModelSource or PixelSource)];
-        }
-        if (missing.Count == 0) return;
-        var photographs = missing.Exists(picture => picture.Source is ModelSource) ? TakePhotographs(missing) : [];
-        foreach (var picture in missing) AddPicture(picture, photographs);
-        var sheet = Colours;
-        GenTextureMipmaps(ref sheet);
-        SetTextureFilter(sheet, TextureFilter.Trilinear);
-        Colours = sheet;
+        _colours.Put(cell, image.Colours);
+        int x = cell % Pictures.Columns * CellImage.SmallSide, y = cell / Pictures.Columns * CellImage.SmallSide;
+        Upload(Distances, x, y, CellImage.SmallSide, CellImage.SmallSide, image.Distances);
     }
 
-    void AddPicture(Picture picture, Dictionary<string, CellImage> photographs)
+    void TakePhotographs(Picture[] pictures, CellImage?[] cells)
     {
-        _shown.Add(picture.Source!);
-        if (picture.Source is PixelSource pixels) photographs[picture.Name] = CellImage.Of(pixels);
-        if (!photographs.TryGetValue(picture.Name, out var cell)) return;
-        int column = picture.Cell % Pictures.Columns, row = picture.Cell / Pictures.Columns;
-        Upload(Colours, column * CellImage.Side, row * CellImage.Side, CellImage.Side, CellImage.Side, cell.Colours);
-        Upload(Distances, column * CellImage.SmallSide, row * CellImage.SmallSide, CellImage.SmallSide, CellImage.SmallSide, cell.Distances);
-    }
-
-    Dictionary<string, CellImage> TakePhotographs(List<Picture> wanted)
-    {
-        var photographs = _store.Read();
-        var missing = wanted.Where(picture => picture.Source is ModelSource && !photographs.ContainsKey(picture.Name)).ToArray();
-        if (missing.Length == 0) return photographs;
+        int[] missing = [.. Enumerable.Range(0, pictures.Length).Where(i => cells[i] is null && pictures[i].Source is ModelSource)];
+        if (missing.Length == 0) return;
         var models = new MeshData[missing.Length][];
-        Parallel.For(0, missing.Length, i => models[i] = Build(missing[i]));
-        using (var photographer = new Photographer())
-        {
-            var shots = missing.Select((picture, i) => photographer.Photograph((ModelSource)picture.Source!, models[i])).ToArray();
-            for (int i = 0; i < missing.Length; i++) photographs[missing[i].Name] = shots[i].Result;
-        }
-        var kept = new Dictionary<string, CellImage>(photographs);
-        Task.Run(() => _store.Write(kept));
-        return photographs;
+        Parallel.For(0, missing.Length, i => models[i] = Build(pictures[missing[i]]));
+        _photographer ??= new();
+        var shots = missing.Select((index, i) => _photographer.Photograph((ModelSource)pictures[index].Source!, models[i])).ToArray();
+        for (int i = 0; i < missing.Length; i++) cells[missing[i]] = shots[i].Result;
+        _store.Keep(missing.ToDictionary(index => pictures[index].Name, index => cells[index]!));
     }
 
     static MeshData[] Build(Picture picture)

@@ -1,15 +1,12 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Quenvar.Engine;
 using Raylib_cs;
 
 namespace Quenvar.Desktop;
 
 /// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>
-sealed partial class ShadowMap : IDisposable
+sealed class ShadowMap : IDisposable
 {
-    const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
-    const int DepthBits = 0x100;
     const float Ceiling = 3, Farthest = 100, Margin = 2;
 
     /// <summary>Width for height; the shaders know it.</summary>
@@ -54,9 +51,7 @@ sealed partial class ShadowMap : IDisposable
     public void BeginMoving()
     {
         Map = _moving.Map;
-        Rlgl.BindFramebuffer(ReadFrom, _resting.Target);
-        Rlgl.BindFramebuffer(DrawInto, _moving.Target);
-        Copy(0, 0, _width, _height, 0, 0, _width, _height, DepthBits);
+        Blit.Copy(_resting.Target, _moving.Target, _width, _height, Blit.Depth);
         Rlgl.EnableFramebuffer(_moving.Target);
         Rlgl.Viewport(0, 0, _width, _height);
     }
@@ -118,8 +113,4 @@ sealed partial class ShadowMap : IDisposable
     static Vector3 Corner(in Lens lens, int i) => lens.Reach(new(i & 1, (i & 2) / 2), (i & 4) / 4 * Ceiling, Farthest);
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
-
-    /// <summary>The library's own binding has lost the parameters.</summary>
-    [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
-    private static partial void Copy(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int bits);
 }

@@ -21,7 +21,7 @@ public sealed class SideCamera : Component
     /// <summary>All that are on. The window draws their pictures before each frame.</summary>
     public static IReadOnlyList<SideCamera> All => Working;
 
-    public Picture Picture => _picture ??= new("side camera", 0) { Source = new LiveSource(Size.Width, Size.Height) { IsUpsideDown = true } };
+    public Picture Picture => _picture ??= new("side camera") { Source = new LiveSource(Size.Width, Size.Height) { IsUpsideDown = true } };
 
     public LiveSource Source => (LiveSource)Picture.Source!;
 

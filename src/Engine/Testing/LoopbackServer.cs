@@ -47,11 +47,11 @@ public sealed class LoopbackServer : IDisposable
 
     async Task Listen()
     {
-        try
+        while (_listener.Server.IsBound)
         {
-            while (true) _ = Task.Run(Serve(await _listener.AcceptTcpClientAsync().ConfigureAwait(false)));
+            try { _ = Task.Run(Serve(await _listener.AcceptTcpClientAsync().ConfigureAwait(false))); }
+            catch (Exception failure) when (failure is SocketException or ObjectDisposedException or InvalidOperationException) { }
         }
-        catch (Exception failure) when (failure is SocketException or ObjectDisposedException or InvalidOperationException) { }
     }
 
     Func<Task> Serve(TcpClient client) => async () =>

@@ -86,8 +86,8 @@ public static class Web
     /// <summary>For the end of the program, when no frames follow: waits that many real seconds at most for answers under way.</summary>
     public static void Finish(float seconds)
     {
-        for (long start = Stopwatch.GetTimestamp(); Underway > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
-        Deliver();
+        // Answers can lead to further requests.
+        for (long start = Stopwatch.GetTimestamp(); Calls.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
     }
 
     static void Deliver()

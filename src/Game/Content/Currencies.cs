@@ -9,11 +9,19 @@ namespace Quenvar.Content;
 public static class Currencies
 {
     public static readonly Currency
-        Money = new() { id = "money", title = "Money", icon = Icons.Money, template = Pieces.Note },
+        Money = new() { id = "money", title = "Money", icon = Icons.Money, template = Pieces.Note, heaps = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap] },
         Diamond = new() { id = "diamond", title = "Diamonds", icon = Icons.Diamond },
         Ticket = new() { id = "ticket", title = "Tickets", icon = Icons.Ticket, secondIcon = Icons.Tickets },
-        CarpetMoney = new() { id = "carpet_money", title = "Money", icon = Icons.CarpetMoney, template = Pieces.CarpetNote },
-        CarwashMoney = new() { id = "carwash_money", title = "Money", icon = Icons.CarwashMoney, template = Pieces.CarwashNote };
+        CarpetMoney = new()
+        {
+            id = "carpet_money", title = "Money", icon = Icons.CarpetMoney, template = Pieces.CarpetNote,
+            heaps = [Icons.CarpetMoney, Icons.CarpetMoneyPile, Icons.CarpetMoneyHeap],
+        },
+        CarwashMoney = new()
+        {
+            id = "carwash_money", title = "Money", icon = Icons.CarwashMoney, template = Pieces.CarwashNote,
+            heaps = [Icons.CarwashMoney, Icons.CarwashMoneyPile, Icons.CarwashMoneyHeap],
+        };
 
     /// <summary>Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Art;
@@ -79,6 +80,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = strip;
+            strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
             manager.interPopupController = BreakWindows.CreatePresent();
             manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
             manager.cinematicEffect = HeadsUp.CreateLetterbox();

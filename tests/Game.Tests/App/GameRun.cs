@@ -11,7 +11,7 @@ public abstract class GameRun : IDisposable
 {
     protected const string PlainSettings = "{}";
 
-    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
+    protected string Folder { get; } = Directory.CreateTempSubdirectory("quenvar-").FullName;
 
     protected HeadlessWorld World { get; private set; } = null!;
 
@@ -22,8 +22,8 @@ public abstract class GameRun : IDisposable
 
     protected void Start(string settings = PlainSettings, float frame = 1 / 60f)
     {
-        World = new(frame, folder: _folder);
-        File.WriteAllText(Path.Combine(_folder, "settings.json"), settings);
+        World = new(frame, folder: Folder);
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), settings);
         GameProgram.Start();
         Initialize.onFirstMapLoad += scene => Heard.Add($"first {scene}");
         Initialize.onFirstMapLoaded += scene => Heard.Add($"first done {scene}");
@@ -62,6 +62,6 @@ public abstract class GameRun : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Directory.Delete(_folder, true);
+        Directory.Delete(Folder, true);
     }
 }

@@ -1,11 +1,14 @@
+using System.Globalization;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 
@@ -15,7 +18,8 @@ namespace Quenvar.Tests;
 public sealed class BoostTests : GameRun
 {
     /// <summary>The store agrees to everything.</summary>
-    const string Generous = """{ "services": { "store": { "answers": ["done", "done", "done", "done", "done", "done", "done"] } } }""";
+    static readonly string Generous =
+        $$"""{ "services": { "store": { "answers": [{{string.Join(", ", Enumerable.Repeat("\"done\"", 9))}}] } } }""";
 
     static CarwashPlayerBrain Brain => SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
     static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
@@ -69,7 +73,8 @@ public sealed class BoostTests : GameRun
     public void The_drone_empties_money_spots_and_tips_add_to_each_payment()
     {
         Enter();
-        var spot = Scenes.FindAll<CurrencyStorage>().First(spot => spot.IsActivated);
+        var spots = CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages;
+        var spot = spots.First(spot => spot.IsActivated);
         Handler.doubleIncomeRewarded.RevealZone();
         Claim(Handler.doubleIncomeRewarded);
         World.Run(1);
@@ -79,8 +84,8 @@ public sealed class BoostTests : GameRun
         Assert.Equal(lying + 3 * (4 + 2), spot.moneyAmount);
         Handler.droneRewarded.RevealZone();
         Claim(Handler.droneRewarded);
-        int before = Money + Scenes.FindAll<CurrencyStorage>().Sum(each => each.moneyAmount);
-        Assert.True(World.RunUntil(() => Scenes.FindAll<CurrencyStorage>().TrueForAll(each => !each.HasMoney), 60));
+        int before = Money + spots.Sum(each => each.moneyAmount);
+        Assert.True(World.RunUntil(() => Array.TrueForAll(spots, each => !each.HasMoney), 60));
         World.Run(1);
         Assert.Equal(before, Money);
         Handler.droneRewarded.RevealZone();
@@ -117,6 +122,50 @@ public sealed class BoostTests : GameRun
             var cards = Scenes.FindFirst<BoosterCardPack>()!;
             Assert.Equal((3, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
         }
+    }
+
+    [Fact]
+    public void Cards_of_the_shop_give_what_they_say()
+    {
+        Enter(Generous);
+        Buy("potion_pack_2");
+        Buy("potion_pack_3");
+        Assert.InRange(Handler.consumablePotion.LeftTime, 480 + 900 - 10, 480 + 900);
+        SceneController.Instance.InAppPurchaseShop.Open();
+        foreach (var card in Scenes.FindAll<TicketCard>(inactive: true)) Check(card.price, tickets: card.givenTicketText);
+        foreach (var card in Scenes.FindAll<DiamondCard>(inactive: true)) Check(card.price, diamonds: card.givenDiamondText);
+        foreach (var card in Scenes.FindAll<MoneyCard>(inactive: true)) Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        var box = Scenes.FindFirst<PremiumPackTwoCard>(inactive: true)!;
+        Check(box.price, box.givenMoneyText, box.givenDiamondText, box.givenTicketText);
+        Assert.True(AdsManager.Instance.IsAdsOff);
+
+        void Check(PriceParts price, UiText? money = null, UiText? diamonds = null, UiText? tickets = null, int cost = 0)
+        {
+            var before = (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
+            price.Key.Press.onClick.Raise();
+            World.Run(4);
+            Assert.Equal((before.Money + Number(money), before.TotalDiamond + Number(diamonds) - cost, before.TotalTicket + Number(tickets)),
+                (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        }
+
+        static int Number(UiText? text) => text ? int.Parse(text.Text, CultureInfo.InvariantCulture) : 0;
+    }
+
+    [Fact]
+    public void Offers_of_the_car_wash_are_made_and_kept_there_and_nowhere_else()
+    {
+        Enter(Generous);
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        proposer.ForceShowingProposal("potion_pack_1", "zone");
+        World.Run(1);
+        Scenes.FindFirst<CarwashProposalSetter>()!.carwashProposals[0].proposalPopup.buyButton.onClick.Raise();
+        World.Run(2);
+        Assert.False(proposer.IsShowingProposal);
+        Assert.InRange(Handler.consumablePotion.LeftTime, 170, 180);
+        Visit(SceneType.SceneSelection);
+        proposer.ForceShowingProposal("potion_pack_2", "zone");
+        World.Run(1);
+        Assert.False(proposer.IsShowingProposal);
     }
 
     void Buy(string offerKey)

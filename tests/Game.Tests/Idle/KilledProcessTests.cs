@@ -14,6 +14,11 @@ public sealed class KilledProcessTests : SaveWorld
     /// <summary>The program to be killed. It says how many diamonds are on the disk for sure.</summary>
     static void Main(string[] arguments)
     {
+        if (arguments is [_, "services"])
+        {
+            ServerTests.PlayUntilKilled(arguments[0]);
+            return;
+        }
         using var world = new HeadlessWorld(folder: arguments[0]);
         SaveStore.WritesInBackground = true;
         var wallet = EconomyWorld.Open();

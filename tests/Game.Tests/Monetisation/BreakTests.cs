@@ -13,6 +13,9 @@ namespace Quenvar.Tests;
 /// <summary>Breaks, and the presents that come with them.</summary>
 public sealed class BreakTests : GameRun
 {
+    /// <summary>In place of an answer: there is no service.</summary>
+    const string Absent = "absent";
+
     static Popup Present => GameManager.Instance.interPopupController.Popup;
 
     static bool IsFree => InputManager.Instance.IsPlayerFree && Clock.TimeScale == 1 && !Ui.HasWindow;
@@ -21,6 +24,7 @@ public sealed class BreakTests : GameRun
     [InlineData("watched", false)]
     [InlineData("display_failed", false)]
     [InlineData("watched", true)]
+    [InlineData(Absent, false)]
     public void A_present_is_paid_and_the_controls_come_back_whatever_the_card_does(string answer, bool hangs)
     {
         Begin(answer);
@@ -55,6 +59,7 @@ public sealed class BreakTests : GameRun
     [InlineData("watched", false)]
     [InlineData("display_failed", false)]
     [InlineData("watched", true)]
+    [InlineData(Absent, false)]
     public void A_break_that_is_only_announced_gives_the_game_back(string answer, bool hangs)
     {
         Begin(answer);
@@ -64,7 +69,7 @@ public sealed class BreakTests : GameRun
         Settings.Current.Services.Ads.Hanging = hangs;
         World.Run(5);
         Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
-        Assert.Equal(Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
+        Assert.Equal(answer == Absent ? Popup.State.Hidden : Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
     }
 
     [Fact]
@@ -85,6 +90,21 @@ public sealed class BreakTests : GameRun
         Assert.False(GameManager.Instance.iapui.noAdsButton!.Active);
     }
 
+    [Fact]
+    public void A_newcomer_is_left_alone_at_first()
+    {
+        Begin("watched");
+        Initialize.AppOpenCount = 1;
+        GameManager.Instance.laundryPurchaseProposer.AddToProposalQueue("ticket_1", "zone");
+        World.Run(5);
+        Assert.False(Ui.HasWindow);
+        Clock.TimeScale = 100;
+        World.Run(6);
+        Clock.TimeScale = 1;
+        World.Run(1);
+        Assert.True(Ui.HasWindow);
+    }
+
     /// <summary>A break that is due waits until nothing else is open, and nobody is met by one at a door.</summary>
     [Fact]
     public void A_break_waits_for_a_quiet_moment()
@@ -101,9 +121,11 @@ public sealed class BreakTests : GameRun
 
     void Begin(string answer)
     {
-        Start($$"""{ "services": { "ads": { "answers": ["{{answer}}"] } } }""");
+        string script = answer == Absent ? """ "present": false """ : $""" "answers": ["{answer}"] """;
+        Start($$"""{ "services": { "ads": { {{script}} } } }""");
         WalkTheFirstStep();
         World.Run(1);
+        Initialize.AppOpenCount = 2;
         PersistManager.Instance.CanShowInter = true;
     }
 }

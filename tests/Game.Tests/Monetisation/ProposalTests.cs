@@ -112,6 +112,7 @@ public sealed class ProposalTests : GameRun
         Start("""{ "services": { "store": { "answers": ["done", "done"] } } }""");
         WalkTheFirstStep();
         World.Run(1);
+        Initialize.AppOpenCount = 2;
         Proposer.OnPurchaseMade += () => _heard.Add("bought");
         Proposer.OnProposalsCompleted += () => _heard.Add("completed");
     }

@@ -15,7 +15,7 @@ namespace Quenvar.Playthrough;
 /// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
 /// can be paid. Takes what lies about for a free card.
 /// </summary>
-/// <param name="takesGifts">Cards go into workers and levels instead, which is worth more.</param>
+/// <param name="takesGifts">Cards also go into levels, and none is left unused.</param>
 sealed class CarWashBot(bool takesGifts = false) : Bot
 {
     const float ThinkSeconds = 0.4f;

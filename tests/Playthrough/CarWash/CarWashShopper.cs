@@ -13,7 +13,7 @@ namespace Quenvar.Playthrough;
 /// <summary>
 /// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows that open on the way.
 /// </summary>
-/// <param name="takesGifts">Every free card goes into the dearest thing that can be had for one.</param>
+/// <param name="takesGifts">Every free card is used as soon as it is ready, on the best that can be had for one.</param>
 sealed class CarWashShopper(bool takesGifts)
 {
     const float ReadSeconds = 0.7f;
@@ -31,12 +31,13 @@ sealed class CarWashShopper(bool takesGifts)
         }
     }
 
-    /// <summary>Whoever would like to be hired for good, or else the dearest row.</summary>
+    /// <summary>Whoever would like to be hired for good, then what lies about and helps for a while, or else the dearest row.</summary>
     static Vector3? Gift
     {
         get
         {
             if (Scenes.FindAll<HireableWorkerZone>().Find(zone => zone.IsOpen) is var zone && zone) return zone.Position;
+            if (Scenes.FindAll<CarwashRewarded>().Find(boost => boost.IsZoneActive) is var boost && boost) return boost.RewardedZone.Transform.Position;
             var dearest = Rows().OrderByDescending(offer => offer.Sale.Price).FirstOrDefault();
             return dearest.Sale is null ? null : dearest.Place;
         }

@@ -26,7 +26,7 @@ sealed class TrafficWatch
 
     public int Touches { get; private set; }
 
-    /// <summary>Seconds that a car has stood on the road, at most.</summary>
+    /// <summary>Seconds that a car has stood on the road, at most. Barriers that wait for the player count, too.</summary>
     public float LongestStand { get; private set; }
 
     public int Alive => _stands.Count;

@@ -11,8 +11,9 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Buys the laundry's third washing machine, follows the hand to the map, buys the carpet shop there and goes in.</summary>
-sealed class WayToCarpets : Bot
+/// <summary>Follows the hand to the map, buys the carpet shop there and goes in.</summary>
+/// <param name="needsMachines">The laundry is new: its first three washing machines and the price of the shop are given.</param>
+sealed class WayToCarpets(bool needsMachines = true) : Bot
 {
     const float PauseSeconds = 4;
 
@@ -20,7 +21,7 @@ sealed class WayToCarpets : Bot
 
     readonly Guide _guide = new();
     double _next;
-    int _bought;
+    int _bought = needsMachines ? 0 : Steps.Length;
 
     public bool HasArrived { get; private set; }
 

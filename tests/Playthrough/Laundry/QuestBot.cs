@@ -1,17 +1,24 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays the laundry and claims every reward as soon as the quest button says that there is one.</summary>
+/// <summary>
+/// Plays the laundry and claims every reward as soon as the quest button says that there is one. In between he buys the carpet shop and works there
+/// for a while.
+/// </summary>
 sealed class QuestBot : Bot
 {
     const float Pause = 1.2f, LookEvery = 10;
+    const double TripStart = 22 * 60, TripEnd = 34 * 60;
 
     readonly LaundryBot _player = new(takesGifts: true) { Wish = FindWish };
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _seen = [];
+    readonly WayToCarpets _way = new(needsMachines: false);
+    readonly CarpetBot _carpets = new();
     double _next;
     int _diamonds, _earned;
 
@@ -32,8 +39,25 @@ sealed class QuestBot : Bot
         _earned += Math.Max(0, IdleInventory.TotalDiamond - _diamonds);
         _diamonds = IdleInventory.TotalDiamond;
         var window = Scenes.FindFirst<QuestController>()!;
-        if (!window.panelFader.panel.Active && (Clock.RealTime < _next || Shopper.OpenWindow || !QuestTracker.Instance.questionMarkGo.ActiveInScene)) _player.Play(hands);
+        bool isAway = SceneController.activeSceneType != SceneType.Laundry;
+        if (Clock.GameTime is > TripStart and < TripEnd && (isAway || !window.panelFader.panel.Active && !Shopper.OpenWindow)) Travel(hands);
+        else if (isAway) GoHome(hands);
+        else if (!window.panelFader.panel.Active && (Clock.RealTime < _next || Shopper.OpenWindow || !QuestTracker.Instance.questionMarkGo.ActiveInScene)) _player.Play(hands);
         else Claim(hands, window);
+    }
+
+    void Travel(PlayerHands hands)
+    {
+        bool isHome = SceneController.activeSceneType == SceneType.Laundry;
+        _player.Habit = isHome && IdleInventory.TotalMoney < Buildings.CarpetHouse.cost.amount ? Habit.Idling : Habit.Buying;
+        Bot bot = _player.Habit == Habit.Idling ? _player : SceneController.activeSceneType == SceneType.Carpet ? _carpets : _way;
+        bot.Play(hands);
+    }
+
+    static void GoHome(PlayerHands hands)
+    {
+        hands.Stick = default;
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
     }
 
     static Offer? FindWish() => QuestTracker.Instance.normalQuestController.questUis

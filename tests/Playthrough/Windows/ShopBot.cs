@@ -1,13 +1,15 @@
 using _Game.Scripts;
+using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Takes everything in the shop once, by tapping it, and the end of all breaks by its own button.</summary>
+/// <summary>Takes the end of all breaks, everything in the shop and the stray dog, each once and by tapping it.</summary>
 sealed class ShopBot : Bot
 {
     /// <summary>In frames: all clocks stand still while the store asks.</summary>
@@ -15,7 +17,7 @@ sealed class ShopBot : Bot
 
     readonly HashSet<string> _products = [], _granted = [], _tapped = [];
     int _frames;
-    bool _isReady;
+    bool _isReady, _isDogAsked;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
@@ -42,10 +44,12 @@ sealed class ShopBot : Bot
     {
         if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
         if (!_isReady) Prepare();
+        if (AdsManager.Instance.IsAdsOff) _granted.Add("no_ads");
+        if (InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id)) _granted.Add(Pets.Stray.Id);
         if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
         if (!Shop.panelFader.panel.Active)
         {
-            if (InputManager.Instance.joystick!.Enabled && _tapped.Count < Cards().Count) hands.Tap("ShopButton");
+            if (!hands.Tap("BuyNoBreaks") && !hands.Tap("Adopt") && InputManager.Instance.joystick!.Enabled) OpenNext(hands);
             return;
         }
         var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
@@ -55,6 +59,17 @@ sealed class ShopBot : Bot
         if (MathF.Abs(key.ScreenCentre.Y - middle) > Screen.Height / 4f && Scroll(middle - key.ScreenCentre.Y)) return;
         _tapped.Add(next.offerKey);
         hands.Tap(key.ScreenCentre);
+    }
+
+    void OpenNext(PlayerHands hands)
+    {
+        if (!AdsManager.Instance.IsAdsOff) hands.Tap("NoAdsButton");
+        else if (_tapped.Count < Cards().Count) hands.Tap("ShopButton");
+        else if (!_isDogAsked)
+        {
+            _isDogAsked = true;
+            GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+        }
     }
 
     static List<IAPOffer> Cards() => Shop.Object.FindAllInChildren<IAPOffer>(inactive: true);
@@ -74,6 +89,8 @@ sealed class ShopBot : Bot
         PersistManager.Instance.IsOnboardingDone = true;
         IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
         foreach (var button in Scenes.FindAll<LessonButton>()) button.activator.OpenButton();
+        GameManager.configs.noAdsButtonShowDelay = 0;
+        GameManager.Instance.iapui.HandleNoAdsProduct(false);
         foreach (var card in Cards()) card.onBuySucceed.Add(() => _granted.Add(card.offerKey));
     }
 }

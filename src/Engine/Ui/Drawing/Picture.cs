@@ -7,16 +7,12 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class Picture
 {
-    internal Picture(string name, int cell)
-    {
-        Name = name;
-        Cell = cell;
-    }
+    internal Picture(string name) => Name = name;
 
     public string Name { get; }
 
-    /// <summary>Number of its cell in the sheet that holds all still pictures.</summary>
-    public int Cell { get; }
+    /// <summary>Number of its cell in the sheet that holds all still pictures; none until it is first shown.</summary>
+    public int? Cell { get; internal set; }
 
     /// <summary>Null until somebody adds a source; such a picture shows nothing.</summary>
     public PictureSource? Source { get; internal set; }
@@ -64,19 +60,19 @@ public static class Pictures
     public const int SilhouetteShrink = 5;
 
     static readonly Dictionary<string, Picture> ByName = [];
-    static readonly List<Picture> Listed = [];
+    static readonly List<Picture> WithCells = [];
 
-    public static IReadOnlyList<Picture> All => Listed;
+    /// <summary>Those that were ever shown, in the order of their cells.</summary>
+    public static IReadOnlyList<Picture> Shown => WithCells;
 
-    /// <summary>Grows with every new source.</summary>
+    /// <summary>Grows with every new source and with every picture that is shown for the first time.</summary>
     public static int Version { get; private set; }
 
     /// <summary>The picture of that name, also before its source is known.</summary>
     public static Picture Named(string name)
     {
-        if (ByName.TryGetValue(name, out var picture)) return picture;
-        Listed.Add(picture = new(name, Listed.Count));
-        return ByName[name] = picture;
+        if (!ByName.TryGetValue(name, out var picture)) ByName[name] = picture = new(name);
+        return picture;
     }
 
     public static Picture Add(string name, PictureSource source)
@@ -92,7 +88,16 @@ public static class Pictures
 
     internal static Vector4 Spot(Picture picture)
     {
-        float x = picture.Cell % Columns * CellSize, y = picture.Cell / Columns * CellSize;
+        int cell = picture.Cell ?? GiveCell(picture);
+        float x = cell % Columns * CellSize, y = cell / Columns * CellSize;
         return new(x, y, x + CellSize, y + CellSize);
+    }
+
+    static int GiveCell(Picture picture)
+    {
+        picture.Cell = WithCells.Count;
+        WithCells.Add(picture);
+        Version++;
+        return WithCells.Count - 1;
     }
 }

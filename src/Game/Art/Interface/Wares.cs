@@ -124,13 +124,16 @@ public static class Wares
     }
 
     /// <summary>A picture with its amount on a dark plate, one part of an offer or a prize.</summary>
-    public static BadgeParts Portion(SceneObject parent, Picture picture, string amount)
+    public static PortionParts Portion(SceneObject parent, Picture picture, string amount)
     {
         var plate = Looks.Box(parent, new BoxLook(Style.Ink.Fade(0.27f)) { Radius = 26 }, "Portion");
-        Looks.Icon(plate.Object, picture).Fill(8, 44, 8, 6);
-        return new(plate, Looks.Text(plate.Object, amount, Style.Outlined(34, Style.Ink, 0.09f, 0.04f)).AtFoot(5, 42, 6));
+        var icon = Looks.Icon(plate.Object, picture).Fill(8, 44, 8, 6);
+        return new(plate, icon, Looks.Text(plate.Object, amount, Style.Outlined(34, Style.Ink, 0.09f, 0.04f)).AtFoot(5, 42, 6));
     }
 }
+
+/// <summary>One part of an offer with its amount.</summary>
+public sealed record PortionParts(UiImage Ground, UiImage Icon, UiText Text);
 
 /// <summary>A key with a price.</summary>
 public sealed record PriceParts(ButtonParts Key)

@@ -28,6 +28,7 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     public ActivityHandler ActivityHandler { get; } = new(isActive: true);
 
     public bool IsBlocked => !ActivityHandler.IsActive;
+    IRewardedPopup IRewardedEffect.RewardedPopup => RewardedPopup;
     public int TicketCost => 1;
     public string ClaimType { get; set; } = "";
 

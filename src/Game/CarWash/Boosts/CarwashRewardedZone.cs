@@ -5,9 +5,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>A boost's place on the floor, wherever it appears.</summary>
-public interface IRewardedZone
+public interface IRewardedZone : IHasTransform
 {
-    SceneObject Transform { get; }
     bool IsPlayerSnapped { get; }
 
     void ResolveDependencies(CarwashRewarded resolver);

@@ -8,7 +8,7 @@ public interface IRewardedEffect : IPopupResolver, IZoneResolver
 {
     int TicketCost { get; }
 
-    RewardedPopup RewardedPopup { get; }
+    IRewardedPopup RewardedPopup { get; }
 
     /// <summary>How it was paid, for analytics.</summary>
     string ClaimType { get; set; }
@@ -19,6 +19,18 @@ public interface IRewardedEffect : IPopupResolver, IZoneResolver
 
     /// <summary>The player has closed the popup without taking anything.</summary>
     void SendSkipEvent();
+}
+
+/// <summary>Makes the offer.</summary>
+public interface IRewardedPopup
+{
+    bool IsOpen { get; }
+
+    void ResolveDependencies(IPopupResolver popupResolver);
+
+    void Open();
+
+    void Close();
 }
 
 /// <summary>Works for a while, which a timer at the rim shows.</summary>

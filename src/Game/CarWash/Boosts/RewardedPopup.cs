@@ -9,7 +9,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 namespace _Game.Scripts;
 
 /// <summary>Slides in from above, offers something, and closes when that is paid. Its zone closes it, too, when the player goes.</summary>
-public abstract class RewardedPopup : Popup
+public abstract class RewardedPopup : Popup, IRewardedPopup
 {
     const float Seconds = 0.35f, Above = 1000;
 

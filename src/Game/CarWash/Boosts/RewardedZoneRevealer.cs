@@ -22,9 +22,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     public bool canCountToUnreveal = true;
 
     CarwashRewarded _carwashRewarded = null!;
-    Routine? _timer;
+    Routine? _revealedTimer, _hiddenTimer;
     bool _isZoneTimerActive, _isZoneInactivityTimerActive;
-    float _activeTime;
 
     public ActionElement ActionElement { get; } = new();
     public Component Component => _carwashRewarded;
@@ -34,7 +33,9 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     public bool CanBeRevealed { get; private set; }
 
     CarwashRewardedContainer Container => _carwashRewarded.RewardedContainer;
-    RewardedHandler Handler => _carwashRewarded.RewardedHandler;
+
+    /// <summary>Something gives the same for longer, or enough lies about.</summary>
+    bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached;
 
     public void Resolve(CarwashRewarded carwashRewarded)
     {
@@ -58,37 +59,41 @@ public sealed class RewardedZoneRevealer : IHasActionElement
 
     public void StartRevealTimer()
     {
-        if (!_isZoneInactivityTimerActive) Run(WaitHidden());
+        if (!_isZoneInactivityTimerActive) _hiddenTimer = _carwashRewarded.StartRoutine(WaitHidden());
     }
 
     /// <summary>Lets the boost go after its time.</summary>
     public void StartZoneUnrevealTimer()
     {
-        if (!_isZoneTimerActive) Run(WaitRevealed());
+        if (!_isZoneTimerActive) _revealedTimer = _carwashRewarded.StartRoutine(WaitRevealed());
     }
 
     /// <summary>Lets the boost come at once, unless it is there.</summary>
     public void RevealZone()
     {
         if (_isZoneTimerActive) return;
-        if (_isZoneInactivityTimerActive) _carwashRewarded.StopRoutine(_timer);
-        _isZoneInactivityTimerActive = false;
+        StopWaiting();
         _carwashRewarded.RevealZone();
     }
 
     public void DeactivateReveal()
     {
-        if (_isZoneTimerActive) _carwashRewarded.StopRoutine(_timer);
+        if (_isZoneTimerActive) _carwashRewarded.StopRoutine(_revealedTimer);
         _isZoneTimerActive = false;
     }
 
-    void Run(IEnumerator timer) => _timer = _carwashRewarded.StartRoutine(timer);
+    void StopWaiting()
+    {
+        if (_isZoneInactivityTimerActive) _carwashRewarded.StopRoutine(_hiddenTimer);
+        _isZoneInactivityTimerActive = false;
+    }
 
     void OnBuildingUnlocked(IBuilding building)
     {
         if (!_carwashRewarded.IsActive || building.BuildingKey != Container.spawnEvent) return;
         CanBeRevealed = true;
-        Run(WaitForFirstReveal());
+        StopWaiting(); // whoever had bought such a thing before has seen it already
+        _hiddenTimer = _carwashRewarded.StartRoutine(WaitForFirstReveal());
     }
 
     void OnSceneChangeStarted(SceneType left)
@@ -138,15 +143,14 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator WaitHidden()
     {
         _isZoneInactivityTimerActive = true;
-        _activeTime = 0;
+        float time = 0;
         do
         {
-            if (_carwashRewarded.IsBlocked || Handler.IsActiveZoneLimitReached)
-                _activeTime = MathF.Min(_activeTime, HeldShare * Container.inactiveZoneDuration);
-            else _activeTime += Clock.Delta;
+            if (IsHeld) time = MathF.Min(time, HeldShare * Container.inactiveZoneDuration);
+            else time += Clock.Delta;
             yield return null;
         }
-        while (Handler.IsActiveZoneLimitReached || _activeTime < Container.inactiveZoneDuration);
+        while (IsHeld || time < Container.inactiveZoneDuration);
         _isZoneInactivityTimerActive = false;
         _carwashRewarded.RevealZone();
     }
@@ -154,13 +158,13 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator WaitRevealed()
     {
         _isZoneTimerActive = true;
-        _activeTime = 0;
+        float time = 0;
         do
         {
-            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped) _activeTime += Clock.Delta;
+            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped) time += Clock.Delta;
             yield return null;
         }
-        while (_activeTime < Container.activeZoneDuration);
+        while (time < Container.activeZoneDuration);
         _isZoneTimerActive = false;
         _carwashRewarded.DeactivateZone();
         StartRevealTimer();

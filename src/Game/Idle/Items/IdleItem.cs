@@ -21,6 +21,9 @@ public sealed class Currency : IdleItem
     /// <summary>How a piece of it is made; none for what is only counted.</summary>
     public Template<ResourceItem>? template;
 
+    /// <summary>For what is paid in: from little to much.</summary>
+    public Picture[] heaps = [];
+
     /// <summary>Room that one piece takes on a stack. The piece created last sets it from the configuration.</summary>
     public int capacity = 1;
 

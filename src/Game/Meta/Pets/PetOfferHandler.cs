@@ -9,8 +9,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// A stray dog comes along the street in the rain and asks for a home, some time after a building was bought; from then on he waits in his
-/// corner. Begins at the creation of the scene. Who leaves during his story finds him waiting the next time.
+/// A stray dog comes along the street in the rain and asks for a home, some time after a building was bought, when that disturbs nobody; from
+/// then on he waits in his corner. Begins at the creation of the scene. Who leaves during his story finds him waiting the next time.
 /// </summary>
 public sealed class PetOfferHandler : Component, IZoneResolver
 {
@@ -73,6 +73,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     IEnumerator TellStory(float delay)
     {
         yield return Wait.Seconds(delay);
+        while (!QuietMoment.IsNow) yield return null;
         var game = GameManager.Instance;
         parent.Active = true;
         petOfferMovement.agent.PlaceAt(startZone.Position);

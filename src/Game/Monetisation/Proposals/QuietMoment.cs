@@ -6,7 +6,13 @@ namespace _Game.Scripts;
 /// <summary>Whether something may open by itself: the player may walk, no window is open, nothing is shown to him and no lesson goes on.</summary>
 public static class QuietMoment
 {
+    /// <summary>Seconds for which somebody who plays for the first time is left alone.</summary>
+    const double FirstCalm = 480;
+
     public static bool IsNow =>
-        SceneController.Instance && !SceneManager.Instance.isSceneChanging && !Ui.HasWindow && !GameManager.Instance.CameraHandler.IsShowing
-        && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
+        SceneController.Instance && !IsNewcomer && !SceneManager.Instance.isSceneChanging && !Ui.HasWindow
+        && !GameManager.Instance.CameraHandler.IsShowing && InputManager.Instance.IsPlayerFree
+        && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
+
+    static bool IsNewcomer => Initialize.AppOpenCount <= 1 && Clock.GameTime < FirstCalm;
 }

@@ -15,7 +15,7 @@ public class IAPBundleOffer : IAPOffer
     const float Between = 0.5f;
 
     /// <summary>What is in it. Each is shown only if there is any.</summary>
-    public BadgeParts money = null!, diamonds = null!, tickets = null!;
+    public PortionParts money = null!, diamonds = null!, tickets = null!;
 
     /// <summary>How each amount is written.</summary>
     public string amountFormat = "{0}";
@@ -56,7 +56,8 @@ public class IAPBundleOffer : IAPOffer
     public override void InitVisuals()
     {
         base.InitVisuals();
-        ShowAmount(money, PaidHere(Contents?.money ?? 0));
+        money.Icon.Picture = Here.Money.icon;
+        ShowAmount(money, Here.Exchange(Contents?.money ?? 0));
         ShowAmount(diamonds, Contents?.diamond ?? 0);
         ShowAmount(tickets, Contents?.ticket ?? 0);
         noAdsIcon.Active = EndsBreaks && !IsOwned;
@@ -100,7 +101,7 @@ public class IAPBundleOffer : IAPOffer
         StartBuyProcess(onlyCurrency: false);
     }
 
-    void ShowAmount(BadgeParts portion, int amount)
+    void ShowAmount(PortionParts portion, int amount)
     {
         portion.Ground.Object.Active = amount > 0;
         portion.Text.Text = string.Format(amountFormat, amount.ToKiloFormat());

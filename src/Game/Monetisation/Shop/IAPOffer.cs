@@ -60,7 +60,10 @@ public class IAPOffer : Component, IRemoteItem
     public readonly WiredEvent onBuySucceed = new();
 
     /// <summary>Lasting things can be bought once, in whatever variant.</summary>
-    public bool IsOwned => Prize is { IsOwned: true };
+    public virtual bool IsOwned => Prize is { IsOwned: true };
+
+    /// <summary>Money is paid in that of the present scene, and shown as such.</summary>
+    protected static Business Here => Businesses.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.offerKey == offerKey);
 
@@ -79,7 +82,7 @@ public class IAPOffer : Component, IRemoteItem
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
             price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
         if (offerRemoteItem.Value is { } value && valueText)
-            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? PaidHere(value) : value).ToKiloFormat()}";
+            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? Here.Exchange(value) : value).ToKiloFormat()}";
         if (dontChangeIcon || Icons() is not { } icons) return;
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
     }
@@ -131,9 +134,6 @@ public class IAPOffer : Component, IRemoteItem
         InitVisuals();
         ControlState();
     }
-
-    /// <summary>Money as it is paid in the present scene.</summary>
-    protected static int PaidHere(int laundryMoney) => Businesses.Of(PersistManager.Instance.currentScene).Exchange(laundryMoney);
 
     protected override void OnEnable()
     {
@@ -197,9 +197,9 @@ public class IAPOffer : Component, IRemoteItem
         ControlState();
     }
 
-    List<Picture>? Icons() => offerRemoteItem.OfferValueType switch
+    IReadOnlyList<Picture>? Icons() => offerRemoteItem.OfferValueType switch
     {
-        OfferValueType.Money => IapController.Instance.moneyLevelSprites,
+        OfferValueType.Money => Here.Money.heaps,
         OfferValueType.Diamond => IapController.Instance.diamondLevelSprites,
         OfferValueType.Ticket => IapController.Instance.ticketLevelSprites,
         _ => null,

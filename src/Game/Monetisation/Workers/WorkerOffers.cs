@@ -34,7 +34,10 @@ public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
 
     static ExtraWorkerOffer() => Statics.OnReset(() => onExtraWorkerBought = null);
 
-    public bool IsClosed => SceneController.activeSceneType != SceneType.Laundry || AdditionalWorkerHandler.IsAllWorkersBought;
+    public bool IsClosed => SceneController.activeSceneType != SceneType.Laundry || IsOwned;
+
+    /// <summary>There is no room for another one, who would be paid for in vain.</summary>
+    public override bool IsOwned => AdditionalWorkerHandler.IsAllWorkersBought;
 
     protected override void OnBuySucceed(IAPProduct product)
     {

@@ -73,10 +73,10 @@ static class YardBoosts
     static PotionRewarded AddPotion(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
     {
         var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, 0xFFC2DE);
-        Turn(stand.Put(YardGifts.Potion, scale: 1.1f, name: "Potion"), 50);
+        Turn(stand.Put(YardGifts.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, Fizz, 4, 5);
         var popup = YardWindows.AddOffer<PotionRewardedPopup>(
-            offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair half as fast again", Icons.Potion,
+            offers, "POTION", "Fast feet, strong arms!", "You run, wash and repair 50% faster", Icons.Potion,
             (it, parts) => AddCards(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
@@ -134,7 +134,7 @@ static class YardBoosts
     static MoneybagRewarded AddMoneyBag(SceneObject yard, SceneObject offers)
     {
         var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, 0xBCEFC0);
-        zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.15f, name: "Bag");
+        zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.35f, name: "Bag");
         var popup = YardWindows.AddOffer<MoneybagRewardedPopup>(
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {
@@ -167,6 +167,7 @@ static class YardBoosts
         {
             var body = made.Marker("Body", Vector3.Zero);
             var looks = body.Marker("Looks", Vector3.Zero, new(0, 180, 0));
+            looks.LocalScale = new(1.4f);
             var screws = YardGifts.AddDrone(looks);
             var (gleam, trail) = (AddBurst(body, Sparks.Gleam, 6, 5), AddBurst(body, Sparks.Gleam, 10, 9));
             var sound = body.Add<SoundSource>(source =>
@@ -198,7 +199,7 @@ static class YardBoosts
     {
         var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, 0xFFE9A8);
         zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
-        zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(YardGifts.Star, yaw: 180, scale: 1.3f);
+        zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(YardGifts.Star, yaw: 180, scale: 1.7f);
         zone.starParticle = AddBurst(stand, Sparks.Gleam, 10, 6);
         var popup = YardWindows.AddOffer<DoubleIncomeRewardedPopup>(
             offers, "TIPS", "Happy drivers pay more!", "Two notes on top of every payment", Icons.Star,
@@ -217,7 +218,7 @@ static class YardBoosts
     static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
     {
         var model = made.Marker("Star", Vector3.Zero);
-        model.Put(YardGifts.Star, y: -0.4f, yaw: 180, scale: 0.8f);
+        model.Marker("Lean", Vector3.Zero, new(40, 0, 0)).Put(YardGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
         var gleam = AddBurst(model, Sparks.Gleam, 10, 0, 0);
         return made.Add<DoubleIncomeStar>(star =>
         {
@@ -264,7 +265,7 @@ static class YardBoosts
     /// <summary>For as long as the player has cards, one green button takes the place of the other two.</summary>
     static void AddCards(CardPopup popup, YardOfferParts parts, BoosterCardPack cards)
     {
-        const float detailsX = 256.19f, detailsY = -619.9772f, wanted = -475;
+        const float detailsX = 256.19f, detailsY = -619.9772f, wanted = -490;
         var free = Looks.Holder(parts.Body, "Card");
         free.Fill();
         var key = Keys.Button(free.Object, Style.Green, "USE A CARD", size: 46);

@@ -43,7 +43,7 @@ static class YardSales
     /// <summary>Somebody who would like to be hired, with what he would do.</summary>
     public static T AddOffer<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
     {
-        var layer = Looks.Layer("Hire me", Windows.PopupOrder, parent).Object;
+        var layer = Looks.Layer("Hire me", Windows.PopupOrder + 1, parent).Object;
         var sheet = Panels.Sheet(layer, "HIRE ME!", Style.Purple, OfferWidth, OfferHeight);
         var body = sheet.Body.Object;
         Panels.Showcase(body, face, 290).Ground.Place(Spot.Top, 0, -160, Inner, 320);

@@ -99,7 +99,7 @@ static class YardShop
     static void AddStarterPack(SceneObject block)
     {
         var parts = AddWide<CarwashInAppPurchaseCard>(
-            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.MoneyPile, Icons.Tickets, Icons.Washerman);
+            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarwashMoneyPile, Icons.Tickets, Icons.Washerman);
         Wares.Portion(parts.Contents.Object, Icons.Cashier, "GATES");
         var money = Wares.Portion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
         var tickets = Wares.Portion(parts.Contents.Object, Icons.Ticket, "").Text;
@@ -167,7 +167,7 @@ static class YardShop
             };
 
             UiText Add(Picture icon) => Wares.Portion(contents, icon, "").Text;
-        }, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds);
+        }, Icons.DiamondChest, Icons.CarwashMoneyPile, Icons.Tickets, Icons.CarwashMoney, Icons.Diamonds);
         AddFlag(made, "ALL IN ONE");
     }
 
@@ -186,7 +186,7 @@ static class YardShop
 
     static void AddMoney(SceneObject place, string offerKey, int level)
     {
-        var parts = Wares.Card(place, level > 1 ? Icons.MoneyPile : Icons.CarwashMoney, " ", KeyHeight);
+        var parts = Wares.Card(place, Currencies.CarwashMoney.heaps[level - 1], " ", KeyHeight);
         parts.Sell(PriceTag.Diamonds(0));
         parts.Press.onClick.Add(() => parts.Price.Key.Press.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>

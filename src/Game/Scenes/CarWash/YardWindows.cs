@@ -32,7 +32,8 @@ static class YardWindows
     public static T AddOffer<T>(
         SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, YardOfferParts>? more = null) where T : RewardedPopup, new()
     {
-        var layer = Looks.Layer(title, Windows.PopupOrder, parent).Object;
+        // Above the hiring window, which stays open when one walks away from it.
+        var layer = Looks.Layer(title, Windows.PopupOrder + 1, parent).Object;
         var whole = Looks.Holder(layer);
         whole.Place(Spot.Middle, 0, 0, Width, Height);
         var sheet = Panels.Sheet(whole.Object, title, Style.Purple, Width, Height);

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
@@ -23,7 +24,7 @@ static class GiftWindows
     /// <summary>What rewards look like everywhere.</summary>
     public static void BringIcons(IapController icons)
     {
-        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap];
+        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [.. Currencies.Money.heaps];
         icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest];
         icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan];
         icons.superWorkerLevelSprites = [Icons.SuperWorker];

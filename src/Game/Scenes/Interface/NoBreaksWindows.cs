@@ -16,7 +16,7 @@ static class NoBreaksWindows
         var (fader, sheet) = Windows.Screen("NoBreaks", Products.Of("no_ads").Title.ToUpperInvariant(), Style.Purple, Width, 1010);
         var body = sheet.Body.Object;
         AddPicture(body);
-        Looks.Text(body, "No more breaks, for good. Free offers stay.", Style.Heading, wraps: true).AtHead(520, 120, 30);
+        Looks.Text(body, "No more breaks, for good.\nFree offers stay.", Style.Heading, wraps: true).AtHead(520, 120, 30);
         var key = Keys.Button(body, Style.Green, "", size: 56);
         key.Ground.AtFoot(14, Key);
         var wait = Gauges.Spinner(key.Ground.Object, 70);

@@ -65,7 +65,7 @@ static class MapCarWash
             it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
             it.unlockedGround = MapTown.AddForecourt(house, Open);
             it.lockedTransforms = [.. Facades.Close(house).Children];
-            it.unlockedTransforms = [AddCar(house), house.Put(YardThings.Cone, 1.9f, 0, 4.3f), house.Put(YardThings.Cone, -1.9f, 0, 4.3f)];
+            it.unlockedTransforms = [AddCar(house), house.Put(YardThings.Cone, -2.1f, 0, 4.3f), house.Put(YardThings.Cone, -4.1f, 0, 4.3f)];
         }));
     }
 
@@ -73,7 +73,7 @@ static class MapCarWash
     {
         var car = house.Marker("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
         CarLook.Build(car, CarModels.Small, Palette.Rose).Show(CarLook.Clean);
-        return car;
+        return car.Blocking(1.8f, 3.4f);
     }
 
     static UiText AddLock(SceneObject place)

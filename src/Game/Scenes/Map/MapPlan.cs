@@ -80,7 +80,7 @@ static class MapPlan
         new(-1.6f, 17), new(1.5f, 17.1f), new(-10.4f, -19.3f), new(3.6f, -19), new(9.6f, -19), new(-2.5f, -9.6f), new(2.5f, -7.6f),
     ];
 
-    public static readonly Vector2[] Benches = [new(-10.4f, 7.7f), new(-10.4f, -13.3f)];
+    public static readonly Vector2[] Benches = [new(-10.4f, 7.7f)];
 
     public static readonly Vector3 Kennel = new(13.7f, 0, -11.3f), Islet = new(24, Island.Sea, 9), Lighthouse = new(-24, Island.Sea, 15);
 

@@ -55,11 +55,11 @@ public sealed class DroneRewarded : TimedRewarded, IDroneOwner
         if (IsEffectActive) EndEffect();
     }
 
-    /// <summary>Hands the drone over at once. It doesn't come again by itself.</summary>
+    /// <summary>Hands the drone over at once, even if it was about to leave. Who is at work then doesn't come again by himself.</summary>
     public void ForceFinish()
     {
-        if (!IsEffectActive) return;
         StopRoutine(_work);
+        if (!IsEffectActive) return;
         StopCountdown();
         HideTimer();
     }

@@ -59,6 +59,7 @@ public sealed class StarterPackShopCardHandler : ShopCardHandler
     {
         Tweens.Kill(bestOffer);
         bestOffer.LocalScale = Vector3.Zero;
+        if (offerPrize.IsOwned) return;
         bestOffer.ScaleTo(1, FlagSeconds).Delay(FlagDelay).Ease(Ease.OutBack);
     }
 }

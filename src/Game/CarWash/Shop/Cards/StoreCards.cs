@@ -66,7 +66,7 @@ public sealed class PremiumPackTwoCard : StoreCard
     public override void Resolve(CarwashIAPShop shop)
     {
         base.Resolve(shop);
-        givenMoneyText.Text = $"{Quenvar.Content.Businesses.CarWash.Exchange(offerPrize.laundryMoney)}";
+        givenMoneyText.Text = $"{offerPrize.laundryMoney}";
         givenDiamondText.Text = $"{offerPrize.diamonds}";
         givenTicketText.Text = $"{offerPrize.tickets}";
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -8,6 +9,9 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
 {
     const float FocusSeconds = 1.6f;
     const int FocusPriority = 8;
+
+    /// <summary>Where it appears. It stays there until there is money to fetch.</summary>
+    static readonly Vector3 BesidePlayer = new(1.6f, 0, 0.6f);
 
     public DroneRewarded droneRewarded = null!;
     public Drone drone = null!;
@@ -44,12 +48,9 @@ public sealed class NonconsumableDrone : Pack, IDroneOwner
     {
         if (_isEffectActive) return;
         _isEffectActive = true;
-        if (droneRewarded.IsEffectActive) droneRewarded.ForceFinish();
-        else
-        {
-            droneRewarded.ActivityHandler.SetDisabled(InstanceId);
-            if (!drone.Object.Active) drone.Position = GameManager.Instance.PlayerTransform.Position;
-        }
+        if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
+        droneRewarded.ForceFinish();
+        if (!drone.Object.Active) drone.Position = GameManager.Instance.PlayerTransform.Position + BesidePlayer;
         drone.droneOwner = this;
         drone.ActivateEffect();
         _work = StartRoutine(drone.ActiveDroneCoroutine());

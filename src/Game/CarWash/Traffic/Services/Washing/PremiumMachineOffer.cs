@@ -18,7 +18,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public int TicketCost => 1;
     public string ClaimType { get; set; } = "";
     public string UniqueID => _carWashingService.UniqueID + "_machine_offer";
-    RewardedPopup IRewardedEffect.RewardedPopup => RewardedPopup;
+    IRewardedPopup IRewardedEffect.RewardedPopup => RewardedPopup;
     public PremiumMachineOfferPopup RewardedPopup => CarWashSceneController.Current.RewardedHandler.premiumMachineOfferPopup;
 
     public void ResolveDependencies(CarWashingService service)

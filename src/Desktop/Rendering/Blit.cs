@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quenvar.Desktop;
+
+/// <summary>Copies from one target of drawing into another, on the graphics card.</summary>
+static partial class Blit
+{
+    public const int Colours = 0x4000, Depth = 0x100;
+    const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
+
+    /// <summary>Copies a rectangle from the lower left corner of a target to a place in another one.</summary>
+    public static void Copy(uint from, uint into, int width, int height, int bits, int x = 0, int y = 0)
+    {
+        Rlgl.BindFramebuffer(ReadFrom, from);
+        Rlgl.BindFramebuffer(DrawInto, into);
+        Copy(0, 0, width, height, x, y, x + width, y + height, bits);
+    }
+
+    /// <summary>The library's own binding has lost the parameters.</summary>
+    [LibraryImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Copy(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int bits);
+}

@@ -1,0 +1,60 @@
+using System.Text.Json;
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>A server for the service layer and for prices. It checks every signature and notes every event.</summary>
+sealed class Backend : IDisposable
+{
+    const string Secret = "spin cycle";
+
+    public Backend() => Server = new(Answer);
+
+    public LoopbackServer Server { get; }
+
+    /// <summary>What the player's settings must say.</summary>
+    public string Settings => $$"""
+        {
+          "zandrel": { "address": "{{Server.Address}}", "appId": "laundry", "appSecret": "{{Secret}}" },
+          "configurationAddress": "{{Server.Address}}/prices"
+        }
+        """;
+
+    public string Greeting { get; set; } = """
+        { "zandrelId": "player-7", "countryCode": "DE", "compliance": null,
+          "settings": { "isEventCollectionEnabled": true, "isRequestLogicEnabled": true, "storeId": null } }
+        """;
+
+    public string Prices { get; set; } = "{}";
+
+    /// <summary>Answers in place of the usual. Returning "" leaves a request to the server, null holds its line.</summary>
+    public Func<HeardRequest, string?> Trouble { get; set; } = _ => "";
+
+    /// <summary>Names in the order in which they arrived.</summary>
+    public List<string> Events { get; } = [];
+
+    /// <summary>What makes each one unique.</summary>
+    public List<string> Stamps { get; } = [];
+
+    public int Forgeries { get; private set; }
+
+    public void Dispose() => Server.Dispose();
+
+    string? Answer(HeardRequest request)
+    {
+        if (Trouble(request) is not "" and var trouble) return trouble;
+        if (request.Path == "/prices") return LoopbackServer.Reply(Prices);
+        if (request.Headers["Authorization"] != Utils.GenerateHash(request.Body, Secret)) Forgeries++;
+        if (request.Path == "/v2/events") Note(request.Body);
+        return LoopbackServer.Reply(request.Path == "/v2/user/open" ? Greeting : "{}");
+    }
+
+    void Note(string body)
+    {
+        using var envelope = JsonDocument.Parse(body);
+        using var payload = JsonDocument.Parse(envelope.RootElement.GetProperty("data").GetString()!);
+        Events.Add(payload.RootElement.GetProperty("eventName").GetString()!);
+        Stamps.Add($"{payload.RootElement.GetProperty("eventTimestamp")} {payload.RootElement.GetProperty("eventOrder")}");
+    }
+}
