@@ -174,7 +174,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     {
         while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;
         yield return Wait.Seconds(GameManager.configs.vistrelFirstShowDelay);
-        while (!QuietMoment.IsNow) yield return null;
+        while (!QuietMoment.IsUndisturbing) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
         tournamentButtonPanel.Open();
     }
