@@ -106,7 +106,9 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         else StartRoutine(TryStartVistrelOnboarding());
         bool isRegistered = await IsRegistered();
         if (!this) return;
-        _currentScore = isRegistered ? _currentScore + Preferences.GetInt(ScoreKey) : Preferences.GetInt(ScoreKey);
+        if (!isRegistered) _currentScore = 0;
+        _currentScore += Preferences.GetInt(ScoreKey);
+        KeepScore();
         _canCount = true;
         GameManager.Instance.hasTournament = true;
         if (!isRegistered) return;
