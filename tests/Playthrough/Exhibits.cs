@@ -36,6 +36,7 @@ static class Exhibits
         new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
             _ => SendToCarpets(), _ => Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave(),
             _ => SceneManager.Instance.ChangeScene(SceneType.Laundry), hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
+        new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5, _ => FillRims(), _ => { }, _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -224,6 +225,16 @@ static class Exhibits
         PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
         QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
         QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
+    }
+
+    static void FillRims()
+    {
+        FinishQuests();
+        Scenes.FindFirst<IAPUI>()!.SetNoAdsButton(true);
+        Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim();
+        IdleInventory.EarnMoney(3, Currencies.Ticket);
+        FillPile();
+        foreach (var timer in Scenes.FindAll<TimerUI>(inactive: true)) timer.StartTimer(90, null);
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>
