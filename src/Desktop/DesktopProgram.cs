@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using _Game.Scripts;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Engine;
 using Quenvar.Game;
@@ -41,6 +42,7 @@ public sealed class DesktopProgram : IDisposable
         _sound = RaylibSoundDevice.Open();
         if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
+        SceneManager.onSceneLoaded += GiveMemoryBack;
         _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
     }
 
@@ -75,11 +77,15 @@ public sealed class DesktopProgram : IDisposable
 
     public void Dispose()
     {
+        SceneManager.onSceneLoaded -= GiveMemoryBack;
         foreach (var signal in _signals) signal.Dispose();
         _sound?.Dispose();
         _painter.Dispose();
         _window.Dispose();
     }
+
+    /// <summary>While the doors are still closed.</summary>
+    static void GiveMemoryBack(SceneType loaded) => Memory.GiveBack();
 
     /// <summary>The system wants the program to go: it closes as by its button and saves. Whoever asks twice is obeyed at once.</summary>
     void EndProperly(PosixSignalContext signal)

@@ -39,6 +39,7 @@ static class Exhibits
         new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
             _ => SendToCarpets(), _ => Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave(),
             _ => SceneManager.Instance.ChangeScene(SceneType.Laundry), hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
+        new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5, _ => FillRims(), _ => { }, _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -163,6 +164,8 @@ static class Exhibits
         new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
         new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
             () => new TournamentBot(hasLearnt: true), Minutes: 0.5f),
+        new("tournament_down", "the same when the service is out of reach: a word at the button, and play goes on", StartWithCup,
+            () => new TournamentBot(hasLearnt: true, goesDown: true), Minutes: 0.6f),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
@@ -227,6 +230,16 @@ static class Exhibits
         PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
         QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
         QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
+    }
+
+    static void FillRims()
+    {
+        FinishQuests();
+        Scenes.FindFirst<IAPUI>()!.SetNoAdsButton(true);
+        Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim();
+        IdleInventory.EarnMoney(3, Currencies.Ticket);
+        FillPile();
+        foreach (var timer in Scenes.FindAll<TimerUI>(inactive: true)) timer.StartTimer(90, null);
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>

@@ -33,8 +33,8 @@ sealed class WardrobeBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!GameManager.Instance || !SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
-        if (_next == 0) _next = Clock.RealTime + Settling;
-        if (Clock.RealTime < _next || _step == Taps.Length) return;
+        if (_next == 0) _next = Clock.GameTime + Settling;
+        if (Clock.GameTime < _next || _step == Taps.Length) return;
         if (_step < 0)
         {
             IdleInventory.EarnMoney(3000, Currencies.Money);
@@ -42,7 +42,7 @@ sealed class WardrobeBot : Bot
             SkinChangeController.Instance.GoToWardrobe();
         }
         else if (!hands.Tap(Taps[_step])) return;
-        _next = Clock.RealTime + (_step < 0 ? Entering : Pause);
+        _next = Clock.GameTime + (_step < 0 ? Entering : Pause);
         _step++;
     }
 }

@@ -18,6 +18,18 @@ static partial class Memory
         SetOption(MapThreshold, 32 * Megabyte);
     }
 
+    /// <summary>Returns what loading has left behind. Takes some 50 milliseconds, so call it when nothing moves.</summary>
+    public static void GiveBack()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!OperatingSystem.IsLinux()) return;
+        try { Trim(0); }
+        catch (EntryPointNotFoundException) { } // not every C library can
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }

@@ -84,6 +84,7 @@ public sealed class LoopbackServer : IDisposable
         var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         while (await reader.ReadLineAsync() is { Length: > 0 } line) headers[line[..line.IndexOf(':')]] = line[(line.IndexOf(':') + 1)..].Trim();
         char[] body = new char[int.Parse(headers.GetValueOrDefault("Content-Length", "0"))];
+        // Reading nothing would wait for more to come.
         if (body.Length > 0) await reader.ReadBlockAsync(body);
         return new(method, path, headers, Encoding.UTF8.GetString(Encoding.Latin1.GetBytes(body)));
     }

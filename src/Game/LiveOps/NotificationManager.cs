@@ -12,6 +12,19 @@ namespace _Game.Scripts;
 /// <summary>What a reminder is about.</summary>
 public enum NotificationChannel { Default, Comeback, DailyQuest, DailyReward, News }
 
+/// <summary>What channels are called in the configuration and in the player's record.</summary>
+public static class NotificationChannelExtensions
+{
+    public static string GetChannelId(this NotificationChannel channel) => channel switch
+    {
+        NotificationChannel.Comeback => "comeback",
+        NotificationChannel.DailyQuest => "daily_quest",
+        NotificationChannel.DailyReward => "daily_reward",
+        NotificationChannel.News => "news",
+        _ => "default",
+    };
+}
+
 /// <summary>
 /// Schedules what reminds the player of the game: of the next gift, every evening and every noon, and at once if he leaves it right after its start.
 /// Lives in the managers scene for the whole run.
@@ -70,7 +83,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     public void SetReminder(DateTime time, string title, string body, NotificationChannel channel)
     {
         if (Service is not { } service) return;
-        var reminder = new Reminder(GetChannelId(channel), title, body, time);
+        var reminder = new Reminder(channel.GetChannelId(), title, body, time);
         service.Schedule(reminder);
         if (!_scheduledNotifications.TryGetValue(channel, out var scheduled)) _scheduledNotifications[channel] = scheduled = [];
         scheduled.Add(reminder);
@@ -93,7 +106,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     /// <summary>Never the same twice in a row where there are several. How somebody is called back depends on how far he has come.</summary>
     public NotificationMessage GetRandomNotificationMessage(NotificationChannel channel)
     {
-        string id = GetChannelId(channel), level = $"{(channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1)}";
+        string id = channel.GetChannelId(), level = $"{(channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1)}";
         if (!GameManager.configs.notificationMessages.TryGetValue(id, out var levels) || !levels.TryGetValue(level, out var messages) || messages.Count == 0)
             return DefaultNotificationMessage;
         int last = PersistManager.Instance.GetLastNotificationIndexBy(id);
@@ -106,15 +119,6 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
 
     public static DateTime CreateDateWithOffset(int forDays, int atHour, int atMinute) =>
         Clock.Now.Date.AddDays(forDays).AddHours(atHour).AddMinutes(atMinute);
-
-    public static string GetChannelId(NotificationChannel channel) => channel switch
-    {
-        NotificationChannel.Comeback => "comeback",
-        NotificationChannel.DailyQuest => "daily_quest",
-        NotificationChannel.DailyReward => "daily_reward",
-        NotificationChannel.News => "news",
-        _ => "default",
-    };
 
     protected override void OnEnable() => ApplicationBehaviour.OnApplicationStateChangeEvent += OnApplicationStateChanged;
 

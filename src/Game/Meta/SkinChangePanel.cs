@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -51,7 +50,7 @@ public sealed class SkinChangePanel : Component
         isOpened = true;
         onSkinChangePanelOpened.Raise();
         Object.Active = true;
-        Prepare();
+        if (screen.slots.Count == 0) screen.ResolveDependencies();
         container.Init();
         if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
         screen.SetLockWearableItems(!InventoryController.IsDressable(PersistManager.Instance.LastSelectedSkinType));
@@ -92,13 +91,5 @@ public sealed class SkinChangePanel : Component
     {
         SkinChangeController.Instance.GoBackFromWardrobe();
         return true;
-    }
-
-    /// <summary>The first time takes a while: everything is laid out and photographed.</summary>
-    void Prepare()
-    {
-        if (screen.slots.Count > 0) return;
-        screen.ResolveDependencies();
-        foreach (var item in WardrobeItems.All) _ = item.icon;
     }
 }

@@ -56,6 +56,20 @@ public sealed class BoostTests : GameRun
     }
 
     [Fact]
+    public void A_boost_that_was_had_before_its_building_comes_again()
+    {
+        Enter(frame: 1 / 20f);
+        var potion = Handler.potionRewarded;
+        potion.ZoneRevealer.RevealZone();
+        Scenes.FindAll<Building>().Single(building => building.buildingItem == Buildings.CarWashingService2).UnlockBuildingWithSave();
+        World.Run(1);
+        Claim(potion);
+        World.Run(1);
+        Assert.False(potion.IsZoneActive);
+        Assert.True(World.RunUntil(() => potion.IsZoneActive, 400));
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_burst_gets_all_of_the_bag_in_money_of_the_car_wash()
     {
         Enter();
@@ -72,7 +86,7 @@ public sealed class BoostTests : GameRun
     [Fact]
     public void The_drone_empties_money_spots_and_tips_add_to_each_payment()
     {
-        Enter();
+        Enter(Generous);
         var spots = CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages;
         var spot = spots.First(spot => spot.IsActivated);
         Handler.doubleIncomeRewarded.RevealZone();
@@ -90,6 +104,10 @@ public sealed class BoostTests : GameRun
         Assert.Equal(before, Money);
         Handler.droneRewarded.RevealZone();
         Assert.False(Handler.droneRewarded.IsZoneActive); // nobody shall pay for what works already
+        Handler.droneRewarded.FinishEffect();
+        Buy("drone");
+        World.Run(5);
+        Assert.True(Handler.droneRewarded.drone.Object.Active); // it was about to leave
     }
 
     [Fact]

@@ -50,6 +50,7 @@ public class PetTests : GameRun
         WalkTheFirstStep();
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         Assert.False(Story.parent.Active);
+        Initialize.AppOpenCount = 2;
         Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!.UnlockBuildingWithSave();
         Assert.True(World.RunUntil(() => Story.parent.Active, 30));
         Visit(SceneType.SceneSelection, SceneType.Laundry);

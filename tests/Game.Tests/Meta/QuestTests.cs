@@ -67,12 +67,16 @@ public sealed class QuestTests : GameRun
             OpenDay();
             Assert.False(Day.claimButton.IsEnabled);
         }
+        Rows.Clear();
         FinishDaily(1);
+        Assert.True(Tracker.questionMarkGo.Active);
         OpenDay();
         Assert.True(Day.claimButton.IsEnabled);
         Day.ClaimValue();
         Day.ClaimValue();
         World.Run(3);
+        Assert.False(Tracker.questionMarkGo.Active);
+        Assert.All(Day.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
         Assert.Equal(GameManager.configs.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
 
         var today = Day.questUis.Select(row => row.activeQuestItem).ToList();

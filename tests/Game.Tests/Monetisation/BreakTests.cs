@@ -123,6 +123,7 @@ public sealed class BreakTests : GameRun
     {
         string script = answer == Absent ? """ "present": false """ : $""" "answers": ["{answer}"] """;
         Start($$"""{ "services": { "ads": { {{script}} } } }""");
+        if (answer == Absent) World.Expect("The service is not there.");
         WalkTheFirstStep();
         World.Run(1);
         Initialize.AppOpenCount = 2;

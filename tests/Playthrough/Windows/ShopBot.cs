@@ -49,7 +49,9 @@ sealed class ShopBot : Bot
         if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
         if (!Shop.panelFader.panel.Active)
         {
-            if (!hands.Tap("BuyNoBreaks") && !hands.Tap("Adopt") && InputManager.Instance.joystick!.Enabled) OpenNext(hands);
+            if (IapController.Instance.noAdsOffers.panelFader.panel.Active) hands.Tap("BuyNoBreaks");
+            else if (GameManager.Instance.laundryPurchaseProposer.IsShowingProposal) hands.Tap("Adopt");
+            else if (InputManager.Instance.joystick!.Enabled) OpenNext(hands);
             return;
         }
         var next = Cards().Find(card => !_tapped.Contains(card.offerKey));
@@ -88,9 +90,9 @@ sealed class ShopBot : Bot
         _isReady = true;
         PersistManager.Instance.IsOnboardingDone = true;
         IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
-        foreach (var button in Scenes.FindAll<LessonButton>()) button.activator.OpenButton();
         GameManager.configs.noAdsButtonShowDelay = 0;
         GameManager.Instance.iapui.HandleNoAdsProduct(false);
+        foreach (var button in Scenes.FindAll<LessonButton>()) button.activator.OpenButton();
         foreach (var card in Cards()) card.onBuySucceed.Add(() => _granted.Add(card.offerKey));
     }
 }

@@ -50,14 +50,14 @@ public sealed record LiveSource(int Width, int Height) : PictureSource(Width, He
 public static class Pictures
 {
     /// <summary>Side of a cell in pixels, cells in a row, and the share of a cell that a picture fills; the margin is room for rims.</summary>
-    public const int CellSize = 320, Columns = 12;
+    public const int CellSize = 256, Columns = 12;
     public const float FillShare = 0.8f;
 
     /// <summary>How far outlines and shadows may reach, as a share of the cell.</summary>
     public const float ReachShare = 0.09f;
 
     /// <summary>How many times smaller than its picture a silhouette is kept.</summary>
-    public const int SilhouetteShrink = 5;
+    public const int SilhouetteShrink = 4;
 
     static readonly Dictionary<string, Picture> ByName = [];
     static readonly List<Picture> WithCells = [];

@@ -25,6 +25,7 @@ public sealed class PetProposalPopup : ProposalPopup
 
     public override void OnPurchaseSucceed()
     {
+        if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
         base.OnPurchaseSucceed();
         InventoryController.Instance.SaveData();
         InventoryController.Instance.UpdateProps();

@@ -26,7 +26,9 @@ public sealed class DailyQuestController : Component, ISaveData
     }
 
     const string Key = "DailyQuests";
-    const int Wanted = 2;
+
+    /// <summary>So many of a day's quests earn its reward.</summary>
+    public const int Wanted = 2;
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
@@ -78,6 +80,7 @@ public sealed class DailyQuestController : Component, ISaveData
             Tracker.ClaimQuest(quest);
             Tracker.UpdateQuest(QuestType.CompleteDailyQuest, 1, "daily_quest", "");
             Tracker.CompleteDailyQuest(quest);
+            if (row is DailyQuestUI daily) daily.ShowClaimed();
         }
         claimUI.Active = true;
         data.isDailyQuestsClaimed = true;

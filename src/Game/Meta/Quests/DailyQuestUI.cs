@@ -32,13 +32,16 @@ public sealed class DailyQuestUI : QuestUI
 
     public override void ClaimReward() => Tracker.UpdateQuest(QuestType.CompleteDailyQuest, 1, "daily_quest", "");
 
+    /// <summary>A quest whose day is over doesn't count any further.</summary>
+    public void ShowClaimed() => claimedUI.Active = Tracker.IsDailyQuestSelected(activeQuestItem);
+
     /// <summary>A quest that is asked for and not shown would never come again today.</summary>
     protected override void TakeQuest()
     {
         if (!hasBeenInitialized) base.TakeQuest();
     }
 
-    protected override void PrepareReward() => claimedUI.Active = Tracker.IsDailyQuestSelected(activeQuestItem);
+    protected override void PrepareReward() => ShowClaimed();
 
     protected override void ShowFinished(bool isFinished) => bg.Box = isFinished ? enableSprite : disableSprite;
 

@@ -9,8 +9,6 @@ namespace _Game.Scripts;
 /// <summary>Tells which quests can't be done any more. Only asked in the laundry, where they are shown and claimed.</summary>
 static class QuestConditions
 {
-    const int DailyQuestsWanted = 2;
-
     public static bool HavePassed(QuestItem quest, DailyQuestController daily)
     {
         if (PersistManager.Instance.currentScene != SceneType.Laundry) return false;
@@ -27,7 +25,7 @@ static class QuestConditions
                 _ => false,
             },
             QuestType.SpankStuckCustomer => !IsOffered(RewardOfferType.Slapper),
-            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestsWanted,
+            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestController.Wanted,
             _ => false,
         };
     }

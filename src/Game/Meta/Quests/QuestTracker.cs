@@ -132,7 +132,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void SetQuestionMarkActivity()
     {
         if (SceneController.activeSceneType == SceneType.Laundry)
-            questionMarkGo.Active = dailyQuestController.questUis.TrueForAll(CanBeClaimed) || normalQuestController.questUis.Exists(CanBeClaimed);
+            questionMarkGo.Active = CanClaimDay() || normalQuestController.questUis.Exists(CanBeClaimed);
     }
 
     public void SetInActiveQuestionMark() => questionMarkGo.Active = false;
@@ -198,6 +198,15 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     Quest? Find(QuestItem? quest) => quest is null ? null : QuestProgressions.GetValueOrDefault(quest);
 
     bool CanBeClaimed(QuestUI row) => row && Find(row.activeQuestItem) is { hasCompleted: true, hasClaimed: false };
+
+    /// <summary>Not all of a day's quests are needed for its reward.</summary>
+    bool CanClaimDay()
+    {
+        int finished = 0;
+        foreach (var row in dailyQuestController.questUis)
+            if (CanBeClaimed(row)) finished++;
+        return finished >= DailyQuestController.Wanted;
+    }
 
     void Write()
     {

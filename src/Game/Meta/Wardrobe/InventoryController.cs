@@ -86,6 +86,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>On the first frame, when player and pets are there.</summary>
     public IEnumerator Initialize()
     {
+        Log.Info("Call one");
         EquipPreviewItems();
         yield return null;
     }

@@ -27,7 +27,11 @@ static class WardrobeShelves
         // Who is bought in the shop finds a place among the characters.
         var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
         var characters = screen.container.inventoryTabs[^1].tabs[0].inventorySlots;
-        for (int i = 0; i < premium.Count; i++) screen.slotTransporters.Add(new(premium[i], characters[^(premium.Count - i)]));
+        for (int i = 0; i < premium.Count; i++)
+        {
+            premium[i].emptyText = "OWNED";
+            screen.slotTransporters.Add(new(premium[i], characters[^(premium.Count - i)]));
+        }
     }
 
     static InventoryTab Add(SceneObject frame, WardrobeScreen screen, Shelf shelf)

@@ -72,7 +72,7 @@ public sealed class WardrobeStatsContainer : Component
         {
             text.Text = "";
             container.Object.Active = true;
-            container.AnchoredMoveXTo(0, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => ChangeText(0));
+            container.AnchoredMoveXTo(0, SlideSeconds).Ease(Ease.Linear).Delay(delay).OnComplete(() => ChangeText(delay));
         }
         else container.AnchoredMoveXTo(-container.Width, SlideSeconds).Ease(Ease.Linear).Delay(delay)
             .OnComplete(() => container.Object.Active = false);

@@ -1,0 +1,167 @@
+using System.Text.Json.Nodes;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+public sealed class TournamentTests : GameRun
+{
+    readonly LoopbackServer _server;
+    readonly List<string> _requests = [];
+    string _token = "first";
+    bool _knowsPlayer = true;
+    int _score, _ownRank = 3;
+
+    public TournamentTests() => _server = new(Answer);
+
+    string Settings => $$$"""{"tournament":{"address":"{{{_server.Address}}}","studioAccessToken":"studio"}}""";
+
+    static TournamentManager Manager => TournamentManager.Instance;
+
+    [Theory]
+    [InlineData(PlainSettings)]
+    [InlineData("""{"tournament":{"address":"http://example.com"}}""")]
+    [InlineData("""{"tournament":{"address":"https://localhost:1"}}""")]
+    public void Without_a_service_there_is_no_trace_of_tournaments(string settings)
+    {
+        Start(settings);
+        WalkTheFirstStep();
+        World.Run(12);
+        Assert.Null(Scenes.FindFirst<TournamentManager>());
+        Assert.Null(Scenes.FindByName("TournamentButton"));
+        ScoreCounter.Instance.AddScore(1);
+    }
+
+    [Fact]
+    public void No_point_is_lost_or_counted_twice()
+    {
+        Open();
+        ScoreCounter.Instance.AddScore(5);
+        World.Run(7);
+        Assert.Equal(5, _score);
+        _server.IsDown = true;
+        ScoreCounter.Instance.AddScore(7);
+        World.Run(12);
+
+        World.Dispose();
+        _server.IsDown = false;
+        _token = "second";
+        Open();
+        ScoreCounter.Instance.AddScore(1);
+        World.Run(12);
+        Assert.Equal(13, _score);
+
+        // Another tournament is another matter.
+        Preferences.SetInt(TournamentManager.ScoreKey, 100);
+        TournamentAPI.SetTournamentId(26);
+        Assert.Null(TournamentAPI.TournamentPlayer.accessToken);
+        Assert.Equal(0, Preferences.GetInt(TournamentManager.ScoreKey));
+    }
+
+    [Fact]
+    public void Who_takes_no_part_isnt_asked_about_at_each_payment()
+    {
+        _knowsPlayer = false;
+        Open();
+        _requests.Clear();
+        for (int i = 0; i < 20; i++)
+        {
+            ScoreCounter.Instance.AddScore(1);
+            World.Run(2);
+        }
+        Assert.InRange(_requests.Count, 0, 1);
+    }
+
+    [Theory]
+    [InlineData(3, "1 2 3* 4 5 6")]
+    [InlineData(5, "1 2 3 4 5* 6")]
+    [InlineData(6, "1 2 3 4 5 6*")]
+    [InlineData(42, "1 2 3 4 5 42*")]
+    public void The_player_finds_himself_on_the_board(int rank, string rows)
+    {
+        _ownRank = rank;
+        Open();
+        var board = Manager.leaderBoardPanel;
+        board.Open();
+        board.Open();
+        World.Run(3);
+        Assert.Equal(rows, Shown());
+        Assert.Equal("STRANGER", board.containers[0].nameTmp.Text);
+
+        _ownRank = 1;
+        World.Run(12);
+        Assert.Equal("1* 2 3 4 5 6", Shown());
+        Ui.CloseTop();
+        World.Run(2);
+        _requests.Clear();
+        World.Run(10);
+        Assert.Empty(_requests);
+
+        string Shown() => string.Join(' ', board.containers.Select(row =>
+            $"{row.leaderBoardPlayerData!.rank}{(row.leaderBoardPlayerData.userId == TournamentAPI.TournamentPlayer.userId ? "*" : "")}"));
+    }
+
+    [Fact]
+    public void Somebody_gives_his_name_and_is_on_the_board()
+    {
+        Start("""{"services":{"tournament":{"present":true}}}""");
+        WalkTheFirstStep();
+        PersistManager.Instance.IsOnboardingDone = true;
+        Assert.True(World.RunUntil(() => Ui.HasWindow, 10));
+        World.Run(2);
+        Tap("TournamentButton");
+        Tap("JoinButton");
+        Tap("NameField");
+        World.Type("é b");
+        World.Run(1);
+        Assert.Equal(("eb", "8"), (Manager.joinTournamentPanel.rInputField.Text, Manager.joinTournamentPanel.maxCharacter.Text));
+        Tap("JoinButton");
+        World.Run(3);
+        Assert.Equal("EB", Manager.leaderBoardPanel.containers[^1].nameTmp.Text);
+
+        void Tap(string name)
+        {
+            Assert.True(World.Tap(name));
+            World.Run(1);
+        }
+    }
+
+    void Open()
+    {
+        Start(Settings);
+        World.Server = _server;
+        WalkTheFirstStep();
+        World.Run(1);
+        Assert.True(Manager.isInit);
+    }
+
+    string Answer(HeardRequest request)
+    {
+        _requests.Add(request.Path);
+        bool isPlayer = request.Headers["authorization"] == $"Bearer {_token}";
+        return request.Path switch
+        {
+            "/tournament/list" => Reply("""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"2026-03-09T00:00:00"}]}"""),
+            "/authenticate/user/token" when _knowsPlayer => Reply($$$"""{"tokens":{"access_token":"{{{_token}}}"}}"""),
+            "/tournament/submit_score" when isPlayer => Score(JsonNode.Parse(request.Body)!),
+            "/tournament/leaderboard" => Reply(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, 6).Select(Row)]) }.ToJsonString()),
+            "/tournament/leaderboard/user" when isPlayer => Reply(new JsonObject { ["result"] = Row(_ownRank) }.ToJsonString()),
+            _ => LoopbackServer.Reply("", 401),
+        };
+    }
+
+    JsonObject Row(int rank) => new()
+    {
+        ["rank"] = rank, ["score"] = 1000 - rank + _ownRank, ["username"] = "<size=9999>Stränger", ["user_id"] = rank == _ownRank ? TournamentAPI.TournamentPlayer.userId : "x",
+    };
+
+    string Score(JsonNode body)
+    {
+        Assert.Equal("add", (string)body["score_type"]!);
+        _score += (int)body["score"]!;
+        return Reply("{}");
+    }
+
+    static string Reply(string members) => LoopbackServer.Reply(members.Insert(1, members == "{}" ? "\"success\":true" : "\"success\":true,"));
+}
