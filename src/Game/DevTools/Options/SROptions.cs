@@ -261,7 +261,13 @@ public sealed class SROptions : INotifyPropertyChanged
 
     static void Propose(string trigger, params string[] offers)
     {
-        foreach (string offer in offers) GameManager.Instance.laundryPurchaseProposer.AddToProposalQueue(offer, trigger);
+        var game = GameManager.Instance;
+        foreach (string offer in offers)
+        {
+            // Not everything that can be asked for is on sale.
+            if (game.offerPrizeSettings.offerPrizes.Exists(prize => prize.offerKey == offer)) game.laundryPurchaseProposer.AddToProposalQueue(offer, trigger);
+            else Log.Info($"There is no offer {offer}");
+        }
     }
 
     static void Copy(string? text)

@@ -125,10 +125,11 @@ static class TesterOverlays
         bubble.Press.Place(Spot.TopLeft, 56, -1140, 88, 92);
         bubble.Press.Object.Active = false;
         var number = Looks.Text(bubble.Face.Object, "0", Style.Heading.At(32)).Fill(6, 0, 6);
-        var ground = Looks.Box(made, Dark, "Lines").Fill(20, 20, 20, 800);
+        var ground = Looks.Box(made, Dark, "Lines").Fill(20, 20, 20, 970);
         ground.TakesPointer = true;
         ground.Object.Active = false;
         var list = Panels.List(ground.Object);
+        list.Column.Padding = new(20, 120, 14, 14);
         var lines = Looks.Text(list.Column.Object, "", Type.At(22), Align.Left, wraps: true);
         lines.LeastSize = 0;
         lines.Rect.FitHeight = true;
