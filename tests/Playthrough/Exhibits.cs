@@ -161,6 +161,8 @@ static class Exhibits
         new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
         new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
             () => new TournamentBot(hasLearnt: true), Minutes: 0.5f),
+        new("tournament_down", "the same when the service is out of reach: a word at the button, and play goes on", StartWithCup,
+            () => new TournamentBot(hasLearnt: true, goesDown: true), Minutes: 0.6f),
         Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
