@@ -170,6 +170,8 @@ static class Exhibits
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
         new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
+        new("testers", "the testers' tools: every option in every business, and the reset at the end", TesterBot.Start, () => new TesterBot(), Minutes: 12),
+        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.45f),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
         new("guide_camera", "the same, led by arrows and a camera that looks ahead",
             GameProgram.Start, () => new GuideBot(hasLine: false, ArrowOnboardingState.NewModel)),
