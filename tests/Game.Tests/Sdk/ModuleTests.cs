@@ -37,4 +37,19 @@ public sealed class ModuleTests : GameRun
         Assert.Null(Zandrel.ApplovinMaxAdapter);
         Assert.False(Zandrel.Settings.HasServer);
     }
+
+    [Fact]
+    public void The_game_starts_on_a_disk_that_takes_nothing_from_the_service_layer()
+    {
+        Start();
+        int refusals = 0;
+        SaveDisk.Interrupt = (path, _) =>
+        {
+            if (!path.StartsWith(FileUtils.DataFolder)) return;
+            refusals++;
+            throw new IOException("The disk is full");
+        };
+        WalkTheFirstStep();
+        Assert.True(refusals > 1);
+    }
 }
