@@ -39,17 +39,15 @@ public sealed class ModuleTests : GameRun
     }
 
     [Fact]
-    public void The_game_starts_on_a_disk_that_takes_nothing_from_the_service_layer()
+    public void The_service_layer_starts_on_a_full_disk()
     {
         Start();
-        int refusals = 0;
+        bool hasStarted = false;
+        ZandrelCallbacks.OnSDKInitialized += () => hasStarted = true;
         SaveDisk.Interrupt = (path, _) =>
         {
-            if (!path.StartsWith(FileUtils.DataFolder)) return;
-            refusals++;
-            throw new IOException("The disk is full");
+            if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
         };
-        WalkTheFirstStep();
-        Assert.True(refusals > 1);
+        Assert.True(World.RunUntil(() => hasStarted, 15));
     }
 }
