@@ -39,6 +39,7 @@ public sealed class DesktopProgram : IDisposable
         quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");
         if (quality is null) _chooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Normal);
         _painter = new(quality ?? _chooser!.Choice);
+        _window.Painter = _painter;
         _sound = RaylibSoundDevice.Open();
         if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
@@ -57,7 +58,7 @@ public sealed class DesktopProgram : IDisposable
             long start = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame();
             _painter.Draw();
-            if (_chooser is not null && IsPlaying) Choose(_chooser, start);
+            if (_chooser is not null && !_window.IsScaleFixed && IsPlaying) Choose(_chooser, start);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();
             Painter.Show();

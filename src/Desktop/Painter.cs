@@ -26,6 +26,13 @@ sealed class Painter : IDisposable
         set => _stage.Quality = value;
     }
 
+    /// <inheritdoc cref="IHost.TextureLimit"/>
+    public int TextureLimit
+    {
+        get => _stage.TextureLimit;
+        set => _stage.TextureLimit = value;
+    }
+
     public int Triangles => _stage.Triangles;
 
     public void Draw()

@@ -2,12 +2,14 @@ using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
+using Quenvar.Game;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays the laundry, joins the tournament when it is offered, looks at the board, plays on and comes back to the board for the rest.</summary>
 /// <param name="hasLearnt">Knows the laundry already, so that the tournament comes at once.</param>
-sealed class TournamentBot(bool hasLearnt = false) : Bot
+/// <param name="goesDown">The service is gone once he has joined.</param>
+sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
 {
     const string Name = "Bub blé";
     const float Reading = 2, Watching = 12, PlayedMinutes = 5;
@@ -53,6 +55,15 @@ sealed class TournamentBot(bool hasLearnt = false) : Bot
         var board = TournamentManager.Instance.leaderBoardPanel;
         hands.Tap(board.closeButton.Rect.ScreenCentre);
         yield return Reading;
+        if (goesDown)
+        {
+            Settings.Current.Services.Tournament.Failing = true;
+            while (true)
+            {
+                hands.Tap("TournamentButton");
+                yield return 1f;
+            }
+        }
         while (Clock.RealTime < PlayedMinutes * 60)
         {
             _worker.Play(hands);

@@ -151,16 +151,21 @@ static class Shaders
     /// <summary>Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
     public static string PaintedPixel(int looks) => WithLooks(looks) + """
         in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
-        uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed;
+        uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed; uniform float coarser;
         uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 air; uniform vec3 sky;
         float edge(float from, float steepness, float value) { return clamp((value - from) * steepness, 0.0, 1.0); }
+        vec4 read(sampler2D from, vec2 at) {
+            if (coarser == 0.0) return texture(from, at);
+            vec2 cells = vec2(textureSize(from, 0)) / exp2(coarser);
+            return texture(from, (floor(at * cells) + 0.5) / cells);
+        }
         void main() {
-            vec4 dirt = texture(grime, spot.zw);
-            vec4 look = clamp(texture(layer, spot.xy + (dirt.ag - 0.5) * shift) * 2.0 - 0.5, 0.0, 1.0);
+            vec4 dirt = read(grime, spot.zw);
+            vec4 look = clamp(read(layer, spot.xy + (dirt.ag - 0.5) * shift) * 2.0 - 0.5, 0.0, 1.0);
             look /= dot(look, vec4(1)) + 0.001;
             vec4 veil = veils * look, effect = effects * look;
             vec3 base = own.rgb;
-            for (int i = 0; i < printed; i++) base *= mix(vec3(1), texture(pattern, spot.xy).rgb, own.a);
+            for (int i = 0; i < printed; i++) base *= mix(vec3(1), read(pattern, spot.xy).rgb, own.a);
             base = (base * (1.0 - veil.a) + veil.rgb) * (1.0 - 0.3 * effect.z);
             float mud = edge(1.0, 14.0, dirt.r + effect.x), worn = effect.w * 1.1 - 0.1 - dirt.r;
             base = mix(base, vec3(0.47, 0.33, 0.21) * (0.9 + 0.25 * dirt.g), mud * 0.92);

@@ -47,6 +47,9 @@ sealed class Stage : IDisposable
         }
     }
 
+    /// <inheritdoc cref="IHost.TextureLimit"/>
+    public int TextureLimit { get; set; }
+
     /// <summary>Draws canvases that stand in the world. They share its depth; blending is on, culling off, and nothing writes depth.</summary>
     public event Action<Lens>? DrawingPanels;
 
@@ -224,6 +227,7 @@ sealed class Stage : IDisposable
         _painted.Set("layer", SurfaceTextures.LayerSlot);
         _painted.Set("pattern", SurfaceTextures.PatternSlot);
         _painted.Set("grime", SurfaceTextures.GrimeSlot);
+        _painted.Set("coarser", (float)TextureLimit);
         _painted.Set("size", new Vector3(surface.Layer.Size.X, call.Mesh!.Bounds.Max.Y, surface.Layer.Size.Y));
         _painted.Set("shift", new Vector2(0.16f) / surface.Layer.Size);
         _painted.Set("printed", surface.Pattern is null ? 0 : 1);

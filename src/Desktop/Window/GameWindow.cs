@@ -9,6 +9,9 @@ namespace Quenvar.Desktop;
 /// <summary>The window: opens wide, keeps its size and place, and tells the game what happens to it.</summary>
 sealed class GameWindow : IHost, IDisposable
 {
+    static readonly (int Width, int Height)[] CommonSizes =
+        [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
+
     const int SmallestWidth = 270, SmallestHeight = 480, FramesPerSecond = 60;
     const float ShareOfScreen = 0.75f, Shape = 16 / 9f;
 
@@ -44,6 +47,41 @@ sealed class GameWindow : IHost, IDisposable
 
     /// <summary>Size and place to open with next time; those of before while the window fills the screen.</summary>
     public WindowPlace Place { get; private set; }
+
+    /// <summary>What draws into the window.</summary>
+    public Painter? Painter { get; set; }
+
+    /// <summary>Somebody has chosen the picture's size by hand.</summary>
+    public bool IsScaleFixed { get; private set; }
+
+    public float PictureScale
+    {
+        get => Painter?.Quality.Scale ?? 1;
+        set
+        {
+            IsScaleFixed = true;
+            if (Painter is not null) Painter.Quality = Painter.Quality with { Scale = value };
+        }
+    }
+
+    public int TextureLimit
+    {
+        get => Painter?.TextureLimit ?? 0;
+        set
+        {
+            if (Painter is not null) Painter.TextureLimit = value;
+        }
+    }
+
+    public IReadOnlyList<(int Width, int Height)> Resolutions
+    {
+        get
+        {
+            int monitor = GetCurrentMonitor();
+            var whole = (GetMonitorWidth(monitor), GetMonitorHeight(monitor));
+            return [.. CommonSizes.Where(size => size.Width < whole.Item1 && size.Height < whole.Item2), whole];
+        }
+    }
 
     public bool FillsScreen => _opensFull || IsWindowState(ConfigFlags.BorderlessWindowMode);
 
@@ -97,6 +135,15 @@ sealed class GameWindow : IHost, IDisposable
         ToggleBorderlessWindowed();
         // Such a window starts above all others, and would hide whatever the player changes to.
         ClearWindowState(ConfigFlags.TopmostWindow);
+    }
+
+    public void SetResolution(int width, int height, bool fillsScreen)
+    {
+        if (FillsScreen != fillsScreen) ToggleFullScreen();
+        if (fillsScreen) return;
+        int monitor = GetCurrentMonitor();
+        SetWindowSize(Math.Clamp(width, SmallestWidth, Math.Max(SmallestWidth, GetMonitorWidth(monitor))),
+            Math.Clamp(height, SmallestHeight, Math.Max(SmallestHeight, GetMonitorHeight(monitor))));
     }
 
     /// <summary>Puts it before all other windows, from any thread. False if it is about to close.</summary>

@@ -15,6 +15,18 @@ public interface IHost
 
     void ToggleFullScreen();
 
+    /// <summary>Sizes that suit the screen the window is on, the smallest first.</summary>
+    IReadOnlyList<(int Width, int Height)> Resolutions => [];
+
+    /// <summary>Pixels drawn for each pixel of the window, along each side.</summary>
+    float PictureScale { get => 1; set { } }
+
+    /// <summary>How often textures of the world are halved before they are drawn.</summary>
+    int TextureLimit { get => 0; set { } }
+
+    /// <summary>Kept between the smallest window that there may be and the screen.</summary>
+    void SetResolution(int width, int height, bool fillsScreen) { }
+
     /// <summary>Ends the frame loop after this frame.</summary>
     void Quit();
 }
@@ -56,6 +68,15 @@ public static class App
 
     /// <summary>Counts the builds of a version.</summary>
     public static int Build { get; } = Assembly.GetExecutingAssembly().GetName().Version!.Revision;
+
+    /// <summary>Made for developers, who may tune the running game.</summary>
+    public static bool IsDebugBuild { get; set; } = WasBuiltForDebugging;
+
+#if DEBUG
+    const bool WasBuiltForDebugging = true;
+#else
+    const bool WasBuiltForDebugging = false;
+#endif
 
     public static bool HasFocus { get; private set; } = true;
     public static bool IsPaused { get; private set; }
@@ -134,6 +155,7 @@ public static class App
         OnQuit = null;
         OnQuitDone = null;
         Host = null;
+        IsDebugBuild = WasBuiltForDebugging;
         HasFocus = true;
         IsPaused = false;
         IsQuitting = false;

@@ -12,7 +12,7 @@ public static class Ui
 
     static readonly List<SceneObject> Hits = [];
     static readonly List<IPointerListener> Listeners = [];
-    static readonly List<Func<bool>> Closers = [];
+    static readonly List<(Func<bool> Close, bool IsWindow)> Closers = [];
 
     static SceneObject? s_pressed, s_selected, s_followed;
     static UiTextField? s_written;
@@ -58,15 +58,29 @@ public static class Ui
 
     /// <summary>Registers how a window closes on Escape; the last one registered is the top one. It answers false if it may not be closed
     /// now.</summary>
-    public static void AddCloser(Func<bool> close) => Closers.Add(close);
+    /// <param name="close">Closes it.</param>
+    /// <param name="isWindow">Whether it takes the player's attention; the game goes on beside anything else.</param>
+    public static void AddCloser(Func<bool> close, bool isWindow = true) => Closers.Add((close, isWindow));
 
-    public static void RemoveCloser(Func<bool> close) => Closers.Remove(close);
+    public static void RemoveCloser(Func<bool> close)
+    {
+        int index = Closers.FindIndex(closer => closer.Close == close);
+        if (index >= 0) Closers.RemoveAt(index);
+    }
 
     /// <summary>A window is open, whether it may be closed or not.</summary>
-    public static bool HasWindow => Closers.Count > 0;
+    public static bool HasWindow
+    {
+        get
+        {
+            foreach (var (_, isWindow) in Closers)
+                if (isWindow) return true;
+            return false;
+        }
+    }
 
     /// <summary>Closes the top window; false if there is none or it stays.</summary>
-    public static bool CloseTop() => Closers.Count > 0 && Closers[^1]();
+    public static bool CloseTop() => Closers.Count > 0 && Closers[^1].Close();
 
     internal static void Install()
     {

@@ -48,7 +48,7 @@ public static class GameProgram
         Pictures.Inline = [Icons.Diamond];
         AdapterLoader.Load();
         Assets.Add(new IAPSettings { productList = Products.All });
-        Assets.Add(new GameSettings());
+        Assets.Add(new GameSettings { debuggerEventPanel = TesterOverlays.EventLog });
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();

@@ -90,6 +90,7 @@ public static class ManagersScene
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
         });
+        Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
         yield return 0.9f;
 
         Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>

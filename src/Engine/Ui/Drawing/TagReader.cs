@@ -46,10 +46,13 @@ static class TagReader
     public static int EndOfTag(string text, int start)
     {
         int first = start + 1 < text.Length && text[start + 1] == '/' ? start + 2 : start + 1;
-        if (first >= text.Length || !char.IsAsciiLetter(text[first])) return -1;
+        if (first >= text.Length || !(char.IsAsciiLetter(text[first]) || IsColor(text, first))) return -1;
         int end = text.IndexOf('>', first, Math.Min(LongestTag, text.Length - first));
         return end;
     }
+
+    /// <summary>A colour may stand alone in its brackets; other signs after a number sign are text.</summary>
+    static bool IsColor(string text, int start) => text[start] == '#' && start + 1 < text.Length && char.IsAsciiHexDigit(text[start + 1]);
 
     static void Apply(ReadOnlySpan<char> tag, in TagState start, ref TagState state, List<TextPiece> pieces)
     {
@@ -61,6 +64,7 @@ static class TagReader
         if (Is(name, "br")) pieces.Add(new(new Rune('\n'), null, state));
         else if (Is(name, "size")) state.Size = closes ? start.Size : Amount(value, start.Size) ?? state.Size;
         else if (Is(name, "color")) state.Color = closes ? null : ColorOf(value) ?? state.Color;
+        else if (tag[0] == '#') state.Color = ColorOf(tag) ?? state.Color;
         else if (Is(name, "align")) state.Align = closes ? start.Align : AlignOf(value) ?? state.Align;
         else if (Is(name, "cspace")) state.Spacing = closes ? null : Amount(value, 1) ?? state.Spacing;
         else if (Is(name, "pos") && !closes && Amount(value, 1) is { } place)

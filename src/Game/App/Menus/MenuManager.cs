@@ -89,7 +89,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     protected override void OnStart()
     {
         settingsPanel.listener = this;
-        if (editorPanel) editorPanel.listener = this;
         internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;
         Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
     }
@@ -99,15 +98,14 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     {
         if (!Input.Pressed(Key.Escape)) return;
         bool hasWindow = Ui.HasWindow;
-        Ui.CloseTop();
-        if (!hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
+        if (!Ui.CloseTop() && !hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
     }
 
     public SettingsPanel settingsPanel = null!;
     public ClaimPopup claimPopup = null!;
     public DetergentClaimPopup detergentClaimPopup = null!;
 
-    /// <summary>Only there for testers.</summary>
+    /// <summary>Only there for testers, and from the moment they first open their tools.</summary>
     public EditorPanel? editorPanel;
 
     public SettingsPanel SettingsPanel => settingsPanel;
@@ -134,7 +132,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public void EditorPanelLoadLevelButtonTapped(EditorPanel panel, int levelIdx)
     {
         GameManager.Instance.ResumeGame();
-        LevelManager.Instance.LoadLevel(levelIdx);
+        if (LevelManager.Instance) LevelManager.Instance.LoadLevel(levelIdx);
     }
 
     public void EditorPanelCloseButtonTapped(EditorPanel panel)

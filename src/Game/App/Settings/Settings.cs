@@ -76,6 +76,9 @@ public sealed class Settings
     /// <summary>Install ids of testers by name.</summary>
     public Dictionary<string, string> Testers { get; set; } = [];
 
+    /// <summary>Four digits that open the testers' tools, to keep their guests out.</summary>
+    public string TesterCode { get; set; } = "0000";
+
     /// <summary>How the simulated outside services behave.</summary>
     public ServiceScripts Services { get; set; } = new();
 

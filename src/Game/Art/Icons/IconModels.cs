@@ -58,6 +58,9 @@ public static class IconModels
     public static Shape Hammer() => new Shape(Fine).Paint(Wood).At(0, -0.2f, 0, 0, 0, 0.5f).Box(0.2f, 1.3f, 0.2f, 0.08f)
         .Paint(Rose).At(-0.28f, 0.42f, 0, 0, 0, 0.5f).Box(1, 0.44f, 0.44f, 0.12f).Paint(PaleGold).At(0.17f, 0.66f, 0, 0, 0, 0.5f).Box(0.16f, 0.52f, 0.52f, 0.1f);
 
+    public static Shape Wrench() => new Shape(Fine).Paint(0x8C9CC6).Stroke(0.15f, 0, (-0.4f, -0.55f), (0.2f, 0.27f))
+        .Stroke(0.14f, 0, Arc(0.4f, 0.54f, 0.34f, -0.02f, -0.76f)).Paint(Rose).Stroke(0.18f, 0, (-0.42f, -0.58f), (-0.16f, -0.22f));
+
     public static Shape PaintCan() => new Shape(Fine).Paint(0xE3E9F7).Lathe((0.5f, 0.5f), (0.56f, 0.46f), (0.52f, -0.5f), (0, -0.5f))
         .Paint(Grape).At(0, 0.46f, 0).Lathe((0, 0.03f), (0.5f, 0.03f)).At(0.3f, 0.3f, 0.44f).Box(0.24f, 0.5f, 0.12f, 0.05f)
         .Paint(Wood).At(0.1f, 0.9f, 0, 0, 0, -0.5f).Box(0.14f, 0.8f, 0.14f, 0.05f).Paint(Night).Stroke(0.04f, 0, Arc(0, 0.5f, 0.56f, 0, 0.5f));

@@ -25,6 +25,7 @@ public static class Icons
         Diamond = Add("diamond", 0, 0.32f, () => IconModels.Gem(0, 0, 0, 1)),
         Ticket = Add("ticket", 0.25f, 0.2f, () => IconModels.Ticket(IconModels.Grape, 0.12f)),
         Key = Add("key", 0.35f, 0.2f, IconModels.Key),
+        Wrench = Add("wrench", 0.2f, 0.15f, IconModels.Wrench),
         Gear = Add("gear", 0.35f, 0.25f, IconModels.Gear),
         Speaker = Add("speaker", -0.3f, 0.15f, IconModels.Speaker),
         Music = Add("music", -0.3f, 0.15f, IconModels.Music),

@@ -11,7 +11,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// A pile of money. Whoever earns adds notes; taking collects all of it. Its money is never lost: what the keeper of left scenes doesn't
 /// get, or the player doesn't collect, reaches the wallet when the pile goes or the game is quit.
 /// </summary>
-public class CurrencyStorage : OutputStorage
+public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGetter
 {
     const int Unlimited = 999999;
 
@@ -34,6 +34,15 @@ public class CurrencyStorage : OutputStorage
     public bool IsMaxLayerReached => items.Count >= slots.Count * maxLayerCount;
 
     Currency Money => currencies[0];
+
+    public void SetEditorPanelValues(EditorPanel panel) =>
+        panel.currencyStorageSentMaxItem.SetInitialValue(GameManager.configs.currencyStorageSentMaxItem);
+
+    public void GetEditorPanelValues(EditorPanel panel)
+    {
+        var row = panel.currencyStorageSentMaxItem;
+        if (row.HasChanged) GameManager.configs.currencyStorageSentMaxItem = Math.Max(1, (int)row.Value);
+    }
 
     public void AddMoneyInside(ResourceItem item)
     {

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 /// What a customer brings and takes away again. The customer's brain makes it ready, as often as the customer comes, and then lets it
 /// fill itself.
 /// </summary>
-public class CustomerStacker : IdleStack
+public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListener
 {
     /// <summary>Comes with its hands full.</summary>
     public bool collectOnSpawn = true;
@@ -51,6 +51,13 @@ public class CustomerStacker : IdleStack
         StackDuration = BaseDuration;
         if (!isRandomCapacity && !isStartingItemCountStatic) spawnedItemCount = character.PersistData.collectCapacity;
         collectCapacity = isRandomCapacity || collectOnSpawn ? spawnedItemCount : character.PersistData.collectCapacity;
+    }
+
+    public void SetEditorPanelValues(EditorPanel panel) => panel.customerStackDuration.SetInitialValue(StackDuration);
+
+    public void OnEditorPanelChange(object? changed)
+    {
+        if (changed is EditorPanel panel && panel.customerStackDuration.HasChanged) StackDuration = panel.customerStackDuration.Value;
     }
 
     /// <summary>The customer that shows how shoes are washed always brings two.</summary>

@@ -4,6 +4,7 @@ using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
+using Quenvar.Content;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -25,7 +26,7 @@ public sealed class CashDeskPoint(SceneObject point)
 /// The row of customers at a cash desk. Those who wait ask for a place, the one in front says when it has everything, and all others move
 /// up. Remembers the length of the row while another scene is open.
 /// </summary>
-public sealed class CustomerManager : Component, ISaver
+public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
 {
     const float WarningTime = 1.2f;
     const int WarningPriority = 7;
@@ -93,6 +94,19 @@ public sealed class CustomerManager : Component, ISaver
         cashDeskPoints[_customerCount].AddCustomer(customer);
         if (_customerCount++ == 0) customer.WaitForPieces();
         return true;
+    }
+
+    /// <summary>Makes room for as many customers as testers ask for.</summary>
+    public void UpgradeCustomerCount(object? changed)
+    {
+        if (changed is not EditorPanel panel) return;
+        var last = cashDeskTransformsParent.Child(cashDeskTransformsParent.ChildCount - 1);
+        while (cashDeskPoints.Count < (int)panel.maxShoeCustomerCount.Value) cashDeskPoints.Add(new(last));
+    }
+
+    void IEditorPanelListener.OnEditorPanelChange(object? changed)
+    {
+        if (cleanItem == Currencies.CleanPair) UpgradeCustomerCount(changed);
     }
 
     /// <summary>The one in front has everything and leaves.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Engine;
@@ -6,12 +7,20 @@ using Quenvar.Engine;
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Empties the storage beside it at a steady pace. Whoever listens to that storage's take event must catch the items.</summary>
-public sealed class InputTransporter : Component
+public sealed class InputTransporter : Component, IEditorPanelSetter, IEditorPanelGetter
 {
-    static readonly Wait Pause = Wait.Seconds(1);
+    const float UsualPause = 1;
 
     InputStorage _inputStorage = null!;
+    Wait _pause = Wait.Seconds(UsualPause);
     bool _isDraining;
+
+    public void SetEditorPanelValues(EditorPanel panel) => panel.rayStackDuration.SetInitialValue(UsualPause);
+
+    public void GetEditorPanelValues(EditorPanel panel)
+    {
+        if (panel.rayStackDuration.HasChanged) _pause = Wait.Seconds(panel.rayStackDuration.Value);
+    }
 
     protected override void OnCreate() => _inputStorage = Find<InputStorage>()!;
 
@@ -31,7 +40,7 @@ public sealed class InputTransporter : Component
     IEnumerator Drain()
     {
         _isDraining = true;
-        while (_inputStorage.TakeLastItem()) yield return Pause;
+        while (_inputStorage.TakeLastItem()) yield return _pause;
         _isDraining = false;
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
@@ -11,7 +12,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// A piece of the rail on which clean clothes ride to the desk, with an entry of its own. The scene connects its input's item-added event to
 /// <see cref="OnAddItemToStorage"/>; the rail is ticked every frame.
 /// </summary>
-public class MetalBar : Building, IHackableMachine
+public class MetalBar : Building, IHackableMachine, IEditorPanelSetter, IEditorPanelListener
 {
     /// <summary>How far along the rail its own garments get on.</summary>
     public const float EntryPoint = 0.5f;
@@ -51,6 +52,19 @@ public class MetalBar : Building, IHackableMachine
     public void Hack(float speed) => UpdateRaySpeed(speed);
 
     public void RevertHack() => InitVariables();
+
+    public void SetEditorPanelValues(EditorPanel panel)
+    {
+        panel.raySpeed.SetInitialValue(_raySpeed);
+        panel.rayStackDuration.SetInitialValue(GameManager.configs.railJumpInterval);
+    }
+
+    public void OnEditorPanelChange(object? changed)
+    {
+        if (changed is not EditorPanel panel) return;
+        if (panel.rayStackDuration.HasChanged) _waitForDelay = Wait.Seconds(panel.rayStackDuration.Value);
+        if (panel.raySpeed.HasChanged && panel.raySpeed.Value > 0) UpdateRaySpeed(panel.raySpeed.Value);
+    }
 
     public void OnAddItemToStorage(ResourceItem? added)
     {

@@ -21,7 +21,7 @@ public sealed class RewardOfferData
 /// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit. The scene brings the
 /// offers and binds the end of the lesson and what the offers tell of their appearance.
 /// </summary>
-public sealed class RewardOfferManager : Component, ISaveData
+public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSetter, IEditorPanelGetter
 {
     const string Key = "RewardTutorials";
     const float FocusSeconds = 1.2f;
@@ -95,6 +95,24 @@ public sealed class RewardOfferManager : Component, ISaveData
             foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
         });
         if (!isClean) AnalyticsManager.Instance.SendBugFixEvent(IdleFiles.Offers);
+    }
+
+    public void SetEditorPanelValues(EditorPanel panel)
+    {
+        if (TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer)) panel.superWorkerSpawnDelay.SetInitialValue(offer.spawnDuration);
+        panel.superWorkerMoveSpeed.SetInitialValue(GameManager.configs.superWorkerMoveSpeed);
+    }
+
+    public void GetEditorPanelValues(EditorPanel panel)
+    {
+        if (panel.superWorkerSpawnDelay.HasChanged && TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer))
+        {
+            offer.spawnDuration = offer.repeatDuration = Math.Max(0, (int)panel.superWorkerSpawnDelay.Value);
+            StartOfferRoutine(offer, offer.spawnDuration);
+        }
+        if (!panel.superWorkerMoveSpeed.HasChanged) return;
+        GameManager.configs.superWorkerMoveSpeed = panel.superWorkerMoveSpeed.Value;
+        foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(inactive: true)) worker.Agent.Speed = panel.superWorkerMoveSpeed.Value;
     }
 
     protected override void OnStart()

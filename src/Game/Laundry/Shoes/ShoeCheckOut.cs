@@ -9,7 +9,7 @@ using Quenvar.Engine;
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Pays for every clean pair that is put on the desk. The scene connects the desk's item-added event to it.</summary>
-public sealed class ShoeCheckOut : Building
+public sealed class ShoeCheckOut : Building, IEditorPanelSetter, IEditorPanelGetter
 {
     const int Score = 2;
 
@@ -25,6 +25,16 @@ public sealed class ShoeCheckOut : Building
 
     /// <summary>Where clean pairs are handed in.</summary>
     public CheckOutInputStorage checkOutInputStorage = null!;
+
+    public void SetEditorPanelValues(EditorPanel panel)
+    {
+        if (panel.cashDeskCapacity.Value < 0.1f) panel.cashDeskCapacity.SetInitialValue(checkOutInputStorage.capacity);
+    }
+
+    public void GetEditorPanelValues(EditorPanel panel)
+    {
+        if (panel.cashDeskCapacity.HasChanged) checkOutInputStorage.SetCapacity(Math.Max(1, (int)panel.cashDeskCapacity.Value));
+    }
 
     public void AddItemToCurrencyStorage(ResourceItem pair)
     {

@@ -12,7 +12,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed record Recipe(Currency inResource, Currency outResource);
 
 /// <summary>Washes one pair after the other, by the hands of its cleaner. A pair comes out in the look in which it went in. Works every frame.</summary>
-public sealed class ShoeMachine : Crafter
+public sealed class ShoeMachine : Crafter, IEditorPanelSetter, IEditorPanelGetter
 {
     const float AdrenalineSeconds = 0.2f;
 
@@ -61,6 +61,16 @@ public sealed class ShoeMachine : Crafter
         CurrentState = State.Idle;
         yield return outputStorage.AddItem(clean, duration);
         if (!_washLock) washer.IsOpen = false;
+    }
+
+    public void SetEditorPanelValues(EditorPanel panel)
+    {
+        if (panel.shoeCleanerMaxCapacity.Value < 0.05f) panel.shoeCleanerMaxCapacity.SetInitialValue(inputStorage.capacity);
+    }
+
+    public void GetEditorPanelValues(EditorPanel panel)
+    {
+        if (panel.shoeCleanerMaxCapacity.HasChanged) inputStorage.SetCapacity(Math.Max(1, (int)panel.shoeCleanerMaxCapacity.Value));
     }
 
     public override void UpdateData()

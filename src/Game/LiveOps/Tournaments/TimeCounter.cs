@@ -3,19 +3,16 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Counts down to a moment while it is enabled, twice a second. Whoever wants to show it chooses the parts of the text or takes the time.</summary>
+/// <summary>Counts down to a moment while it is enabled, twice a second. Whoever shows it listens.</summary>
 public sealed class TimeCounter : Component
 {
     static readonly Wait _waitForSeconds = Wait.Seconds(0.5f);
 
     public readonly WiredEvent<TimeSpan> onTextChangeDt = new();
-    public readonly WiredEvent<string> onTextChange = new();
     public readonly WiredEvent onTimerComplete = new();
 
     /// <summary>Set by its owner before it starts.</summary>
     public DateTime? targetTime;
-
-    public bool hasDays, hasHours, hasMinutes, hasSeconds;
 
     Routine? _coroutine;
     bool _isTimerRunning;
@@ -42,22 +39,10 @@ public sealed class TimeCounter : Component
     {
         while (targetTime is { } target && Clock.Now < target)
         {
-            var left = target - Clock.Now;
-            onTextChange.Raise(Format(left));
-            onTextChangeDt.Raise(left);
+            onTextChangeDt.Raise(target - Clock.Now);
             yield return _waitForSeconds;
         }
         _isTimerRunning = false;
         onTimerComplete.Raise();
-    }
-
-    string Format(TimeSpan left)
-    {
-        var parts = new List<int>();
-        if (hasDays) parts.Add(left.Days);
-        if (hasHours) parts.Add(left.Hours);
-        if (hasMinutes) parts.Add(left.Minutes);
-        if (hasSeconds) parts.Add(left.Seconds);
-        return string.Join(':', parts);
     }
 }

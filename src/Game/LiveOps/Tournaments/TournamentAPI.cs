@@ -63,8 +63,6 @@ public static class TournamentAPI
 
     public static TournamentPlayer TournamentPlayer => _player ??= LoadModelData<TournamentPlayer>(PlayerKey) ?? new();
 
-    public static string? StudioAccessToken => Studio.accessToken;
-
     /// <summary>Where the player registers. Belongs to him alone: never logged.</summary>
     public static string WebviewRegisterFormUrl =>
         $"{RegistrationPage}?tournament_id={_tournamentId}&user_id={Escape(TournamentPlayer.userId)}&username={Escape(TournamentPlayer.username)}";
@@ -92,7 +90,8 @@ public static class TournamentAPI
     {
         if (!string.IsNullOrEmpty(TournamentPlayer.accessToken)) return true;
         int tournament = _tournamentId;
-        var reply = await Request<AuthenticateModel>(RequestPath.GetUserToken, RequestMethod.Post, new UserTokenRequest(TournamentPlayer.userId, tournament));
+        var question = new UserTokenRequest(TournamentPlayer.userId, tournament);
+        var reply = await Request<AuthenticateModel>(RequestPath.GetUserToken, RequestMethod.Post, question);
         if (!reply.success) return false;
         TournamentPlayer.accessToken = reply.tokens?.accessToken;
         Preferences.SetInt(PlayersTournamentKey, tournament);
@@ -147,7 +146,7 @@ public static class TournamentAPI
 
     public static void SetStudioAccessToken(string token) => Studio.accessToken = token;
 
-    /// <summary>What the player had in another tournament, his right to take part and points that weren't sent, is worth nothing in this one.</summary>
+    /// <summary>The player's right to take part in another tournament and his points there are worth nothing in this one.</summary>
     public static void SetTournamentId(int id)
     {
         _tournamentId = id;

@@ -106,7 +106,9 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         else StartRoutine(TryStartVistrelOnboarding());
         bool isRegistered = await IsRegistered();
         if (!this) return;
-        _currentScore = isRegistered ? _currentScore + Preferences.GetInt(ScoreKey) : Preferences.GetInt(ScoreKey);
+        if (!isRegistered) _currentScore = 0;
+        _currentScore += Preferences.GetInt(ScoreKey);
+        KeepScore();
         _canCount = true;
         GameManager.Instance.hasTournament = true;
         if (!isRegistered) return;
@@ -174,7 +176,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     {
         while (!PersistManager.Instance.IsOnboardingDone) yield return _waitForSeconds;
         yield return Wait.Seconds(GameManager.configs.vistrelFirstShowDelay);
-        while (!QuietMoment.IsNow) yield return null;
+        while (!QuietMoment.IsUndisturbing) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
         tournamentButtonPanel.Open();
     }

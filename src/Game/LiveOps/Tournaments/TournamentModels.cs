@@ -12,7 +12,7 @@ public enum ScoreType
 
 public sealed record UserTokenRequest(string? userId, int tournamentId);
 
-public sealed record ListRequest(int pageSize = 20);
+public sealed record ListRequest(int pageSize);
 
 public sealed record ListLeaderboardRequest(int tournamentId, int limit, int offset);
 

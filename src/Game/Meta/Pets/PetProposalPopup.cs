@@ -25,7 +25,7 @@ public sealed class PetProposalPopup : ProposalPopup
 
     public override void OnPurchaseSucceed()
     {
-        SkinChangeController.Instance.GoBackFromWardrobe();
+        if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
         base.OnPurchaseSucceed();
         InventoryController.Instance.SaveData();
         InventoryController.Instance.UpdateProps();

@@ -24,5 +24,9 @@ public sealed class AdsDebugger : Component
     public void EarnCarwashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarwashMoney);
 
     /// <summary>What comes once a day comes now.</summary>
-    public void CheatTime() => PersistManager.Instance.NextDailyRewardDate = Clock.Now;
+    public void CheatTime()
+    {
+        PersistManager.Instance.NextDailyRewardDate = Clock.Now;
+        QuestTracker.Instance.dailyQuestController.data.nextDailyQuestDate = Clock.Now;
+    }
 }

@@ -27,6 +27,9 @@ public abstract class InterstitialHandler
     /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
 
+    /// <summary>Seconds since the last one. For testers.</summary>
+    public float PassedTime { get => passedTime; set => passedTime = value; }
+
     /// <summary>Seconds of play from one to the next.</summary>
     protected abstract float Period { get; }
 

@@ -9,10 +9,12 @@ public static class QuietMoment
     /// <summary>Seconds for which somebody who plays for the first time is left alone.</summary>
     const double FirstCalm = 480;
 
-    public static bool IsNow =>
-        SceneController.Instance && !IsNewcomer && !SceneManager.Instance.isSceneChanging && !Ui.HasWindow
-        && !GameManager.Instance.CameraHandler.IsShowing && InputManager.Instance.IsPlayerFree
-        && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
+    public static bool IsNow => !IsNewcomer && IsUndisturbing;
+
+    /// <summary>The same for what belongs to a newcomer's first minutes.</summary>
+    public static bool IsUndisturbing =>
+        SceneController.Instance && !SceneManager.Instance.isSceneChanging && !Ui.HasWindow && !GameManager.Instance.CameraHandler.IsShowing
+        && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
     static bool IsNewcomer => Initialize.AppOpenCount <= 1 && Clock.GameTime < FirstCalm;
 }

@@ -109,6 +109,7 @@ static class ShopCards
             it.bigIcon = parts.Icon;
             setFields(it);
         });
+        parts.Note.Text = "OWNED";
         parts.Press.Object.Add<ButtonAnimator>();
         parts.Press.onClick.Add(card.OnBuyButtonClicked);
         parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);

@@ -1,0 +1,106 @@
+using Quenvar.Engine;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Shows the names of all events in the order in which they are pushed, also of those that analytics never get to know. Listens from its creation
+/// to the end of the run, hidden or not.
+/// </summary>
+public sealed class DebuggerEventPanel : Component
+{
+    const float ScrollDelay = 0.1f;
+
+    public Template<DebuggerEventText> _debuggerEventTextPrefab = null!;
+    public int _maxCount = 300;
+    public UiButton closeButton = null!;
+    public UiScroll scrollRect = null!;
+
+    /// <summary>Where lines go.</summary>
+    public SceneObject parent = null!;
+
+    /// <summary>The names of all that the analytics suites were to get.</summary>
+    public readonly List<string> events = [];
+
+    readonly Queue<DebuggerEventText> _spawnedEvents = [];
+    bool _isBottom = true, _willScroll;
+
+    public void Activate() => Object.Active = true;
+
+    public void Deactivate() => Object.Active = false;
+
+    /// <summary>Whether the newest line is kept in view.</summary>
+    public void SetBottom(bool isBottom) => _isBottom = isBottom;
+
+    public void AddFbEvent(string name) => Add("<#0000FF>FB: ", name, isSuite: true);
+
+    public void AddGAEvent(string name) => Add("<color=\"red\">GA: ", name, isSuite: true);
+
+    public void AddAdjustEvent(string token) => Add("Adjust: ", token, isSuite: false);
+
+    protected override void OnCreate()
+    {
+        closeButton.onClick.Add(Deactivate);
+        var pusher = AnalyticsManager.Instance.EventPusher;
+        pusher.onFirebaseEventPushed += AddFbEvent;
+        pusher.onGAEventPushed += AddGAEvent;
+        pusher.onAdjustEventPushed += AddAdjustEvent;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!AnalyticsManager.Instance) return;
+        var pusher = AnalyticsManager.Instance.EventPusher;
+        pusher.onFirebaseEventPushed -= AddFbEvent;
+        pusher.onGAEventPushed -= AddGAEvent;
+        pusher.onAdjustEventPushed -= AddAdjustEvent;
+    }
+
+    void Add(string prefix, string name, bool isSuite)
+    {
+        try
+        {
+            if (_spawnedEvents.Count >= _maxCount) Pool.Return(_spawnedEvents.Dequeue());
+            var line = Pool.Take(_debuggerEventTextPrefab, parent);
+            line.Object.SetSiblingIndex(parent.ChildCount - 1);
+            line.SetText(prefix + name);
+            _spawnedEvents.Enqueue(line);
+            if (_isBottom) ScrollSoon();
+            if (isSuite) events.Add(name);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, "Showing an event");
+        }
+    }
+
+    /// <summary>Once the new lines have found their places.</summary>
+    void ScrollSoon()
+    {
+        if (_willScroll) return;
+        _willScroll = true;
+        Later.Real(ScrollDelay, () =>
+        {
+            _willScroll = false;
+            if (scrollRect) scrollRect.Progress = 1;
+        });
+    }
+}
+
+/// <summary>One line of the log of events. Its ground alternates.</summary>
+public sealed class DebuggerEventText : Component
+{
+    static readonly Rgba _color1 = ((Rgba)0xFFDAB9).Fade(0.6f), _color2 = ((Rgba)0xFFF0BD).Fade(0.6f);
+
+    static int _index;
+
+    public UiImage background = null!;
+    public UiText tmp = null!;
+
+    static DebuggerEventText() => Statics.OnReset(() => _index = 0);
+
+    public void SetText(string text)
+    {
+        background.Color = _index++ % 2 == 1 ? _color2 : _color1;
+        tmp.Text = text;
+    }
+}

@@ -1,0 +1,71 @@
+using Quenvar.Engine;
+
+namespace Quenvar.DevTools;
+
+/// <summary>
+/// A bubble at the screen's rim that counts warnings and errors since somebody last looked; a press shows the last lines of the log. Hears the log
+/// from its creation on, from any thread.
+/// </summary>
+public sealed class LogConsole : Component
+{
+    const int Kept = 200;
+
+    /// <summary>The bubble, hidden at first.</summary>
+    public SceneObject popup = null!;
+
+    public UiText number = null!;
+    public SceneObject list = null!;
+    public UiText lines = null!;
+    public UiScroll scroll = null!;
+
+    readonly Lock _gate = new();
+    readonly Queue<string> _lines = [];
+    int _unseen, _shown;
+
+    public bool IsPopupEnabled
+    {
+        get => popup.Active;
+        set
+        {
+            popup.Active = value;
+            if (!value) list.Active = false;
+        }
+    }
+
+    /// <summary>Bound to the bubble.</summary>
+    public void Toggle()
+    {
+        list.Active = !list.Active;
+        lock (_gate)
+        {
+            _unseen = 0;
+            // What looks like a tag is text here.
+            if (list.Active) lines.Text = string.Join('\n', _lines).Replace("<", "<\r");
+        }
+        Later.Real(0, () =>
+        {
+            if (scroll) scroll.Progress = 1;
+        });
+    }
+
+    protected override void OnCreate() => Log.OnLine += Hear;
+
+    protected override void OnDestroy() => Log.OnLine -= Hear;
+
+    protected override void OnFrame()
+    {
+        if (_unseen == _shown) return;
+        _shown = _unseen;
+        number.Text = $"{_shown}";
+    }
+
+    void Hear(LogLine line)
+    {
+        lock (_gate)
+        {
+            if (_lines.Count >= Kept) _lines.Dequeue();
+            _lines.Enqueue(line.Text);
+            if (line.Level >= LogLevel.Warning) _unseen++;
+        }
+    }
+}

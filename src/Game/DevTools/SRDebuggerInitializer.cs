@@ -1,0 +1,32 @@
+using Quenvar.DevTools;
+using Quenvar.Engine;
+using Quenvar.Game;
+using ZandrelSDK.Core.RemoteConfig;
+
+namespace _Game.Scripts;
+
+/// <summary>Brings the testers' tools once this computer is known as a tester's. Lives in the managers scene; on all others it only listens.</summary>
+public sealed class SRDebuggerInitializer : Component
+{
+    public Func<TesterTools> build = null!;
+
+    bool _isInitialized;
+
+    /// <summary>The list of testers has changed.</summary>
+    public void Control()
+    {
+        if (_isInitialized || !RemoteDebugger.IsPremiumUser) return;
+        RemoteDebugger.onPremiumUsersUpdated -= Control;
+        _isInitialized = true;
+        SROptions.OnStartup();
+        build().EntryCode = Settings.Current.TesterCode;
+    }
+
+    protected override void OnStart()
+    {
+        RemoteDebugger.onPremiumUsersUpdated += Control;
+        Control();
+    }
+
+    protected override void OnDestroy() => RemoteDebugger.onPremiumUsersUpdated -= Control;
+}

@@ -1,0 +1,154 @@
+using _Game.Scripts;
+using Quenvar.Art;
+using Quenvar.DevTools;
+using Quenvar.Engine;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the testers' second panel: looks, ids, the picture, and numbers of the running game.</summary>
+static class EditorSheet
+{
+    /// <summary>The limits that each slider has. Names are keys in the saves.</summary>
+    static readonly (string Title, float Least, float Most, Action<EditorPanel, RangeInputField> Put)[] Rows =
+    [
+        ("gameLevel", 1, 4, static (panel, row) => panel.gameLevel = row),
+        ("moneyMultiplier", 1, 20, static (panel, row) => panel.moneyMultiplier = row),
+        ("customerMinCloth", 0.1f, 3, static (panel, row) => panel.customerMinCloth = row),
+        ("customerMaxCloth", 0.1f, 3, static (panel, row) => panel.customerMaxCloth = row),
+        ("stackDuration", 0.05f, 1, static (panel, row) => panel.stackDuration = row),
+        ("customerStackDuration", 0.05f, 1, static (panel, row) => panel.customerStackDuration = row),
+        ("raySpeed", 0.5f, 10, static (panel, row) => panel.raySpeed = row),
+        ("rayStackDuration", 0.1f, 3, static (panel, row) => panel.rayStackDuration = row),
+        ("machineInputCapacity", 1, 100, static (panel, row) => panel.machineInputCapacity = row),
+        ("machine1InputCapacity", 1, 100, static (panel, row) => panel.machine1InputCapacity = row),
+        ("machine2InputCapacity", 1, 100, static (panel, row) => panel.machine2InputCapacity = row),
+        ("machineProduceDuration", 1, 10, static (panel, row) => panel.machineProduceDuration = row),
+        ("machine1ProduceDuration", 1, 10, static (panel, row) => panel.machine1ProduceDuration = row),
+        ("machine2ProduceDuration", 1, 10, static (panel, row) => panel.machine2ProduceDuration = row),
+        ("currencyStorageSentMaxItem", 1, 100, static (panel, row) => panel.currencyStorageSentMaxItem = row),
+        ("superWorkerSpawnDelay", 0, 600, static (panel, row) => panel.superWorkerSpawnDelay = row),
+        ("superWorkerMoveSpeed", 1, 40, static (panel, row) => panel.superWorkerMoveSpeed = row),
+        ("shoeCustomerMinShoe", 1, 10, static (panel, row) => panel.shoeCustomerMinShoe = row),
+        ("shoeCustomerMaxShoe", 1, 10, static (panel, row) => panel.shoeCustomerMaxShoe = row),
+        ("maxShoeCustomerCount", 1, 20, static (panel, row) => panel.maxShoeCustomerCount = row),
+        ("cashDeskCapacity", 1, 100, static (panel, row) => panel.cashDeskCapacity = row),
+        ("shoeCleanerMaxCapacity", 1, 100, static (panel, row) => panel.shoeCleanerMaxCapacity = row),
+    ];
+
+    /// <summary>It starts hidden.</summary>
+    public static EditorPanel Create(SceneObject tools, SceneObject stats)
+    {
+        EditorPanel? panel = null;
+        Scenes.CreateInactive("EditorPanel", tools, made =>
+        {
+            var (tool, scroll, list) = TesterLooks.Sheet(made, "EDITOR");
+            var cheats = made.Add<EnvSetCheats>();
+            var quality = made.Add<QualityController>();
+            panel = made.Add<EditorPanel>(it =>
+            {
+                it.statsShower = stats;
+                it.scroll = scroll;
+            });
+            tool.close = panel.CloseButtonTapped;
+            TesterLooks.Line(list, "Surroundings");
+            TesterLooks.KeysInPairs(list, ("NormalTheme", "Normal", panel.SetDefaultEnv, false), ("PinkTheme", "Pink", panel.SetBarbietEnv, false),
+                ("HalloweenTheme", "Halloween", panel.SetHalloweentEnv, false), ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false));
+            TesterLooks.Line(list, "Ids: press to copy");
+            panel.installationIdButton = AddId(list, "InstallationId");
+            panel.zandrelIdButton = AddId(list, "ServerId");
+            TesterLooks.Line(list, "Overlays and checks");
+            TesterLooks.KeysInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
+                ("FramesToggle", "Frames", panel.ToggleFrames, false), ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
+                ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
+            TesterLooks.Line(list, "Picture");
+            TesterLooks.KeysInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
+                ("LargerSize", "Larger resolution", quality.IncreaseResolution, false), ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
+                ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false), ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
+                ("Finer", "Finer picture", quality.IncreaseDpi, false), ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
+                ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false), ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
+            TesterLooks.Line(list, "Saves");
+            TesterLooks.KeysInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
+                ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
+            AddRows(list, panel);
+        });
+        return panel!;
+    }
+
+    static AsyncButton AddId(SceneObject list, string name)
+    {
+        var key = Keys.Plain(list, Style.White, 24, name);
+        key.Press.Rect.Height = TesterLooks.FieldHeight;
+        var text = Looks.Text(key.Face.Object, "", Style.Small).Fill(90, 0, 20);
+        var icon = Looks.Icon(key.Face.Object, Icons.Key).Place(Spot.Left, 50, 0, 56, 56);
+        var loader = Gauges.Spinner(key.Face.Object, 50);
+        var button = key.Press.Object.Add<AsyncButton>(it =>
+        {
+            it.icon = icon;
+            it.button = key.Press;
+            it.label = text;
+            it.loader = loader.Object;
+        });
+        key.Press.onClick.Add(button.ButtonClick);
+        return button;
+    }
+
+    /// <summary>They are made in any case, as the game fills them, but only developers see them.</summary>
+    static void AddRows(SceneObject list, EditorPanel panel)
+    {
+        var place = Looks.Part<UiColumn>(list, "Numbers", it =>
+        {
+            it.Spacing = 10;
+            it.Widths = ChildSize.Fill;
+        });
+        place.Rect.FitHeight = true;
+        TesterLooks.Line(place.Object, "Numbers of the running game");
+        panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
+        foreach (var (title, least, most, put) in Rows) put(panel, AddRow(place.Object, title, least, most));
+        TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped).Rect.Height = TesterLooks.FieldHeight;
+        place.Object.Active = App.IsDebugBuild;
+    }
+
+    static RangeInputField AddRow(SceneObject list, string title, float least, float most)
+    {
+        const float height = 136;
+        var card = Looks.Card(list).Named(title);
+        card.Rect.Height = height;
+        var name = Looks.Text(card.Object, "", Style.Small, Align.Left).AtHead(8, 40, 24);
+        var slider = Inputs.Slider(card.Object, Style.Blue).Place(Spot.BottomLeft, 270, 46, 440, 36);
+        slider.Handle!.Size = new(56, 60);
+        var place = Looks.Holder(card.Object, "Written").Place(Spot.BottomRight, -298, 46, 170, 84);
+        var field = TesterLooks.Written(place.Object, 0);
+        var toggler = AddLock(card.Object, out var toggle);
+        var row = card.Object.Add<RangeInputField>(it =>
+        {
+            it.titleText = name;
+            it.slider = slider;
+            it.inputField = field;
+            it.buttonImageToggler = toggler;
+            it.title = title;
+            it.sliderMinValue = least;
+            it.sliderMaxValue = most;
+        });
+        row.OnValueChange();
+        slider.onValueChanged.Add(row.OnSliderChanged);
+        field.onDeselect.Add(row.OnInputFieldEndEditing);
+        toggle.onClick.Add(row.ToggleLock);
+        TesterLooks.Key(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Spot.BottomRight, -58, 46, 92, 72);
+        return row;
+    }
+
+    /// <summary>Closed, the number is remembered.</summary>
+    static ButtonImageToggler AddLock(SceneObject card, out UiButton press)
+    {
+        var key = Keys.Plain(card, Style.White, 24, "Lock");
+        press = key.Press.Place(Spot.BottomRight, -156, 46, 76, 72);
+        var locked = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 50, 50);
+        var open = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 50, 50);
+        open.PictureLook = new(Rgba.White) { Flat = Looks.Silhouette };
+        return key.Press.Object.Add<ButtonImageToggler>(it =>
+        {
+            it.lockedImageObject = locked.Object;
+            it.unlockedImageObject = open.Object;
+        });
+    }
+}

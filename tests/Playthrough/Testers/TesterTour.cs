@@ -1,0 +1,38 @@
+using _Game.Scripts;
+using Quenvar.DevTools;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Opens one of the testers' sheets after the other.</summary>
+static class TesterTour
+{
+    public static Bot Create() => new ScriptBot(1.5f,
+        hands => hands.Tap("TesterKey"), _ => Enter(), _ => { }, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
+        _ => SROptions.Current!.OpenEventPanel(), _ => Buy(), _ => SROptions.Current!.OpenOldDebug(), _ => Scroll("EditorPanel", 0.5f), _ => Scroll("EditorPanel", 1),
+        _ => ShowOverlays(), _ => { }, _ => SROptions.Current!.OpenApplovinMediationDebug(), _ => { }, _ => { }, _ => { });
+
+    static void Enter()
+    {
+        var pad = Scenes.FindFirst<CodePad>()!;
+        for (int i = 0; i < CodePad.Digits; i++) pad.Press(0);
+    }
+
+    static void Scroll(string sheet, float progress) => Scenes.FindByName(sheet)!.FindInChildren<UiScroll>()!.Progress = progress;
+
+    static void Buy()
+    {
+        Scenes.FindAll<PlovikStudio.ArcadeIdleSystem.Buildings.Building>().Find(building => !building.IsUnlocked)!.UnlockBuildingWithSave();
+        Scenes.FindByName("OptionsPanel")!.Active = false;
+    }
+
+    static void ShowOverlays()
+    {
+        var panel = Scenes.FindFirst<EditorPanel>(inactive: true)!;
+        panel.ToggleStatsShower();
+        panel.ToggleDebug();
+        panel.ToggleFrames();
+        panel.CloseButtonTapped();
+        TesterTools.Instance.console.Toggle();
+    }
+}
