@@ -64,15 +64,21 @@ sealed unsafe class CanvasPainter
                 source.IsSeen = true;
                 if (source.Texture == 0) continue;
                 Bind(1, source.Texture);
-                Take(_all, view, _sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
+                Take(_all, view, Sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
             }
             else
             {
                 int stop = live < list.Live.Count ? list.Live[live].Mark : marks.Length;
                 bool isLarge = IsLargeBox(marks[first]);
-                while (end < stop && IsLargeBox(marks[end]) == isLarge) end++;
-                Bind(1, _sheets.Colours);
-                Take(isLarge ? _boxes : _all, view, _sheets.Grain);
+                int? row = RowOf(marks[first]);
+                for (; end < stop && IsLargeBox(marks[end]) == isLarge; end++)
+                {
+                    int? next = RowOf(marks[end]);
+                    if (next is not null && row is not null && next != row) break;
+                    row ??= next;
+                }
+                Bind(1, _sheets.Colours.Row(row ?? 0));
+                Take(isLarge ? _boxes : _all, view, Sheets.Grain);
             }
             Point(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
@@ -88,6 +94,10 @@ sealed unsafe class CanvasPainter
     }
 
     static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBox;
+
+    /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
+    static int? RowOf(in Mark mark) =>
+        mark.Fall.W == (int)MarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
 
     static void Bind(int slot, uint texture)
     {

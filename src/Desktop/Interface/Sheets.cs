@@ -5,22 +5,22 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>The two textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
+/// <summary>The textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
 /// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time. What is never shown is never made.</summary>
 sealed unsafe class Sheets(string cacheFolder)
 {
     readonly CellStore _store = new(cacheFolder);
-    readonly PictureSheet _colours = new();
     readonly HashSet<PictureSource> _shown = [];
     Photographer? _photographer;
     int _glyphs, _checked = -1;
 
     public Texture2D Distances { get; } = Load(Glyphs.SheetWidth, Glyphs.SheetHeight, PixelFormat.UncompressedGrayscale, TextureFilter.Bilinear);
 
-    public uint Colours => _colours.Id;
+    public PictureSheet Colours { get; } = new();
 
     /// <summary>Size of one pixel of the distances, of a silhouette among them, and of the pictures.</summary>
-    public Vector4 Grain => new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1 / _colours.Size.X, 1 / _colours.Size.Y);
+    public static Vector4 Grain { get; } =
+        new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteShrink, 1 / PictureSheet.Size.X, 1 / PictureSheet.Size.Y);
 
     public void AddGlyphs()
     {
@@ -32,7 +32,6 @@ sealed unsafe class Sheets(string cacheFolder)
         if (_checked == Pictures.Version) return;
         _checked = Pictures.Version;
         var missing = Pictures.Shown.Where(picture => picture.Source is ModelSource or PixelSource && _shown.Add(picture.Source)).ToArray();
-        _colours.MakeRoom(Math.Max(1, Pictures.Shown.Count));
         var cells = new CellImage?[missing.Length];
         Parallel.For(0, missing.Length, i => cells[i] = missing[i].Source is ModelSource ? _store.Find(missing[i].Name) : null);
         TakePhotographs(missing, cells);
@@ -48,7 +47,7 @@ sealed unsafe class Sheets(string cacheFolder)
 
     void Show(int cell, CellImage image)
     {
-        _colours.Put(cell, image.Colours);
+        Colours.Put(cell, image.Colours);
         int x = cell % Pictures.Columns * CellImage.SmallSide, y = cell / Pictures.Columns * CellImage.SmallSide;
         Upload(Distances, x, y, CellImage.SmallSide, CellImage.SmallSide, image.Distances);
     }

@@ -9,12 +9,12 @@ static partial class Blit
     public const int Colours = 0x4000, Depth = 0x100;
     const uint ReadFrom = 0x8CA8, DrawInto = 0x8CA9;
 
-    /// <summary>Copies a rectangle from the lower left corner of a target to a place in another one.</summary>
-    public static void Copy(uint from, uint into, int width, int height, int bits, int x = 0, int y = 0)
+    /// <summary>Copies a rectangle from the lower left corner of a target to the lower edge of another one.</summary>
+    public static void Copy(uint from, uint into, int width, int height, int bits, int x = 0)
     {
         Rlgl.BindFramebuffer(ReadFrom, from);
         Rlgl.BindFramebuffer(DrawInto, into);
-        Copy(0, 0, width, height, x, y, x + width, y + height, bits);
+        Copy(0, 0, width, height, x, 0, x + width, height, bits);
     }
 
     /// <summary>The library's own binding has lost the parameters.</summary>

@@ -35,12 +35,13 @@ public sealed class LoopbackServer : IDisposable
 
     /// <summary>A whole answer. Any other text is sent as it stands, so that a server can talk nonsense.</summary>
     public static string Reply(string body, int status = 200) =>
-        $"HTTP/1.1 {status} Status\r\nContent-Type: application/json\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n{body}";
+        $"HTTP/1.1 {status} Status\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n{body}";
 
     /// <summary>Waits until the network has nothing left to do but what is held here: the game's time runs ahead of it.</summary>
     public void Settle()
     {
-        if (!SpinWait.SpinUntil(() => Web.Underway <= Volatile.Read(ref _held), LongestWait)) throw new TimeoutException("A request has no end.");
+        if (Web.Underway == 0 || SpinWait.SpinUntil(() => Web.Underway <= Volatile.Read(ref _held), LongestWait)) return;
+        throw new TimeoutException("A request has no end.");
     }
 
     public void Dispose() => _listener.Dispose();

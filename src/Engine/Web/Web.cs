@@ -54,8 +54,8 @@ public static class Web
     internal static int Underway => Volatile.Read(ref s_underway);
 
     /// <summary>Whether secrets may be sent there.</summary>
-    public static bool IsSafe(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
+    public static bool IsSafe(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri)
+        && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>Lets part of the program answer what is sent below an address, on a later frame; nothing of it reaches the network.</summary>
     public static void StandIn(string address, Action<WebRequest, Action<WebReply>> answer) => StandIns[address] = answer;
@@ -87,7 +87,12 @@ public static class Web
     public static void Finish(float seconds)
     {
         // Answers can lead to further requests.
-        for (long start = Stopwatch.GetTimestamp(); Calls.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds; Thread.Sleep(1)) Deliver();
+        long start = Stopwatch.GetTimestamp();
+        while (Calls.Count > 0 && Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
+        {
+            Deliver();
+            Thread.Sleep(1);
+        }
     }
 
     static void Deliver()

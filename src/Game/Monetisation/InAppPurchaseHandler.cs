@@ -12,6 +12,9 @@ public interface IHasInAppPurchaseHandler
     ProductIDContainer ProductIdContainer { get; set; }
     InAppPurchaseHandler InAppPurchaseHandler { get; set; }
 
+    /// <summary>Is also told of what was paid for but given up waiting for. Windows aren't: their prizes are handed out without them.</summary>
+    bool TakesLatePurchases => false;
+
     void OnPurchaseSequenceStarted();
 
     /// <summary>The player is back from the store, whatever he did there.</summary>
@@ -56,6 +59,7 @@ public sealed class InAppPurchaseHandler
         _isListening = true;
         SceneManager.onSceneChangeStarted += StopListeningPurchases;
         IAPManager.Instance.OnPurchaseCompleted += OnBuySucceed;
+        if (_owner!.TakesLatePurchases) IAPManager.Instance.OnLatePurchase += OnBuySucceed;
     }
 
     public void StopListeningPurchases(SceneType left) => StopListeningPurchases();
@@ -65,7 +69,9 @@ public sealed class InAppPurchaseHandler
         if (!_isListening) return;
         _isListening = false;
         SceneManager.onSceneChangeStarted -= StopListeningPurchases;
-        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnBuySucceed;
+        if (!IAPManager.Instance) return;
+        IAPManager.Instance.OnPurchaseCompleted -= OnBuySucceed;
+        IAPManager.Instance.OnLatePurchase -= OnBuySucceed;
     }
 
     /// <summary>The button's click. The two words tell analytics where it came from.</summary>

@@ -26,6 +26,7 @@ static class ThemeSetup
                 halloweenColor = 0xFF9A3C,
             };
             it.halloweenButtonIcon = tile.Icon;
+            it.halloweenButtonCaption = tile.Caption;
             it.halloweenButtonSprite = Icons.Pumpkin;
             it.normalButtonSprite = Icons.Washer;
         });

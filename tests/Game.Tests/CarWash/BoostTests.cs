@@ -11,6 +11,7 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Game;
 
 namespace Quenvar.Tests;
 
@@ -167,6 +168,30 @@ public sealed class BoostTests : GameRun
         }
 
         static int Number(UiText? text) => text ? int.Parse(text.Text, CultureInfo.InvariantCulture) : 0;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_slow_store_sells_is_given_here_now_or_at_the_next_visit(bool leaves)
+    {
+        Enter(Generous);
+        Settings.Current.Services.Store.DelaySeconds = 30;
+        string[] offers = ["potion_pack_1", "booster_card_pack", "auto_gang"];
+        foreach (string key in offers)
+        {
+            Buy(key);
+            World.Run(10);
+        }
+        SceneController.Instance.InAppPurchaseShop.Close();
+        if (leaves) Visit(SceneType.SceneSelection);
+        World.Run(35);
+        if (leaves) Visit(SceneType.Carwash);
+        World.Run(5);
+        Assert.InRange(Handler.consumablePotion.LeftTime, 100, 180);
+        Assert.Equal(3, Scenes.FindFirst<BoosterCardPack>()!.ownedPotionCount);
+        var staff = CarWashSceneController.Current.CarWashWorkerManager;
+        Assert.All(staff.workerContainers, kind => Assert.Equal(1, staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
     }
 
     [Fact]

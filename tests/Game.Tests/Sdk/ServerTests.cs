@@ -38,13 +38,20 @@ public sealed class ServerTests : GameRun, IDisposable
     [Fact]
     public void Events_arrive_signed_and_in_order_and_a_fetched_price_replaces_its_own_alone()
     {
+        var lines = new List<string>();
+        Action<LogLine> note = line => lines.Add(line.Text);
+        Log.OnLine += note;
         Play();
         int shipped = DearestLevel, others = GameManager.configs.buildings.Count;
         Assert.Equal(("player-7", "DE", true), (Zandrel.ZandrelId, Zandrel.CountryCode, Zandrel.IsFirstOpen));
+        ZandrelCore.Instance.devicePushToken = "whisper";
         Zandrel.Event("first", parameters: Params.New().Set("word", "a \"b\" ü").Set("number", 59.5f));
         Zandrel.Event("second");
         World.Run(1);
         Assert.Equal(["session_start", "app_open", "first", "second"], _backend.Events);
+        Log.OnLine -= note;
+        Assert.Contains(lines, line => line.Contains("payload: ") && line.Contains("second"));
+        Assert.DoesNotContain(lines, line => line.Contains("whisper") || line.Contains(Backend.Secret) || line.Contains(_backend.Signature));
 
         _backend.Prices = $$$"""{ "building_{{{Machine}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
         Restart();

@@ -7,7 +7,7 @@ namespace Quenvar.Playthrough;
 /// <summary>A server for the service layer and for prices. It checks every signature and notes every event.</summary>
 sealed class Backend : IDisposable
 {
-    const string Secret = "spin cycle";
+    public const string Secret = "spin cycle";
 
     public Backend() => Server = new(Answer);
 
@@ -39,13 +39,17 @@ sealed class Backend : IDisposable
 
     public int Forgeries { get; private set; }
 
+    /// <summary>Of the latest request.</summary>
+    public string Signature { get; private set; } = "";
+
     public void Dispose() => Server.Dispose();
 
     string? Answer(HeardRequest request)
     {
         if (Trouble(request) is not "" and var trouble) return trouble;
         if (request.Path == "/prices") return LoopbackServer.Reply(Prices);
-        if (request.Headers["Authorization"] != Utils.GenerateHash(request.Body, Secret)) Forgeries++;
+        Signature = request.Headers["Authorization"];
+        if (Signature != Utils.GenerateHash(request.Body, Secret)) Forgeries++;
         if (request.Path == "/v2/events") Note(request.Body);
         return LoopbackServer.Reply(request.Path == "/v2/user/open" ? Greeting : "{}");
     }

@@ -22,7 +22,7 @@ static class QuestSample
         Entries.Quest(column, Icons.Money, "Spend 500 money", Icons.Ticket, "1", 172).Show(120, 500);
         Labels.Heading(column, "YOUR BUSINESS");
         Entries.Quest(column, Icons.Washer, "Open the second machine", Icons.Diamond, "10").Show(1, 1);
-        Entries.Quest(column, Icons.Washerman, "Hire 2 for clean clothes", Icons.Money, "150").Show(1, 2);
+        Entries.Quest(column, Icons.Washerman, "Hire 2 folders", Icons.Money, "150").Show(1, 2);
         Entries.Quest(column, Icons.Star, "Earn 1000 money", Icons.Diamond, "5").Show(640, 1000);
         Entries.Quest(column, Icons.Map, "Open the carpet shop", Icons.Diamond, "15").Show(0, 1);
     }

@@ -1,3 +1,6 @@
+using System.Collections;
+using PlovikStudio.IAP;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
@@ -11,4 +14,14 @@ public sealed class CarwashPurchaseController : Component, IPopupResolver
     public CarwashIAPShop CarwashIAPShop => cwShopPopup;
 
     protected override void OnCreate() => cwShopPopup.ResolveDependencies(this);
+
+    protected override void OnStart() => StartRoutine(GiveWaiting());
+
+    /// <summary>Whoever brings about a purchase listens by then.</summary>
+    static IEnumerator GiveWaiting()
+    {
+        do yield return null;
+        while (SceneManager.Instance.isSceneChanging);
+        IAPManager.Instance.GiveWaiting();
+    }
 }

@@ -66,6 +66,21 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
             SceneController.Instance.SceneEventCategory, kind.id, upgradeType.ToString().ToLowerInvariant(), costType, Math.Max(1, Item!.level));
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        LaundryManager.onWorkerBought += OnWorkerBought;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LaundryManager.onWorkerBought -= OnWorkerBought;
+    }
+
+    /// <summary>The first one hired is the first who can be trained.</summary>
+    void OnWorkerBought(string id) => Reload();
+
     void Upgrade(bool ok, bool isFree)
     {
         if (!ok || Item is not { IsMax: false } item || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;

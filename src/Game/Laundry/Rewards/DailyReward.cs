@@ -27,8 +27,7 @@ public sealed class DailyReward : Component
     {
         Object.Active = dailyRewardItem is not null;
         if (dailyRewardItem is not { } item) return;
-        int claimed = PersistManager.Instance.ClaimedRewardCount;
-        card.Show(day <= claimed ? DayState.Taken : day == claimed + 1 ? DayState.Today : DayState.Coming);
+        ShowState();
         var icons = IapController.Instance;
         card.Amount.Text = item.useClosedImage ? "" : item.RewardType switch
         {
@@ -39,6 +38,14 @@ public sealed class DailyReward : Component
         card.Icon.Picture = item.useClosedImage
             ? icons.closedRewardIcons[item.ItemLevel % icons.closedRewardIcons.Count]
             : icons.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+    }
+
+    /// <summary>The next one is today's only once it can be claimed.</summary>
+    public void ShowState()
+    {
+        var record = PersistManager.Instance;
+        int next = record.ClaimedRewardCount + 1;
+        card.Show(day < next ? DayState.Taken : day == next && Clock.Now >= record.NextDailyRewardDate ? DayState.Today : DayState.Coming);
     }
 
     protected override void OnStart() => InitData();

@@ -65,6 +65,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         if (record.NextDailyRewardDate - Clock.Now > Pause) record.NextDailyRewardDate = Clock.Now + Pause;
         bool isReady = Clock.Now >= record.NextDailyRewardDate;
         claimButton.Interactable = isReady;
+        foreach (var card in dailyRewards) card.ShowState();
         StopRoutine(_timer);
         if (isReady) claimText.Text = "Claim";
         else _timer = StartRoutine(CountDown());
@@ -81,7 +82,6 @@ public sealed class DailyRewardController : Component, IPanelBase
         record.NextDailyRewardDate = next;
         NotificationManager.Instance.ScheduleFor(NotificationChannel.DailyReward, next + ReminderDelay);
         SetButtonParams();
-        foreach (var card in dailyRewards) card.InitVisuals();
         AnalyticsManager.Instance.SendEvent("global", "dailyreward", "unlock", CostType.Time, day);
     }
 

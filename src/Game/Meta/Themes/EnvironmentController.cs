@@ -26,6 +26,9 @@ public sealed class EnvironmentController : Component
     /// <summary>On the theme button.</summary>
     public UiImage halloweenButtonIcon = null!;
 
+    /// <summary>Below it.</summary>
+    public UiText halloweenButtonCaption = null!;
+
     bool _isHalloweenEverClicked;
 
     /// <summary>The theme has changed, all listeners of <see cref="onEnvChanged"/> included.</summary>
@@ -70,7 +73,7 @@ public sealed class EnvironmentController : Component
     public void OnHalloweenButtonClicked()
     {
         bool isLeaving = CurrentEnvType == EnvironmentTypes.Halloween;
-        halloweenButtonIcon.Picture = isLeaving ? halloweenButtonSprite : normalButtonSprite;
+        ShowButton(isLeaving);
         if (isLeaving)
         {
             ChangeEnvWithAnim(ThemeOfSkin, FromHalloweenSeconds, false);
@@ -92,9 +95,15 @@ public sealed class EnvironmentController : Component
         bool isSeason = GameManager.configs.isHalloweenActive;
         if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfSkin;
         if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
-        halloweenButtonIcon.Picture = CurrentEnvType == EnvironmentTypes.Halloween ? normalButtonSprite : halloweenButtonSprite;
+        ShowButton(CurrentEnvType != EnvironmentTypes.Halloween);
         if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
         else Scenes.Destroy(MenuManager.Instance.halloweenButton.Object);
+    }
+
+    void ShowButton(bool leadsToHalloween)
+    {
+        halloweenButtonIcon.Picture = leadsToHalloween ? halloweenButtonSprite : normalButtonSprite;
+        halloweenButtonCaption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
     }
 
     /// <summary>Materials are shared by all that runs in this process.</summary>

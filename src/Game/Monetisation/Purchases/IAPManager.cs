@@ -1,5 +1,6 @@
 using System.Collections;
 using _Game.Scripts;
+using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using Quenvar.Engine;
 using ZandrelIAP;
@@ -65,6 +66,9 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         }
     }
 
+    /// <summary>Something was bought that nobody waits for any more. Its prize has been handed out already.</summary>
+    public event Action<Product>? OnLatePurchase;
+
     /// <summary>None if it isn't on sale.</summary>
     public Product? GetProduct(string productId) => Zandrel.IAPAdapter.IsAlive() ? Zandrel.IAPAdapter.GetProduct(productId) : null;
 
@@ -95,12 +99,32 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.OnLatePurchase += GiveLate;
     }
 
-    /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
-    static void GiveLate(Product product)
+    /// <summary>Hands out what the store sold while the player was away from the car wash, which calls this once it is ready.</summary>
+    public void GiveWaiting()
     {
-        if (Assets.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container))
-            container.offerPrize?.GrantPrize(new(Screen.Width / 2f, Screen.Height / 2f, 0));
+        var controller = IapController.Instance;
+        if (controller.data.latePurchases.Count == 0) return;
+        string[] waiting = [.. controller.data.latePurchases];
+        controller.data.latePurchases.Clear();
+        foreach (string productId in waiting)
+            if (GetProduct(productId) is { } product) GiveLate(product);
+            else controller.data.latePurchases.Add(productId);
+        controller.SaveData();
+    }
+
+    /// <summary>The card that sold it waits no longer, so that what was bought is handed out here.</summary>
+    void GiveLate(Product product)
+    {
+        Assets.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);
+        if (container?.offerPrize is CarwashOfferPrize && SceneController.activeSceneType != SceneType.Carwash)
+        {
+            IapController.Instance.data.latePurchases.Add(product.Id);
+            IapController.Instance.SaveData();
+            return;
+        }
+        container?.offerPrize?.GrantPrize(new(Screen.Width / 2f, Screen.Height / 2f, 0));
         if (product.ContainsNoAds) IapController.Instance.SetNoAds();
+        OnLatePurchase.Raise(product);
     }
 
     void HandleSuccessEvent(Product product)

@@ -140,5 +140,8 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     {
         public Dictionary<string, int> soldCount = [];
         public Dictionary<string, DateTime> countDowns = [];
+
+        /// <summary>Products of the car wash that were paid for and wait until the player is there again.</summary>
+        public List<string> latePurchases = [];
     }
 }

@@ -12,9 +12,11 @@ static class ServiceWindows
     public static OfflineView CreateOffline(SceneObject parent, int order)
     {
         var layer = Looks.Layer("Canvas", order, parent).Object;
-        return Scenes.Create("OfflineView", layer, made => made.Add<OfflineView>(view =>
+        var place = Looks.Holder(layer, "OfflineView");
+        place.Fill();
+        return place.Object.Add<OfflineView>(view =>
         {
-            var whole = Looks.Holder(made, "Panel");
+            var whole = Looks.Holder(place.Object, "Panel");
             whole.Fill();
             view.panel = whole.Object;
             Panels.Shade(view.panel);
@@ -25,6 +27,6 @@ static class ServiceWindows
             var button = Keys.Button(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
             button.Ground.Place(Spot.Bottom, 0, 100, 480, 140);
             button.Press.Named("TryAgain").onClick.Add(view.TryAgain);
-        }));
+        });
     }
 }

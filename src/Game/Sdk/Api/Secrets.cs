@@ -3,11 +3,10 @@ using System.Text.RegularExpressions;
 namespace ZandrelSDK;
 
 /// <summary>Keeps what nobody else may know out of log lines.</summary>
-static partial class Secrets
+static class Secrets
 {
-    /// <summary>Blanks the token for push messages, also where the payload is a text inside a text.</summary>
-    public static string Hide(string json) => PushToken().Replace(json, "$1");
+    static readonly Regex PushToken = new("""(\\*"devicePushToken\\*":\\*")[^"\\]*""");
 
-    [GeneratedRegex("""(\\*"devicePushToken\\*":\\*")(?:[^"\\])*""")]
-    private static partial Regex PushToken();
+    /// <summary>Blanks the token for push messages, also where the payload is a text inside a text.</summary>
+    public static string Hide(string json) => PushToken.Replace(json, "$1");
 }

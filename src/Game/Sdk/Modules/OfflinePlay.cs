@@ -37,7 +37,7 @@ public sealed class OfflinePlay : BaseModule<OfflinePlay>
 
     IEnumerator Watch()
     {
-        var pause = Wait.Seconds(StarterConfig.NetworkCheckDuration);
+        var pause = Wait.RealSeconds(StarterConfig.NetworkCheckDuration);
         bool? wasConnected = null;
         while (true)
         {

@@ -19,6 +19,8 @@ public sealed class NativeDialogs : INativeStage
         /// <summary>Share of a long text for each notch of the wheel.</summary>
         const float WheelStep = 0.1f;
 
+        static readonly TextStyle Letters = Style.Body.At(38);
+
         UiScroll _text = null!;
 
         protected override SceneObject Build()
@@ -29,16 +31,17 @@ public sealed class NativeDialogs : INativeStage
             int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
             float foot = 60 + rows * (Row + Gap);
             string text = Markup.Remove(dialog.Text);
-            float length = Lettering.Lay(text, new TextForm(Style.Body.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
-            var sheet = Panels.Sheet(layer, Markup.Remove(dialog.Title), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, Math.Clamp(length, 160, 900) + foot + 160);
+            float length = Lettering.Lay(text, new TextForm(Letters.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
+            float height = Math.Clamp(length, 160, 900) + foot + 160;
+            var sheet = Panels.Sheet(layer, Markup.Remove(dialog.Title), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
             var body = sheet.Body.Object;
             var list = Panels.List(body);
             list.Column.Heights = ChildSize.Fit;
             _text = list.Scroll;
             _text.Fill(20, foot, 20, 10);
-            Looks.Text(list.Column.Object, text, Style.Body, wraps: true).LeastSize = 0;
-            float height = 50;
+            Looks.Text(list.Column.Object, text, Letters, wraps: true).LeastSize = 0;
+            float next = 50;
             AddButton(dialog.IsTheEnd ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
             if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
             foreach (var (caption, address) in dialog.Links) AddButton(Style.White, caption, () => App.OpenAddress(address));
@@ -48,10 +51,10 @@ public sealed class NativeDialogs : INativeStage
             {
                 caption = Markup.Remove(caption);
                 var key = Keys.Plain(body, tone, name: caption);
-                key.Press.Place(Spot.Bottom, 0, height + Row / 2, Inner, Row);
+                key.Press.Place(Spot.Bottom, 0, next + Row / 2, Inner, Row);
                 Looks.Text(key.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip)).Fill(20, 0, 20);
                 key.Press.onClick.Add(press);
-                height += Row + Gap;
+                next += Row + Gap;
             }
         }
 

@@ -121,6 +121,7 @@ public sealed class PotionPurchaseListener : IHasInAppPurchaseHandler
 
     public ProductIDContainer ProductIdContainer { get => offerPrize.basicProductContainer!; set => offerPrize.basicProductContainer = value; }
     public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
+    public bool TakesLatePurchases => true;
 
     public void Resolve(ConsumablePotion consumablePotion)
     {

@@ -20,6 +20,7 @@ public abstract class Pack : Component, IHasInAppPurchaseHandler, IHasActionElem
     public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
     public ActionElement ActionElement { get; } = new();
     public Component Component => this;
+    public bool TakesLatePurchases => true;
 
     string IHasActionElement.Name => ActionName;
 

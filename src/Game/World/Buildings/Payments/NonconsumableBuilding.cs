@@ -38,12 +38,14 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public virtual string BuildingKey => buildingKey;
     public virtual ProductIDContainer ProductIdContainer { get => productIdContainer; set => productIdContainer = value; }
     public virtual InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
+    public bool TakesLatePurchases => true;
 
     string SaveKey => $"{buildingKey}_is_purchased";
 
     public void ResolveDependencies()
     {
-        _isUnlocked = GameManager.Instance.ActivityTracker.Load(SaveKey, false);
+        // The store knows better: its answer may have come when nobody was here any more.
+        _isUnlocked = GameManager.Instance.ActivityTracker.Load(SaveKey, false) || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
         waitZone.ResolveDependencies(this);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
         InAppPurchaseHandler.SetProduct(this, isListening: true);

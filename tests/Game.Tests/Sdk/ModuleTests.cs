@@ -1,0 +1,29 @@
+using Quenvar.Engine;
+using Quenvar.Services;
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+public sealed class ModuleTests : GameRun
+{
+    [Fact]
+    public void Where_one_may_not_play_without_a_connection_a_screen_covers_the_game_until_it_is_back()
+    {
+        Start("""{ "services": { "reachability": { "failing": true } } }""");
+        WalkTheFirstStep();
+        var heard = new List<bool>();
+        OfflinePlay.OnNetworkStatusChanged += heard.Add;
+        OfflinePlay.Instance.StartWith(new(false, 2, "NO CONNECTION", ""));
+        World.Step(2);
+        Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
+        World.Tap("TryAgain");
+        World.Run(3);
+        Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
+        ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = Network.LocalNetwork;
+        World.Tap("TryAgain");
+        World.Step(5);
+        Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
+        World.Run(3);
+        Assert.Equal([false, true], heard);
+    }
+}

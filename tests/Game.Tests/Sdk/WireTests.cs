@@ -1,0 +1,47 @@
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+/// <summary>Forms that servers and files rely on.</summary>
+public sealed class WireTests
+{
+    [Fact]
+    public void Parameters_are_one_text_of_printable_letters_in_their_order()
+    {
+        var parameters = Params.New().Set("fps", 59.5f).Set("memory_usage", 512).Set("name", "ü\n\"").Set("speed", float.PositiveInfinity).Set("fps", 60f);
+        Assert.Equal("""{"values":"{\"fps\":60,\"memory_usage\":512,\"name\":\"\\u00fc\\n\\\"\",\"speed\":null}","customData":""}""", parameters.ToJson());
+    }
+
+    [Fact]
+    public void Records_read_what_is_there_and_write_base_fields_first()
+    {
+        var greeting = WireJson.Read<OpenResponse>("""{ "settings": { "appUpdate": { "updateType": "HARD" }, "storeId": null }, "countryCode": null, "new": [1] }""");
+        Assert.Equal((UpdateType.Hard, false, "", ""),
+            (greeting.settings.appUpdate.UpdateType, greeting.settings.isRequestLogicEnabled, greeting.settings.storeId, greeting.countryCode));
+        Assert.StartsWith("""{"platform":"android","sandbox":false,"idfa":"",""", WireJson.Write(new UserPayload()));
+        Assert.EndsWith("\"fbInstallReferrer\":\"\"}}", WireJson.Write(new UserPayload { ua = { costAmount = 3 } }));
+    }
+
+    [Theory]
+    [InlineData("1.10", "1.9", 1)]
+    [InlineData("1.0", "1", 0)]
+    [InlineData("1.2", "1.2.1", -1)]
+    [InlineData("1.a", "1.0", 0)]
+    [InlineData("", "2", 0)]
+    public void Versions_compare_by_their_numbers(string a, string b, int order) => Assert.Equal(order, VersionCheckUtils.CompareVersions(a, b));
+
+    [Theory]
+    [InlineData("AttUpdate", "att_update", "AttUpdate")]
+    [InlineData("AdImpression2", "ad_impression_2", "AdImpression2")]
+    [InlineData("a_1", "a__1", "A1")]
+    public void Names_are_written_in_two_ways(string name, string snake, string pascal) =>
+        Assert.Equal((snake, pascal), (name.ToSnakeCase(), name.ToSnakeCase().ToPascalCase()));
+
+    [Theory]
+    [InlineData("<size=900>Bob</size>", "Bob")]
+    [InlineData("<<b>b>Bob", "Bob")]
+    [InlineData("1 < 2 <3", "1 < 2 <3")]
+    [InlineData("Bob<", "Bob<")]
+    public void Strangers_set_no_tags(string text, string shown) => Assert.Equal(shown, Markup.Remove(text));
+}
