@@ -9,11 +9,6 @@ public sealed class SaveFolder(string name)
 
     public bool Exists => Directory.Exists(FullPath);
 
-    public void Create()
-    {
-        if (!SaveStore.IsFrozen) Folders.Create(FullPath);
-    }
-
     public bool Has(string file) => SaveDisk.Exists(PathOf(file));
 
     /// <summary>Null without such a file; one that can't be read is a <see cref="SaveException"/>.</summary>

@@ -7,7 +7,10 @@ public static class PictureDownload
 {
     const int LongestWait = 10, MostBytes = 8 << 20, MostPixels = 1024;
 
-    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = TimeSpan.FromSeconds(LongestWait), MaxResponseContentBufferSize = MostBytes };
+    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false })
+    {
+        Timeout = TimeSpan.FromSeconds(LongestWait), MaxResponseContentBufferSize = MostBytes,
+    };
 
     /// <summary>Answers once, on the main thread: with the picture, or without one and why.</summary>
     public static void Start(string address, Action<Picture?, string> answered) => Main.Run(async () =>

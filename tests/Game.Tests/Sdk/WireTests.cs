@@ -13,6 +13,15 @@ public sealed class WireTests
         Assert.Equal("""{"values":"{\"fps\":60,\"memory_usage\":512,\"name\":\"\\u00fc\\n\\\"\",\"speed\":null}","customData":""}""", parameters.ToJson());
     }
 
+    [Theory]
+    [InlineData("""{ "devicePushToken" : "whisper", "zandrelId": "p" }""")]
+    [InlineData("""{"data":"{\"devicePushToken\":\"whisper\",\"ua\":{\"trackerToken\":\"whisper\"}}","zandrelId":"p"}""")]
+    public void No_token_gets_into_the_log(string json)
+    {
+        Assert.DoesNotContain("whisper", Secrets.Hide(json));
+        Assert.Contains("zandrelId", Secrets.Hide(json));
+    }
+
     [Fact]
     public void Records_read_what_is_there_and_write_base_fields_first()
     {

@@ -17,7 +17,7 @@ public static class Markup
         return new(kept, 0, length);
     }
 
-    /// <summary>Where the tag starts that ends a text without others; its length if there is none. Looks no further back than a tag can reach.</summary>
+    /// <summary>Where the tag starts that ends a text without others; its length if there is none. Looks no further back than tags reach.</summary>
     static int StartOfTag(ReadOnlySpan<char> text)
     {
         for (int start = Math.Max(0, text.Length - TagReader.LongestTag - 2); start < text.Length; start++)
