@@ -18,9 +18,6 @@ public sealed class TesterTools : Singleton<TesterTools>
     /// <summary>Opened from the panel. Starts hidden.</summary>
     public Func<EditorPanel> buildEditor = null!;
 
-    /// <summary>The key on the screen, which goes with the heads-up panel.</summary>
-    public SceneObject key = null!;
-
     public LogConsole console = null!;
     public FrameMonitor frames = null!;
 

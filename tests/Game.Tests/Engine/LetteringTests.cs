@@ -38,6 +38,7 @@ public sealed class LetteringTests
     [InlineData("A<size=150%>B", "A@10 B@15")]
     [InlineData("<color=#FF0000>A</color>B", "A@10#FF0000 B@10")]
     [InlineData("<color=red>A<color=nonsense>B", "AB@10#F0475F")]
+    [InlineData("<#0000FF>A</color>B <#!", "A@10#0000FF B<#!@10")]
     [InlineData("A<br>B", "A@10 /B@10")]
     [InlineData("A<sprite index=0>B", "A@10 [diamond] B@10")]
     [InlineData("A<sprite index=99>B", "AB@10")]

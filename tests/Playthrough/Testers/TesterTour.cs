@@ -10,7 +10,7 @@ static class TesterTour
     public static Bot Create() => new ScriptBot(1.5f,
         hands => hands.Tap("TesterKey"), _ => Enter(), _ => { }, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
         _ => SROptions.Current!.OpenEventPanel(), _ => Buy(), _ => SROptions.Current!.OpenOldDebug(), _ => Scroll("EditorPanel", 0.5f), _ => Scroll("EditorPanel", 1),
-        _ => ShowOverlays(), _ => { }, _ => SROptions.Current!.OpenApplovinMediationDebug(), _ => { }, _ => { }, _ => { });
+        _ => ShowOverlays(), _ => { }, _ => SROptions.Current!.OpenApplovinMediationDebug(), _ => { }, _ => Coarsen(), _ => { });
 
     static void Enter()
     {
@@ -24,6 +24,15 @@ static class TesterTour
     {
         Scenes.FindAll<PlovikStudio.ArcadeIdleSystem.Buildings.Building>().Find(building => !building.IsUnlocked)!.UnlockBuildingWithSave();
         Scenes.FindByName("OptionsPanel")!.Active = false;
+    }
+
+    /// <summary>Seen in a window only.</summary>
+    static void Coarsen()
+    {
+        var quality = Scenes.FindFirst<QualityController>(inactive: true)!;
+        for (int i = 0; i < 12; i++) quality.DecreaseDpi();
+        for (int i = 0; i < 4; i++) quality.DecreaseMipMap();
+        quality.DecreaseResolutionByValue();
     }
 
     static void ShowOverlays()

@@ -33,7 +33,8 @@ public sealed class ShoeCheckOut : Building, IEditorPanelSetter, IEditorPanelGet
 
     public void GetEditorPanelValues(EditorPanel panel)
     {
-        if (panel.cashDeskCapacity.HasChanged) checkOutInputStorage.SetCapacity(Math.Max(1, (int)panel.cashDeskCapacity.Value));
+        var row = panel.cashDeskCapacity;
+        if (row.HasChanged && row.Value >= 1) checkOutInputStorage.SetCapacity((int)row.Value);
     }
 
     public void AddItemToCurrencyStorage(ResourceItem pair)

@@ -70,7 +70,8 @@ public sealed class ShoeMachine : Crafter, IEditorPanelSetter, IEditorPanelGette
 
     public void GetEditorPanelValues(EditorPanel panel)
     {
-        if (panel.shoeCleanerMaxCapacity.HasChanged) inputStorage.SetCapacity(Math.Max(1, (int)panel.shoeCleanerMaxCapacity.Value));
+        var row = panel.shoeCleanerMaxCapacity;
+        if (row.HasChanged && row.Value >= 1) inputStorage.SetCapacity((int)row.Value);
     }
 
     public override void UpdateData()

@@ -41,7 +41,6 @@ static class TesterOverlays
             it.panel = OptionsSheet.Template;
             it.mediation = new("Mediation", sheet => BuildMediation(sheet, ads));
             it.buildEditor = () => EditorSheet.Create(made, AddStats(made));
-            it.key = key.Object;
             it.console = console;
             it.frames = frames;
         });

@@ -1,0 +1,181 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.DevTools;
+using Quenvar.Engine;
+using Quenvar.Services;
+using ZandrelSDK.Core.RemoteConfig;
+
+namespace Quenvar.Tests;
+
+public sealed class TesterTests : GameRun
+{
+    [Fact]
+    public void Players_see_no_tools_until_a_list_names_their_computer()
+    {
+        Start();
+        WalkTheFirstStep();
+        PressF12();
+        Assert.Null(Scenes.FindByName("TesterKey"));
+        Assert.Null(Scenes.FindFirst<CodePad>());
+        RemoteDebugger.AddRemotePremiumUsers(new() { ["somebody"] = "else" });
+        Assert.Null(SROptions.Current);
+        for (int i = 0; i < 2; i++) RemoteDebugger.AddRemotePremiumUsers(new() { ["me"] = InstallId.Value });
+        Assert.Single(Scenes.FindAll<TesterTools>());
+    }
+
+    [Fact]
+    public void Testers_enter_their_code_and_money_comes_while_the_game_goes_on()
+    {
+        StartAsTester();
+        PressF12();
+        Write("1234");
+        Assert.Null(Scenes.FindByName("OptionsPanel"));
+        Write("0000");
+        double before = Clock.GameTime;
+        World.Tap("EarnLaundryMoney");
+        World.Run(1);
+        Assert.Equal(10000, IdleInventory.TotalMoney);
+        Assert.Equal(1, Clock.GameTime - before, 0.1);
+        Assert.False(Ui.HasWindow);
+        World.Hold(Key.Escape);
+        World.Step(2);
+        Assert.Null(Scenes.FindByName("OptionsPanel"));
+        Assert.False(MenuManager.Instance.SettingsPanel.Object.Active);
+    }
+
+    [Fact]
+    public void One_slip_resets_nothing_and_a_reset_leaves_no_saves()
+    {
+        StartAsTester();
+        OpenPanel();
+        IdleInventory.Instance.CacheBuildingPersistData();
+        var reset = Scenes.FindByName("Reset")!.Find<UiButton>()!;
+        reset.TryPress();
+        World.Run(4);
+        reset.TryPress();
+        Assert.False(SROptions.isReset);
+        reset.TryPress();
+        Visit(SceneType.SceneSelection);
+        Assert.True(SROptions.isReset);
+        Assert.DoesNotContain(Directory.EnumerateFiles(Folders.Saves), file => file.EndsWith(".es3", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Only_numbers_that_were_changed_reach_the_game()
+    {
+        StartAsTester();
+        var panel = OpenEditor();
+        var machine = Scenes.FindAll<Machine>().Find(machine => machine.buildingItem.id == "washing_machine")!;
+        var (capacity, seconds, rail) = (machine.persistData.inputCapacity, machine.persistData.produceDuration, panel.raySpeed.Value);
+        panel.LoadLevelButtonTapped();
+        Assert.Equal((capacity, seconds), (machine.persistData.inputCapacity, machine.persistData.produceDuration));
+        panel.raySpeed.OnSliderChanged(rail * 2);
+        panel.machineInputCapacity.OnInputFieldEndEditing("0");
+        panel.LoadLevelButtonTapped();
+        panel.CloseButtonTapped();
+        panel.Display();
+        Assert.Equal(rail * 2, panel.raySpeed.Value);
+        Assert.Equal((1, seconds), (machine.persistData.inputCapacity, machine.persistData.produceDuration));
+    }
+
+    [Fact]
+    public void A_locked_number_outlives_a_restart_until_it_is_reset()
+    {
+        StartAsTester();
+        var row = OpenEditor().moneyMultiplier;
+        foreach (var (written, shown) in new[] { ("0.125", 0.13f), ("-0.125", -0.13f), ("x", -0.13f), ("7", 7) })
+        {
+            row.OnInputFieldEndEditing(written);
+            Assert.Equal(shown, row.Value);
+        }
+        row.ToggleLock();
+        Restart(TesterSettings);
+        WalkTheFirstStep();
+        var panel = OpenEditor();
+        World.Step();
+        panel.Display();
+        Assert.Equal(7, panel.moneyMultiplier.Value);
+        panel.moneyMultiplier.OnResetButtonClick();
+        Assert.Equal(GameManager.configs.moneyValueMultiplier, panel.moneyMultiplier.Value);
+        Assert.False(DebugManager.Instance.CheckEditorDataExists("moneyMultiplier"));
+    }
+
+    [Fact]
+    public void Every_storage_is_where_storages_are_looked_for()
+    {
+        Start();
+        WalkTheFirstStep();
+        LaundryToolBar.FindCorruptStorages();
+        foreach (var business in new[] { SceneType.Carpet, SceneType.Carwash, SceneType.Laundry })
+        {
+            Visit(business);
+            LaundryToolBar.FindCorruptStorages();
+        }
+        var storage = Scenes.FindAll<Storage>().Find(storage => storage.trigger)!;
+        storage.trigger!.Object.Layer = 0;
+        World.Expect($"Corrupt Storage: {storage.Name}");
+        LaundryToolBar.FindCorruptStorages();
+    }
+
+    [Fact]
+    public void The_log_of_events_keeps_the_latest_ones_although_testers_are_not_counted()
+    {
+        StartAsTester();
+        SROptions.Current!.OpenEventPanel();
+        var log = Scenes.FindFirst<DebuggerEventPanel>()!;
+        log._maxCount = 3;
+        var pusher = AnalyticsManager.Instance.EventPusher;
+        Assert.True(pusher.IsAnalyticsOff);
+        log.Deactivate();
+        pusher.PushGAEvent("first");
+        pusher.PushGAEvent("a:b");
+        pusher.PushFirebaseEvent("a_b");
+        pusher.PushAdjustEvent("token");
+        log.Activate();
+        Assert.Equal(["<color=\"red\">GA: a:b", "<#0000FF>FB: a_b", "Adjust: token"], log.parent.FindAllInChildren<DebuggerEventText>().Select(line => line.tmp.Text));
+        Assert.Equal(["first", "a:b", "a_b"], log.events);
+    }
+
+    static string TesterSettings => $$"""{ "testers": { "me": "{{InstallId.Value}}" } }""";
+
+    void StartAsTester()
+    {
+        Start();
+        string settings = TesterSettings;
+        Restart(settings);
+        WalkTheFirstStep();
+    }
+
+    void PressF12()
+    {
+        World.Hold(Key.F12);
+        World.Step(2);
+        World.Hold(Key.F12, false);
+        World.Step(2);
+    }
+
+    void Write(string code)
+    {
+        World.Type(code);
+        World.Step(3);
+    }
+
+    void OpenPanel()
+    {
+        PressF12();
+        Write("0000");
+    }
+
+    EditorPanel OpenEditor()
+    {
+        App.IsDebugBuild = true;
+        OpenPanel();
+        SROptions.Current!.OpenOldDebug();
+        World.Step(2);
+        return MenuManager.Instance.editorPanel!;
+    }
+}
