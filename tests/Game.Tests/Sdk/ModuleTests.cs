@@ -26,4 +26,15 @@ public sealed class ModuleTests : GameRun
         World.Run(3);
         Assert.Equal([false, true], heard);
     }
+
+    [Fact]
+    public void Without_its_key_a_service_is_gone_and_the_game_goes_on()
+    {
+        Start("""{ "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" } }""");
+        World.Expect("There is no key for advertisements");
+        WalkTheFirstStep();
+        World.Run(10);
+        Assert.Null(Zandrel.ApplovinMaxAdapter);
+        Assert.False(Zandrel.Settings.HasServer);
+    }
 }

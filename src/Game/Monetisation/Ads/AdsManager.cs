@@ -68,11 +68,11 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public void Initialize()
     {
         SetActiveBannerClicker(false);
-        if (OutsideServices.Current.Ads is not { } ads) return;
+        if (OutsideServices.Current.Ads is not { } ads || !Zandrel.ApplovinMaxAdapter.IsAlive()) return;
         if (!GameManager.configs.removeBanner)
         {
             ads.Banner.Loaded += OnBannerLoaded;
-            Zandrel.ApplovinMaxAdapter!.LoadBannerAd();
+            Zandrel.ApplovinMaxAdapter.LoadBannerAd();
         }
         ads.Interstitial.RevenuePaid += _ => Report("reward_received", "interstitial");
         ads.Interstitial.DisplayFailed += _ => Report("failed_show", "interstitial");
