@@ -31,10 +31,11 @@ public sealed class ServerConfiguration(string address, string shippedText) : IR
 
     RemoteValues Read(WebReply reply)
     {
-        var values = ConfigurationText.Read(shippedText);
-        if (!reply.Success) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
+        OrderedDictionary<string, string> values = [];
         try
         {
+            values = ConfigurationText.Read(shippedText);
+            if (!reply.Success) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
             foreach (var (key, value) in ConfigurationText.Read(reply.Text)) values[key] = value;
             return new(new(true), values);
         }

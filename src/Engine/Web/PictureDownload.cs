@@ -7,7 +7,7 @@ public static class PictureDownload
 {
     const int LongestWait = 10, MostBytes = 8 << 20, MostPixels = 1024;
 
-    static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(LongestWait), MaxResponseContentBufferSize = MostBytes };
+    static readonly HttpClient Client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = TimeSpan.FromSeconds(LongestWait), MaxResponseContentBufferSize = MostBytes };
 
     /// <summary>Answers once, on the main thread: with the picture, or without one and why.</summary>
     public static void Start(string address, Action<Picture?, string> answered) => Main.Run(async () =>
@@ -16,8 +16,8 @@ public static class PictureDownload
         string problem = "";
         try
         {
-            if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) problem = "This is no web address.";
-            else source = Decode(await Client.GetByteArrayAsync(uri));
+            if (!Web.IsSafe(address)) problem = "This is no address of an encrypted server.";
+            else source = Decode(await Client.GetByteArrayAsync(address));
             if (source is null && problem == "") problem = "This is no picture.";
         }
         catch (Exception failure) when (failure is HttpRequestException or TaskCanceledException)

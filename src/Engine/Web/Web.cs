@@ -53,8 +53,8 @@ public static class Web
     /// <summary>Requests that the network still works on.</summary>
     internal static int Underway => Volatile.Read(ref s_underway);
 
-    /// <summary>Whether secrets may be sent there.</summary>
-    public static bool IsSafe(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri)
+    /// <summary>Whether secrets may be sent there. Addresses get logged, so none may hold a password itself.</summary>
+    public static bool IsSafe(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.UserInfo.Length == 0
         && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>Lets part of the program answer what is sent below an address, on a later frame; nothing of it reaches the network.</summary>

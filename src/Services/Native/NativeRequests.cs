@@ -72,6 +72,8 @@ sealed class NativeRequests(SaveFolder folder, string offlineFile, Action<string
 
     void NoteOfflineSession()
     {
-        if (_stranded is { } request) folder.Write(offlineFile, $"{SessionOf(request)}");
+        if (_stranded is not { } request) return;
+        try { folder.Write(offlineFile, $"{SessionOf(request)}"); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warning(failure.Message); }
     }
 }

@@ -104,7 +104,9 @@ public sealed class ZandrelController : IZandrelController
             return 0;
         }
         time = new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds();
-        _folder.Write(FirstInstallFile, $"{time}");
+        // The game has to start on a disk that takes nothing, too.
+        try { _folder.Write(FirstInstallFile, $"{time}"); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warning(failure.Message); }
         return time;
     }
 

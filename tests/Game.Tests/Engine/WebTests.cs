@@ -51,6 +51,7 @@ public sealed class WebTests : SaveWorld
     [InlineData("http://[::1]/", true)]
     [InlineData("http://example.com", false)]
     [InlineData("http://127.0.0.1.example.com", false)]
+    [InlineData("https://me:word@example.com", false)]
     [InlineData("file:///etc/passwd", false)]
     [InlineData("", false)]
     public void Secrets_go_to_safe_addresses_only(string address, bool isSafe) => Assert.Equal(isSafe, Web.IsSafe(address));

@@ -37,4 +37,17 @@ public sealed class ModuleTests : GameRun
         Assert.Null(Zandrel.ApplovinMaxAdapter);
         Assert.False(Zandrel.Settings.HasServer);
     }
+
+    [Fact]
+    public void The_service_layer_starts_on_a_full_disk()
+    {
+        Start();
+        bool hasStarted = false;
+        ZandrelCallbacks.OnSDKInitialized += () => hasStarted = true;
+        SaveDisk.Interrupt = (path, _) =>
+        {
+            if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
+        };
+        Assert.True(World.RunUntil(() => hasStarted, 15));
+    }
 }

@@ -6,15 +6,22 @@ public static class Markup
     /// <summary>For texts of strangers. What looks like a tag only after another one is gone goes, too.</summary>
     public static string Remove(string text)
     {
-        for (int start = text.IndexOf('<'); start >= 0; start = start < text.Length ? text.IndexOf('<', start) : -1)
+        if (!text.Contains('<')) return text;
+        char[] kept = new char[text.Length];
+        int length = 0;
+        foreach (char letter in text)
         {
-            if (TagReader.EndOfTag(text, start) is var end and > 0)
-            {
-                text = text.Remove(start, end + 1 - start);
-                start = 0;
-            }
-            else start++;
+            kept[length++] = letter;
+            if (letter == '>') length = StartOfTag(kept.AsSpan(0, length));
         }
-        return text;
+        return new(kept, 0, length);
+    }
+
+    /// <summary>Where the tag starts that ends a text without others; its length if there is none. Looks no further back than a tag can reach.</summary>
+    static int StartOfTag(ReadOnlySpan<char> text)
+    {
+        for (int start = Math.Max(0, text.Length - TagReader.LongestTag - 2); start < text.Length; start++)
+            if (text[start] == '<' && TagReader.EndOfTag(text, start) > 0) return start;
+        return text.Length;
     }
 }

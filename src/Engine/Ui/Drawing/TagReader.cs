@@ -16,7 +16,8 @@ readonly record struct TextPiece(Rune Character, Picture? Picture, TagState Stat
 /// <summary>Splits a text with tags into its pieces. Tags it does not know vanish; a lone "&lt;" stays a character.</summary>
 static class TagReader
 {
-    const int LongestTag = 64;
+    /// <summary>Characters between the brackets at most.</summary>
+    public const int LongestTag = 64;
 
     static readonly Dictionary<string, Rgba> Colors = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -43,16 +44,16 @@ static class TagReader
     }
 
     /// <summary>Where a tag ends that may start here; negative if none does.</summary>
-    public static int EndOfTag(string text, int start)
+    public static int EndOfTag(ReadOnlySpan<char> text, int start)
     {
         int first = start + 1 < text.Length && text[start + 1] == '/' ? start + 2 : start + 1;
         if (first >= text.Length || !(char.IsAsciiLetter(text[first]) || IsColor(text, first))) return -1;
-        int end = text.IndexOf('>', first, Math.Min(LongestTag, text.Length - first));
-        return end;
+        int length = text.Slice(first, Math.Min(LongestTag, text.Length - first)).IndexOf('>');
+        return length < 0 ? -1 : first + length;
     }
 
     /// <summary>A colour may stand alone in its brackets; other signs after a number sign are text.</summary>
-    static bool IsColor(string text, int start) => text[start] == '#' && start + 1 < text.Length && char.IsAsciiHexDigit(text[start + 1]);
+    static bool IsColor(ReadOnlySpan<char> text, int start) => text[start] == '#' && start + 1 < text.Length && char.IsAsciiHexDigit(text[start + 1]);
 
     static void Apply(ReadOnlySpan<char> tag, in TagState start, ref TagState state, List<TextPiece> pieces)
     {

@@ -77,8 +77,8 @@ public sealed class AppVersionChecker : Component
     void ShowUpdate()
     {
         var (group, popup) = (_selectedAppVersionGroup, _popup);
-        if (!string.IsNullOrEmpty(group.title)) popup.title.Text = group.title;
-        if (!string.IsNullOrEmpty(group.message)) popup.description.Text = group.message;
+        if (!string.IsNullOrEmpty(group.title)) popup.title.Text = Markup.Remove(group.title);
+        if (!string.IsNullOrEmpty(group.message)) popup.description.Text = Markup.Remove(group.message);
         if (!string.IsNullOrEmpty(group.imageUrl)) PictureDownload.Start(group.imageUrl, (picture, problem) =>
         {
             if (picture is null) Log.Error($"Firebase image link request error: {problem}");

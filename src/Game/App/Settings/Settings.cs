@@ -101,7 +101,7 @@ public sealed class Settings
     {
         address = address.Trim();
         if (address.Length == 0 || Web.IsSafe(address)) return address.TrimEnd('/');
-        Log.Warning($"{FilePath}: {key} is no https address, so the game goes on without this server.");
+        Log.Warning($"{FilePath}: {key} is no https address without a password, so the game goes on without this server.");
         return "";
     }
 }

@@ -1,5 +1,6 @@
 using Quenvar.Engine;
 using Quenvar.Services;
+using ZandrelSDK;
 
 namespace ZandrelApplovinMax;
 
@@ -15,23 +16,47 @@ sealed class AdFormat
     Action<bool>? _onComplete;
     int _failedLoads, _shown;
 
+    /// <param name="name">For log lines.</param>
     /// <param name="unit">What the service shows.</param>
     /// <param name="hasReward">It only succeeds if it was watched to its end.</param>
     /// <param name="ready">Told each time that one can be shown.</param>
     /// <param name="paid">Told what each one earned.</param>
-    public AdFormat(IAdUnit unit, bool hasReward, Action ready, Action<AdIncome> paid)
+    public AdFormat(string name, IAdUnit unit, bool hasReward, Action ready, Action<AdIncome> paid)
     {
         _unit = unit;
-        unit.RevenuePaid += paid;
+        unit.RevenuePaid += income =>
+        {
+            Note("revenue paid");
+            paid(income);
+        };
         unit.Loaded += () =>
         {
+            Note("loaded");
             _failedLoads = 0;
             ready();
         };
-        unit.LoadFailed += _ => Later.Real(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
-        unit.RewardReceived += () => Complete(true);
-        unit.Hidden += () => End(!hasReward);
-        unit.DisplayFailed += _ => End(false);
+        unit.LoadFailed += reason =>
+        {
+            Note($"failed to load with error code: {reason}");
+            Later.Real(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
+        };
+        unit.RewardReceived += () =>
+        {
+            Note("received reward");
+            Complete(true);
+        };
+        unit.Hidden += () =>
+        {
+            Note("dismissed");
+            End(!hasReward);
+        };
+        unit.DisplayFailed += reason =>
+        {
+            Note($"failed to display with error code: {reason}");
+            End(false);
+        };
+
+        void Note(string what) => ZandrelLogger.Log($"{name} {what}", "Ads");
     }
 
     public bool IsReady => _unit.IsReady;

@@ -59,8 +59,13 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
 
     public void ShowInterstitialAd(Action<bool>? onComplete)
     {
-        if (Check() && IsInterstitialAdReady) _interstitial!.Show(onComplete);
-        else onComplete.Raise(false);
+        if (!Check() || !IsInterstitialAdReady)
+        {
+            onComplete.Raise(false);
+            return;
+        }
+        _interstitialFreqTimer = 0;
+        _interstitial!.Show(onComplete);
     }
 
     public void ShowRewardedAd(Action<bool>? onComplete)
@@ -121,7 +126,6 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         if (_interstitialFreqTimer <= StarterConfig.InterstitialFrequency) return;
         if (IsInterstitialAdReady)
         {
-            _interstitialFreqTimer = 0;
             ShowInterstitialAd(null);
             return;
         }
@@ -132,9 +136,11 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     void SetUp(IAds ads, ZandrelSettings settings)
     {
         if (StarterConfig.IsInterstitialAdsEnabled && settings.ApplovinMaxInterstitialAdUnitId.Length > 0)
-            _interstitial = new(ads.Interstitial, hasReward: false, () => OnInterstitialAdReady.Raise(), paid => Report(paid, settings.ApplovinMaxInterstitialAdUnitId));
+            _interstitial = new("Interstitial", ads.Interstitial, hasReward: false, () => OnInterstitialAdReady.Raise(),
+                paid => Report(paid, settings.ApplovinMaxInterstitialAdUnitId));
         if (StarterConfig.IsRewardedAdsEnabled && settings.ApplovinMaxRewardedAdUnitId.Length > 0)
-            _rewarded = new(ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise(), paid => Report(paid, settings.ApplovinMaxRewardedAdUnitId));
+            _rewarded = new("Rewarded ad", ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise(),
+                paid => Report(paid, settings.ApplovinMaxRewardedAdUnitId));
         if (StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxBannerAdUnitId.Length > 0) _banner = new(ads.Banner);
         if (StarterConfig is { IsMRecAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxMRecAdUnitId.Length > 0) _mRec = new(ads.Rectangle);
         if (!StarterConfig.IsLoadAdsOnStart) return;

@@ -95,7 +95,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         switch (answer.End)
         {
             case PurchaseEnd.Failed:
-                Fail(productId, answer.Reason, number);
+                // Whoever asked has been told already, and somebody else may be waiting now.
+                if (!isLate) Fail(productId, answer.Reason, number);
                 return;
             case PurchaseEnd.Done when GetProduct(productId) is { } product:
                 if (!isLate) HasOngoingPurchaseProcess = false;

@@ -84,5 +84,5 @@ public sealed class Request
 
     /// <summary>For logs, where payloads don't belong: they hold the token for push messages.</summary>
     public override string ToString() => $"type: {type}, method: {method}, url: {url}, tryCount: {tryCount}, statusCode: {statusCode}, " +
-        $"isOffline: {isOffline}, isFail: {isFail}, lastTryTs: {lastTryTs}, sessionId: {sessionId}, data: {Secrets.Hide(data)}, EventName: {EventName}";
+        $"isOffline: {isOffline}, isFail: {isFail}, lastTryTs: {lastTryTs}, sessionId: {sessionId}, data: {Secrets.Hide(data)}, EventName: {EventName}, Data: {Data}";
 }

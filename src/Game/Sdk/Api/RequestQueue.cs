@@ -84,6 +84,8 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
             if (!FileUtils.IsFileExists(FileType.ZandrelDataQueue)) ZandrelLogger.Log($"File not exist {FileType.ZandrelDataQueue} yet.");
             else if (FileUtils.ReadFromFile<QueueData>(FileType.ZandrelDataQueue) is { } stored)
             {
+                // Another version of the game may know more kinds.
+                stored.queue.RemoveAll(request => !Enum.IsDefined(request.type));
                 foreach (var request in stored.queue)
                 {
                     request.tryCount = 0;
@@ -107,14 +109,14 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         while (_isBatchRunning)
         {
             ZandrelLogger.Log("BatchPost start new batch");
-            if (!IsCircuitBreakerEnabled) SendDue(BatchSize);
+            if (!IsCircuitBreakerEnabled) SendDue(BatchSize, isBatch: true);
             ZandrelLogger.Log($"BatchPost wait {BatchPause}:");
             yield return Wait.Seconds(BatchPause);
             _isBatchRunning = failed.Count > 0;
         }
     }
 
-    void SendDue(int most)
+    void SendDue(int most, bool isBatch = false)
     {
         long now = Utils.TimestampMilliseconds;
         for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - most); i >= end; i--)
@@ -123,6 +125,11 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
             // A try in the future means that somebody set the clock back.
             if (now >= request.lastTryTs && now - request.lastTryTs <= 1000 << request.tryCount % BackOffSteps) continue;
             failed.RemoveAt(i);
+            if (isBatch)
+            {
+                ZandrelLogger.Log($"BatchPost request: {request.url}");
+                ZandrelLogger.Log($"BatchPost batch count: {failed.Count}");
+            }
             CallApi(request);
         }
     }

@@ -36,7 +36,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
         WebReply? answer = null;
         Web.Send(CreateRequest(request, Utils.GenerateHash(body, appSecret), body), reply => answer = reply);
         while (answer is null) yield return null;
-        ZandrelLogger.Log($"Response url {path}: {answer.Value.Text}");
+        ZandrelLogger.Log($"Response url {path}: {Secrets.HideReply(answer.Value.Text)}");
         var response = Response<T>.From(answer.Value);
         if (response is { IsConnectionError: false, IsProtocolError: false })
         {

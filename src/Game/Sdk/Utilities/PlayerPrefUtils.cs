@@ -40,6 +40,7 @@ public static class PlayerPrefUtils
 
     public static void DeleteData(string key)
     {
+        if (SaveStore.IsFrozen) return;
         key = InjectKeyPrefix(key);
         if (!Preferences.Has(key))
         {
