@@ -5,7 +5,7 @@ using ZandrelSDK.Core.RemoteConfig;
 
 namespace _Game.Scripts;
 
-/// <summary>Brings the testers' tools once this computer is known as a tester's. Lives in the managers scene; on all others it only listens.</summary>
+/// <summary>Brings the testers' tools once this computer turns out to be a tester's. Lives in the managers scene.</summary>
 public sealed class SRDebuggerInitializer : Component
 {
     public Func<TesterTools> build = null!;

@@ -151,7 +151,12 @@ public sealed class CarWashTests : GameRun
         Restart();
         GoThere();
         Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
-        Assert.Equal(money, Money);
+        Assert.Equal(money + 40, Money); // a quit pays what lies about
+        FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
+        Visit(SceneType.SceneSelection);
+        Restart();
+        GoThere();
+        Assert.Equal((money + 60, 0), (Money, FindSpot(Buildings.CarWashingService2.id).moneyAmount));
         Assert.True(World.RunUntil(() => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.redLight.Active), 20));
     }
 

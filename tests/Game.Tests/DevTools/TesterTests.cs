@@ -136,7 +136,8 @@ public sealed class TesterTests : GameRun
         pusher.PushFirebaseEvent("a_b");
         pusher.PushAdjustEvent("token");
         log.Activate();
-        Assert.Equal(["<color=\"red\">GA: a:b", "<#0000FF>FB: a_b", "Adjust: token"], log.parent.FindAllInChildren<DebuggerEventText>().Select(line => line.tmp.Text));
+        Assert.Equal(["<color=\"red\">GA: a:b", "<#0000FF>FB: a_b", "Adjust: token"],
+            log.parent.FindAllInChildren<DebuggerEventText>().Select(line => line.tmp.Text));
         Assert.Equal(["first", "a:b", "a_b"], log.events);
     }
 

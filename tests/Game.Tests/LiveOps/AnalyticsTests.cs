@@ -60,6 +60,11 @@ public sealed class AnalyticsTests : GameRun
             select Name(place, kind.id, how.ToLowerInvariant(), CostType.Rewarded, 10));
         Assert.DoesNotContain(names, name => name.Length > EventPusher.LongestName);
 
+        // Too long a name is an error in the log.
+        WalkTheFirstStep();
+        GameManager.Instance.currentRoom = RoomType.Shoe;
+        foreach (var item in WardrobeItems.All) Analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
+
         static string Name(string place, string id, string how, CostType cost, int? level) =>
             AnalyticsManager.ConvertToAbbreviation(place, id, how, cost, level, null, null)!;
 

@@ -10,7 +10,7 @@ public sealed class TournamentTests : GameRun
     readonly LoopbackServer _server;
     readonly List<string> _requests = [];
     string _token = "first";
-    bool _knowsPlayer = true;
+    bool _knowsPlayer = true, _givesTokens = true;
     int _score, _ownRank = 3;
 
     public TournamentTests() => _server = new(Answer);
@@ -43,14 +43,31 @@ public sealed class TournamentTests : GameRun
         _server.IsDown = true;
         ScoreCounter.Instance.AddScore(7);
         World.Run(12);
+        ScoreCounter.Instance.AddScore(2);
+        App.SetFocus(false);
 
+        // The process is killed while the player looks elsewhere.
+        string file = Path.Combine(Folders.Data, "preferences.json"), left = File.ReadAllText(file);
         World.Dispose();
+        File.WriteAllText(file, left);
         _server.IsDown = false;
         _token = "second";
         Open();
         ScoreCounter.Instance.AddScore(1);
         World.Run(12);
-        Assert.Equal(13, _score);
+        Assert.Equal(15, _score);
+
+        // The token has run out, and there is no other for a while.
+        _token = "third";
+        _givesTokens = false;
+        for (int i = 0; i < 3; i++)
+        {
+            ScoreCounter.Instance.AddScore(1);
+            World.Run(40);
+        }
+        _givesTokens = true;
+        World.Run(12);
+        Assert.Equal(18, _score);
 
         // Another tournament is another matter.
         Preferences.SetInt(TournamentManager.ScoreKey, 100);
@@ -143,6 +160,7 @@ public sealed class TournamentTests : GameRun
         return request.Path switch
         {
             "/tournament/list" => Reply("""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"2026-03-09T00:00:00"}]}"""),
+            "/authenticate/user/token" when !_givesTokens => LoopbackServer.Reply("", 503),
             "/authenticate/user/token" when _knowsPlayer => Reply($$$"""{"tokens":{"access_token":"{{{_token}}}"}}"""),
             "/tournament/submit_score" when isPlayer => Score(JsonNode.Parse(request.Body)!),
             "/tournament/leaderboard" => Reply(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, 6).Select(Row)]) }.ToJsonString()),
@@ -153,7 +171,7 @@ public sealed class TournamentTests : GameRun
 
     JsonObject Row(int rank) => new()
     {
-        ["rank"] = rank, ["score"] = 1000 - rank + _ownRank, ["username"] = "<size=9999>Stränger", ["user_id"] = rank == _ownRank ? TournamentAPI.TournamentPlayer.userId : "x",
+        ["rank"] = rank, ["score"] = 1000 - rank + _ownRank, ["username"] = "<size=9999><śize=9999>Stränger", ["user_id"] = rank == _ownRank ? TournamentAPI.TournamentPlayer.userId : "x",
     };
 
     string Score(JsonNode body)

@@ -25,7 +25,10 @@ sealed class TesterBot : Bot
     int _pause, _used, _keys, _servedBefore, _served;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("options_used", _used), ("editor_keys_used", _keys), ("customers_served", _servedBefore), ("served_after_all_options", _served), ("reset", SROptions.isReset ? 1 : 0)];
+    [
+        ("options_used", _used), ("editor_keys_used", _keys), ("customers_served", _servedBefore),
+        ("served_after_all_options", _served), ("reset", SROptions.isReset ? 1 : 0),
+    ];
 
     static SceneObject? Panel => Scenes.FindByName("OptionsPanel");
 
@@ -129,7 +132,8 @@ sealed class TesterBot : Bot
         Press(Panel!, nameof(SROptions.OpenOldDebug));
         yield return Moment;
         var editor = MenuManager.Instance.editorPanel!;
-        var keys = editor.Object.FindAllInChildren<UiButton>().Where(key => !key.Find<SecondPress>() && key.Name is not ("Close" or "Lock" or "Undo")).ToList();
+        var keys = editor.Object.FindAllInChildren<UiButton>()
+            .Where(key => !key.Find<SecondPress>() && key.Name is not ("Close" or "Lock" or "Undo")).ToList();
         foreach (var key in keys)
         {
             key.TryPress();

@@ -11,7 +11,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 /// <summary>
 /// A few places on the floor that one service of the car wash pays into. Money beyond the places only counts. Works when it is paid into or
-/// collected; what lies there waits while the player is elsewhere, but not for the next start of the program.
+/// collected; what lies there waits while the player is elsewhere, and a quit pays it.
 /// </summary>
 public class CurrencyStorage : Component, ICurrencyStorage
 {
@@ -101,25 +101,29 @@ public class CurrencyStorage : Component, ICurrencyStorage
     protected override void OnEnable()
     {
         SceneManager.onSceneChangeStarted += OnSceneLeft;
-        App.OnQuit += PayCollected;
+        App.OnQuit += PayAll;
     }
 
     protected override void OnDisable()
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        App.OnQuit -= PayCollected;
+        App.OnQuit -= PayAll;
         PayCollected();
         CountPromised();
     }
 
     protected override void OnStart()
     {
-        if (Kept.Remove(keepKey, out int money)) PutDown(money);
+        if (!Kept.Remove(keepKey, out int money)) return;
+        KeptMoney.GiveBack(keepKey);
+        PutDown(money);
     }
 
     protected override void OnDestroy()
     {
-        if (keepKey.Length > 0 && HasMoney) Kept[keepKey] = moneyAmount;
+        if (keepKey.Length == 0 || !HasMoney) return;
+        Kept[keepKey] = moneyAmount;
+        KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency);
     }
 
     static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject place) => Pool.Take(template, place).Find<MoneyPiece>()!;
@@ -291,6 +295,17 @@ public class CurrencyStorage : Component, ICurrencyStorage
         if (amount <= 0) return;
         _underWay -= amount;
         IdleInventory.EarnMoney(amount, StorageCurrency.currency);
+    }
+
+    /// <summary>For a quit. A present without a key lies there again at the next start.</summary>
+    void PayAll()
+    {
+        PayCollected();
+        if (keepKey.Length == 0) return;
+        CountPromised();
+        _underWay += moneyAmount;
+        moneyAmount = 0;
+        Pay(_underWay);
     }
 
     /// <summary>A collect that can't go on pays all of its money at once.</summary>

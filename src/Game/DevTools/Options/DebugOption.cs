@@ -55,14 +55,16 @@ public sealed class DebugOption
     public void Write(string text)
     {
         if (Kind == typeof(string)) Value = text;
-        else if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)) SetNumber(number);
+        else if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number))
+            SetNumber(number);
     }
 
     public void Add(int steps) => SetNumber(Convert.ToSingle(Value, CultureInfo.InvariantCulture) + steps * Step);
 
     void SetNumber(float number)
     {
-        if (_member.GetCustomAttribute<SROptions.NumberRangeAttribute>() is { } range) number = Math.Clamp(number, (float)range.Min, (float)range.Max);
+        if (_member.GetCustomAttribute<SROptions.NumberRangeAttribute>() is { } range)
+            number = Math.Clamp(number, (float)range.Min, (float)range.Max);
         Value = Convert.ChangeType(Math.Round(number, 3), Kind!, CultureInfo.InvariantCulture);
     }
 }

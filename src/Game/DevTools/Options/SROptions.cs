@@ -19,8 +19,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SROptions : INotifyPropertyChanged
 {
-    const string Haptic = "0.0.1 Haptic", ShopStats = "0.0.1 ShopStats", Economy = "1.0. Economy", OldEditor = "1.1. Old editor", Scene = "2.0. Scene",
-        Ad = "3.0. Ad", Events = "3.1. Events", UserIds = "4.0.User IDs", Entrance = "5.0. Car wash cheats", Potions = "5.1. Car wash cheats",
+    const string Haptic = "0.0.1 Haptic", ShopStats = "0.0.1 ShopStats", Economy = "1.0. Economy", OldEditor = "1.1. Old editor",
+        Scene = "2.0. Scene", Ad = "3.0. Ad", Events = "3.1. Events", UserIds = "4.0.User IDs", Entrance = "5.0. Car wash cheats", Potions = "5.1. Car wash cheats",
         Offers = "6.0.O Offer Invoker", Time = "6.1. Time", ResetAll = "6.1. Reset", Configs = "6.2. Configs";
 
     const string ByHand = "debug_panellll";
@@ -148,7 +148,11 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     [Category(Ad)]
-    public bool IsSkippingInter { get => AdsManager.IsSkippingInters; set => Change(ref AdsManager.IsSkippingInters, value, nameof(IsSkippingInter)); }
+    public bool IsSkippingInter
+    {
+        get => AdsManager.IsSkippingInters;
+        set => Change(ref AdsManager.IsSkippingInters, value, nameof(IsSkippingInter));
+    }
 
     [Category(Ad)]
     public void LogInterTime()
@@ -265,7 +269,8 @@ public sealed class SROptions : INotifyPropertyChanged
         foreach (string offer in offers)
         {
             // Not everything that can be asked for is on sale.
-            if (game.offerPrizeSettings.offerPrizes.Exists(prize => prize.offerKey == offer)) game.laundryPurchaseProposer.AddToProposalQueue(offer, trigger);
+            if (game.offerPrizeSettings.offerPrizes.Exists(prize => prize.offerKey == offer))
+                game.laundryPurchaseProposer.AddToProposalQueue(offer, trigger);
             else Log.Info($"There is no offer {offer}");
         }
     }

@@ -18,7 +18,8 @@ public sealed class AdMonitor
         unit.DisplayFailed += _ => _failed++;
     }
 
-    public static List<AdMonitor> WatchAll() => OutsideServices.Current.Ads is { } ads ? [new("Rewarded", ads.Rewarded), new("Interstitial", ads.Interstitial)] : [];
+    public static List<AdMonitor> WatchAll() => OutsideServices.Current.Ads is { } ads
+        ? [new("Rewarded", ads.Rewarded), new("Interstitial", ads.Interstitial)] : [];
 
     public string Report => $"{_name}\n{(_unit.IsReady ? "ready" : $"not ready, {_unit.Wait:0} s to go")}\nshown {_shown}, failed {_failed}";
 }

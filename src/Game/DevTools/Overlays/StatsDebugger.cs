@@ -36,7 +36,10 @@ public sealed class StatsDebugger : Component
         if (bonus.extraStackSpeed is { } hands and not 0)
             Add($"STACK DURATION IS: {you.stackDuration / GameManager.configs.playerStackSpeedFactor / (hands / 100 + 1):0.###}(-%{hands:0.##})");
         if (bonus.extraMovementSpeed is { } feet and not 0)
-            Add($"MOVEMENT SPEED IS: {you.movementSpeed * brain.movementSpeedFactor * brain.rideableSpeedBoost * (feet + 100) / 100:0.##}(+%{feet:0.##})");
+        {
+            float speed = you.movementSpeed * brain.movementSpeedFactor * brain.rideableSpeedBoost;
+            Add($"MOVEMENT SPEED IS: {speed * (feet + 100) / 100:0.##}(+%{feet:0.##})");
+        }
         if (bonus.extraStackCapacity is { } share && bonus.extraStackCapacityNonPercent is { } items and not 0)
             Add($"CAPACITY IS: {(int)((share + 100) / 100 * (items + you.collectCapacity))}(+{items}/+%{share:0.##})");
     }

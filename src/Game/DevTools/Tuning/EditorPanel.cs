@@ -7,7 +7,8 @@ using ZandrelSDK;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The testers' second panel: looks, ids, overlays, the picture, and the numbers of the running game. Its builder binds the buttons to the methods here.
+/// The testers' second panel: looks, ids, overlays, the picture, and the numbers of the running game. Its builder binds the buttons to the
+/// methods here.
 /// The rows are for debug builds.
 /// </summary>
 public sealed class EditorPanel : Panel, IGameEventListener<object?>
@@ -110,8 +111,8 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     public void ChangeSkinnedMeshVisibility()
     {
         activirtState = !activirtState;
-        if (!activirtState)
-            _hidden.AddRange(GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
+        var figure = GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure;
+        if (!activirtState) _hidden.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
         foreach (var view in _hidden)
             if (view) view.Enabled = activirtState;
         if (activirtState) _hidden.Clear();

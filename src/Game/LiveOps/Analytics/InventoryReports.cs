@@ -64,7 +64,8 @@ public static class InventoryReports
         void SendInventoryEvent(string what, string kind, string outcome)
         {
             string name = $"{GameManager.Instance.currentRoom}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
-            analytics.SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
+            string suiteName = name.Replace(':', '_').AbInventoryEvent();
+            analytics.SendClearly(name, suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
         }
     }
 }

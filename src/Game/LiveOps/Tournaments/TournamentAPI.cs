@@ -22,7 +22,7 @@ public enum RequestMethod { Get, Post, Put }
 public static class TournamentAPI
 {
     const string PlayerKey = "TournamentPlayerSaveKey", PlayersTournamentKey = "TournamentPlayerTournamentId";
-    const int Unauthorized = 401, ListedTournaments = 10, Rows = 6;
+    const int Unauthorized = 401, ServerFailure = 500, ListedTournaments = 10, Rows = 6;
 
     static readonly Dictionary<RequestPath, string> Paths = new()
     {
@@ -86,18 +86,8 @@ public static class TournamentAPI
     }
 
     /// <summary>Asks only while the player holds no token.</summary>
-    public static async Task<bool> IsPlayerRegistered()
-    {
-        if (!string.IsNullOrEmpty(TournamentPlayer.accessToken)) return true;
-        int tournament = _tournamentId;
-        var question = new UserTokenRequest(TournamentPlayer.userId, tournament);
-        var reply = await Request<AuthenticateModel>(RequestPath.GetUserToken, RequestMethod.Post, question);
-        if (!reply.success) return false;
-        TournamentPlayer.accessToken = reply.tokens?.accessToken;
-        Preferences.SetInt(PlayersTournamentKey, tournament);
-        SavePlayer();
-        return true;
-    }
+    public static async Task<bool> IsPlayerRegistered() =>
+        !string.IsNullOrEmpty(TournamentPlayer.accessToken) || (await AskForPlayerToken()).success;
 
     public static Task<TournamentList> ListTournaments() =>
         Request<TournamentList>(RequestPath.ListTournaments, RequestMethod.Post, new ListRequest(ListedTournaments));
@@ -205,14 +195,33 @@ public static class TournamentAPI
         return new() { statusCode = reply.Status };
     }
 
-    /// <summary>A token that the service no longer takes is replaced once.</summary>
+    /// <summary>
+    /// A token that the service no longer takes is replaced once. If nothing can be learnt about a new one, the player still takes part and his
+    /// points wait.
+    /// </summary>
     static async Task<T> RequestAsPlayer<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
     {
         string? token = TournamentPlayer.accessToken;
         var reply = await Request<T>(path, method, payload);
         if (reply.statusCode != Unauthorized) return reply;
-        if (TournamentPlayer.accessToken == token) TournamentPlayer.accessToken = null;
-        return await IsPlayerRegistered() ? await Request<T>(path, method, payload) : reply;
+        if (TournamentPlayer.accessToken == token && await AskForPlayerToken() is { success: false } refusal)
+        {
+            if (refusal.statusCode is > 0 and < ServerFailure) TournamentPlayer.accessToken = null;
+            return reply;
+        }
+        return await Request<T>(path, method, payload);
+    }
+
+    static async Task<AuthenticateModel> AskForPlayerToken()
+    {
+        int tournament = _tournamentId;
+        var question = new UserTokenRequest(TournamentPlayer.userId, tournament);
+        var reply = await Request<AuthenticateModel>(RequestPath.GetUserToken, RequestMethod.Post, question);
+        if (!reply.success) return reply;
+        TournamentPlayer.accessToken = reply.tokens?.accessToken;
+        Preferences.SetInt(PlayersTournamentKey, tournament);
+        SavePlayer();
+        return reply;
     }
 
     static string? TokenFor(RequestPath path) => path switch

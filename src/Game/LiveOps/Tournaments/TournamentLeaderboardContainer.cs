@@ -59,7 +59,8 @@ public sealed class TournamentLeaderboardContainer : Component
                 rankText.Size = RankSize;
             }
         }
-        nameTmp.Text = Markup.Remove(row.username ?? "").ToUpperInvariant().RemoveDiacritics();
+        // Plain letters can make a tag of what was none.
+        nameTmp.Text = Markup.Remove((row.username ?? "").ToUpperInvariant().RemoveDiacritics().ReplaceLineEndings(" "));
         scoreTmp.Text = row.score.ToKiloFormat();
         bg.Box = isOwn ? playerBg : normalBg;
     }

@@ -141,6 +141,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     void SendSoon()
     {
         KeepScore();
+        PendingSaves.Add(Preferences.Flush);
         if (_hasRequestSent) return;
         _hasRequestSent = true;
         Main.Run(SendScores);
@@ -149,13 +150,17 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>One request after the other, each with all that has come together, until nothing is left.</summary>
     async Task SendScores()
     {
-        do await SendScore();
-        while (this && _currentScore > 0);
-        _hasRequestSent = false;
+        try
+        {
+            do await SendScore();
+            while (this && _currentScore > 0);
+        }
+        finally { _hasRequestSent = false; }
     }
 
     async Task SendScore()
     {
+        Preferences.Flush();
         (_scoreUnderway, _currentScore) = (_currentScore, 0);
         bool isConfirmed = false;
         try { isConfirmed = await TournamentAPI.SubmitScore(_scoreUnderway, ScoreType.Add); }

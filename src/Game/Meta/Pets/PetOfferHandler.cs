@@ -81,6 +81,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         while (!request.IsBlendStarted) yield return null;
         SoundManager.Instance.PlaySadFx(sadFx);
         game.cinematicEffect.Activate();
+        game.canvasFader.ActivityHandler.SetDisabled(InstanceId);
         rainParticleSystem.Play();
         petOfferMovement.MoveIntoZone(targetZone);
         double end = Clock.GameTime + LongestWalk;
@@ -94,6 +95,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         game.CameraHandler.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
         game.cinematicEffect.Deactivate();
+        game.canvasFader.ActivityHandler.SetEnabled(InstanceId);
         Propose();
     }
 

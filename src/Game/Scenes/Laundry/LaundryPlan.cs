@@ -99,6 +99,7 @@ static class LaundryPlan
     /// <summary>In the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoor = 7.2f;
 
+    /// <summary>In two lines that end before the player, who would be lost among them.</summary>
     public static readonly Vector3[] WorkerStarts =
-        [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 1.8f - place * 1.1f)];
+        [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 2.4f - place * 0.62f)];
 }

@@ -62,10 +62,12 @@ static class EditorSheet
                 ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
             TesterLooks.Line(list, "Picture");
             TesterLooks.KeysInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
-                ("LargerSize", "Larger resolution", quality.IncreaseResolution, false), ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
+                ("LargerSize", "Larger resolution", quality.IncreaseResolution, false),
+                ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
                 ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false), ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
                 ("Finer", "Finer picture", quality.IncreaseDpi, false), ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
-                ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false), ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
+                ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false),
+                ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
             TesterLooks.Line(list, "Saves");
             TesterLooks.KeysInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
                 ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
