@@ -26,7 +26,8 @@ public sealed class LifeChecks : DiagnosticAnalyzer
             var faces = new HashSet<ISymbol>(SymbolEqualityComparer.Default);
             Collect(start.Compilation.Assembly.GlobalNamespace, root, faces);
             start.RegisterOperationAction(c => Check(c, root, faces), OperationKind.ConditionalAccess, OperationKind.Coalesce,
-                OperationKind.CoalesceAssignment, OperationKind.ConstantPattern, OperationKind.RecursivePattern, OperationKind.CaseClause, OperationKind.Binary);
+                OperationKind.CoalesceAssignment, OperationKind.ConstantPattern,
+                OperationKind.RecursivePattern, OperationKind.CaseClause, OperationKind.Binary);
         });
     }
 
@@ -46,7 +47,8 @@ public sealed class LifeChecks : DiagnosticAnalyzer
         };
         if (type is null) return;
         if (Is(type, root)) c.ReportDiagnostic(Diagnostic.Create(Raw, c.Operation.Syntax.GetLocation(), type.Name));
-        else if (faces.Contains(type.OriginalDefinition)) c.ReportDiagnostic(Diagnostic.Create(Interface, c.Operation.Syntax.GetLocation(), type.Name));
+        else if (faces.Contains(type.OriginalDefinition))
+            c.ReportDiagnostic(Diagnostic.Create(Interface, c.Operation.Syntax.GetLocation(), type.Name));
     }
 
     static ITypeSymbol? Declared(IOperation value)

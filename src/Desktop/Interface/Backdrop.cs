@@ -37,7 +37,8 @@ sealed unsafe class Backdrop(Stage stage)
         }
         _age += Clock.RealDelta;
         var tint = Vector4.Lerp(Vector4.One, Tint, Math.Clamp(_age / FadeSeconds, 0, 1)) * 255;
-        DrawTexturePro(_still, new(0, 0, _still.Width, _still.Height), new(0, 0, width, height), Vector2.Zero, 0, new Color((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255));
+        DrawTexturePro(_still, new(0, 0, _still.Width, _still.Height), new(0, 0, width, height),
+            Vector2.Zero, 0, new Color((byte)tint.X, (byte)tint.Y, (byte)tint.Z, (byte)255));
     }
 
     /// <summary>Shrinking the picture to a few pixels and growing it smoothly blurs it without stripes.</summary>
@@ -48,7 +49,8 @@ sealed unsafe class Backdrop(Stage stage)
         for (int i = 0; i < Columns * Rows; i++)
         {
             int column = i % Columns, row = i / Columns;
-            ((Color*)small.Data)[i] = Mean(pixels, width, column * width / Columns, (column + 1) * width / Columns, row * height / Rows, (row + 1) * height / Rows);
+            ((Color*)small.Data)[i] = Mean(pixels, width, column * width / Columns,
+                (column + 1) * width / Columns, row * height / Rows, (row + 1) * height / Rows);
         }
         MemFree(pixels);
         ImageResize(ref small, Columns * Growth, Rows * Growth);

@@ -24,7 +24,8 @@ sealed record CellImage(byte[] Colours, byte[] Distances)
         for (int y = 0; y < filled; y++)
             for (int x = 0; x < filled; x++)
             {
-                var colour = Sample(pixels, source, (x + 0.5f) / filled * source.Width, (y + 0.5f) / filled * source.Height, MathF.Max(source.Width, source.Height) / (float)filled);
+                var colour = Sample(pixels, source, (x + 0.5f) / filled * source.Width,
+                    (y + 0.5f) / filled * source.Height, MathF.Max(source.Width, source.Height) / (float)filled);
                 int at = ((y + margin) * Side + x + margin) * 4;
                 (colours[at], colours[at + 1], colours[at + 2], colours[at + 3]) = colour;
             }

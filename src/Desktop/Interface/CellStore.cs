@@ -6,8 +6,8 @@ using Quenvar.Engine;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Keeps photographed pictures in a file, so that only the first start has to take them. They stay packed until one is wanted. A new build of the game
-/// starts a new file.
+/// Keeps photographed pictures in a file, so that only the first start has to take them. They stay packed until one is wanted.
+/// A new build of the game starts a new file.
 /// </summary>
 sealed class CellStore
 {

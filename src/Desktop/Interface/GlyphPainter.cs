@@ -10,7 +10,8 @@ static class GlyphPainter
 
     public static byte[] Paint(Glyph glyph, int width, int height)
     {
-        if (glyph.Character.IsBmp && Symbols.All.TryGetValue((char)glyph.Character.Value, out var distance)) return PaintSymbol(distance, width, height);
+        if (glyph.Character.IsBmp && Symbols.All.TryGetValue((char)glyph.Character.Value, out var distance))
+            return PaintSymbol(distance, width, height);
         int across = width * Detail, down = height * Detail;
         using var bitmap = new SKBitmap(new SKImageInfo(across, down, SKColorType.Alpha8, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);

@@ -45,7 +45,8 @@ sealed class InterfacePainter(string cacheFolder)
         if (distance <= 0) return false;
         // Contents may stick out of their panel, so there is room for twice its size.
         float reach = panel.Size.Length() * panel.Unit * MathF.Abs(panel.Object.Scale.X);
-        float share = reach / (distance * MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * 2 * MathF.Min(1, lens.Projection.M22 / lens.Projection.M11));
+        float share = reach / (distance * MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2)
+            * 2 * MathF.Min(1, lens.Projection.M22 / lens.Projection.M11));
         return place.X > -share && place.X < 1 + share && place.Y > -share && place.Y < 1 + share;
     }
 }

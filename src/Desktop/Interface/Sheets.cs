@@ -6,7 +6,8 @@ using static Raylib_cs.Raylib;
 namespace Quenvar.Desktop;
 
 /// <summary>The textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
-/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time. What is never shown is never made.</summary>
+/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time.
+/// What is never shown is never made.</summary>
 sealed unsafe class Sheets(string cacheFolder)
 {
     readonly CellStore _store = new(cacheFolder);

@@ -7,7 +7,8 @@ static class Shaders
         layout(location = 0) in vec3 position; layout(location = 2) in vec3 normal;
         layout(location = 3) in vec4 paint; layout(location = 4) in vec4 finish;
         layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
-        layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim; layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
+        layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim;
+        layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
         uniform mat4 toPicture; uniform float rows; uniform float lift; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
         uniform vec3 sunlight; uniform vec3 sky; uniform vec3 equator; uniform vec3 ground;
         vec3 placed(vec4 v) { return vec3(dot(rowX, v), dot(rowY, v), dot(rowZ, v)); }
@@ -33,7 +34,8 @@ static class Shaders
             base = mix(base * base, vec3(1), trim.a);
             float glow = max(finish.y, trim.a), rim = 1.0 - max(dot(n, normalize(eye - at)), 0.0), veil = clamp(dot(fog, vec4(at, 1)), 0.0, 1.0);
             rim *= rim * rim;
-            vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y)) * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
+            vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y))
+                * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
             vec3 shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
             bright = seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil);
             dark = vec4(seen(shade, veil), (paint.a + rim * (1.0 - paint.a)) * main0.a);
@@ -107,7 +109,8 @@ static class Shaders
     public static string PavedPixel(int looks) => WithLooks(looks) + """
         in vec4 bright; in vec3 dark; in vec3 inSun; in vec3 slab; out vec4 pixel;
         void main() {
-            vec2 from = abs(fract(slab.xy) - 0.5), pixels = 1.0 / max(fwidth(slab.xy), 0.0001), joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
+            vec2 from = abs(fract(slab.xy) - 0.5), pixels = 1.0 / max(fwidth(slab.xy), 0.0001),
+                joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
             float odd = fract(dot(floor(slab.xy), vec2(0.5)));
             vec3 tone = (1.0 - odd * vec3(0.04, 0.06, 0.06)) * (1.0 - max(joint.x, joint.y) * vec3(0.15, 0.17, 0.18));
             pixel = vec4(mix(dark, bright.rgb, sunshine(inSun, slab.z)) * tone, bright.a);
@@ -119,7 +122,8 @@ static class Shaders
     /// run once or not at all are conditions: a software renderer would go both ways of a branch.
     /// </summary>
     public const string Painted = Placed + """
-        uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects; uniform mat4 dents; uniform int dented; uniform int foamed; uniform vec3 halfway;
+        uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects;
+        uniform mat4 dents; uniform int dented; uniform int foamed; uniform vec3 halfway;
         out vec4 bright; out vec4 dark; out vec4 inSun; out vec4 shine; out vec4 own; out vec4 spot;
         void main() {
             vec3 form = position, way = normal; float hollow = 0.0;
@@ -131,14 +135,16 @@ static class Shaders
             spot = vec4(place, (position.xz + clamp(position.xz * vec2(1.2, 0.6), -1.0, 1.0) * (size.y - position.y) * 0.8) * 0.42);
             for (int i = 0; i < foamed; i++) {
                 vec2 inside = clamp(min(place, 1.0 - place) * 16.0, 0.0, 1.0);
-                form += normal * (effects * textureLod(layer, place, 0.0)).y * inside.x * inside.y * (0.05 + 0.16 * textureLod(grime, spot.zw, 0.0).g);
+                form += normal * (effects * textureLod(layer, place, 0.0)).y * inside.x * inside.y
+                    * (0.05 + 0.16 * textureLod(grime, spot.zw, 0.0).g);
             }
             vec3 at = placed(vec4(form, 1)), n = normalize(placed(vec4(way, 0)));
             int dye = int(finish.z * 255.0 + 0.5);
             own = vec4(paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : dye == 3 ? extra.rgb : skin.rgb), dye == 1);
             float glow = max(finish.y, trim.a), rim = 1.0 - max(dot(n, normalize(eye - at)), 0.0);
             rim *= rim * rim;
-            vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y)) * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
+            vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y))
+                * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
             ambient = mix(ambient, vec3(1.25), glow) * (1.0 - clamp(hollow * 2.2, 0.0, 0.6));
             bright = vec4(ambient + sunlight * (1.0 - glow) * max(dot(n, sun) - max(hollow, 0.0), 0.0), clamp(dot(fog, vec4(at, 1)), 0.0, 1.0));
             dark = vec4(ambient, (paint.a + rim * (1.0 - paint.a)) * main0.a);
@@ -173,7 +179,8 @@ static class Shaders
             float foam = effect.y * (1.0 + 0.8 * dirt.g), white = edge(0.5, 8.0, foam);
             base = mix(base * (1.0 - 0.35 * edge(0.1, 2.5, foam)), mix(vec3(0.50, 0.68, 0.93), vec3(0.97, 0.98, 1.0), dirt.b), white);
             float lit = sunshine(inSun.xyz, shine.w), gloss = clamp(shine.x + effect.z * (dirt.g - 0.5) * 0.25, 0.0, 1.0);
-            gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * (1.0 - white) * (1.0 - mud) * max(shine.y * (1.0 - veil.a), effect.z * 0.7);
+            gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss;
+            gloss *= gloss * lit * (1.0 - white) * (1.0 - mud) * max(shine.y * (1.0 - veil.a), effect.z * 0.7);
             vec3 light = mix(base * base, vec3(1), inSun.w) * mix(dark.rgb, bright.rgb, lit) + shine.z * 0.16 * sky;
             pixel = vec4(mix(sqrt(light * 1.72 / (light + 0.9)), air, bright.a) + gloss, dark.a + gloss);
         }
@@ -207,7 +214,8 @@ static class Shaders
 
         """;
 
-    /// <summary>A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset. Colours: plate, frame, fill.</summary>
+    /// <summary>A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset.
+    /// Colours: plate, frame, fill.</summary>
     public const string Mark = Square + """
         out vec2 at; out vec4 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
         void main() {
@@ -290,7 +298,8 @@ static class Shaders
         }
         vec4 coin() {
             float r = length(vec2(at.x / max(abs(cos(form.y)), 0.12), at.y)), soft = fwidth(r);
-            float face = clamp((0.70 - r) / soft, 0.0, 1.0), stamp = clamp((0.16 - abs(at.x)) / soft, 0.0, 1.0) * clamp((0.42 - abs(at.y)) / soft, 0.0, 1.0);
+            float face = clamp((0.70 - r) / soft, 0.0, 1.0),
+                stamp = clamp((0.16 - abs(at.x)) / soft, 0.0, 1.0) * clamp((0.42 - abs(at.y)) / soft, 0.0, 1.0);
             return vec4(colour.rgb * (0.80 + 0.28 * face - 0.24 * stamp), clamp((0.96 - r) / soft, 0.0, 1.0));
         }
         vec4 heart() {
@@ -299,11 +308,13 @@ static class Shaders
             return vec4(colour.rgb, clamp((0.80 - r) / soft, 0.0, 1.0));
         }
         vec4 drop() {
-            float wide = at.y > -0.3 ? 0.5 * (1.0 - at.y) / 1.3 : 0.5, r = length(vec2(at.x / max(wide, 0.02), at.y > -0.3 ? 0.0 : (at.y + 0.3) * 2.0)), soft = fwidth(at.x) * 2.0;
+            float wide = at.y > -0.3 ? 0.5 * (1.0 - at.y) / 1.3 : 0.5,
+                r = length(vec2(at.x / max(wide, 0.02), at.y > -0.3 ? 0.0 : (at.y + 0.3) * 2.0)), soft = fwidth(at.x) * 2.0;
             return vec4(mix(colour.rgb, vec3(1), clamp(1.0 - length(at - vec2(-0.14, -0.3)) * 5.0, 0.0, 1.0)), clamp((1.0 - r) / soft, 0.0, 1.0));
         }
         vec4 confetti() {
-            float s = sin(form.y * 0.6), c = cos(form.y * 0.6); vec2 p = vec2(at.x * c - at.y * s, at.x * s + at.y * c) / vec2(0.65, 0.4 * max(abs(cos(form.y)), 0.15));
+            float s = sin(form.y * 0.6), c = cos(form.y * 0.6);
+            vec2 p = vec2(at.x * c - at.y * s, at.x * s + at.y * c) / vec2(0.65, 0.4 * max(abs(cos(form.y)), 0.15));
             return vec4(colour.rgb * (0.85 + 0.15 * cos(form.y)), clamp((1.0 - max(abs(p.x), abs(p.y))) / (fwidth(p.x) + fwidth(p.y)), 0.0, 1.0));
         }
         vec4 bat() {
@@ -314,7 +325,8 @@ static class Shaders
         }
         void main() {
             float r = length(at); int kind = int(form.x + 0.5);
-            pixel = kind == 0 ? puff(r) : kind == 1 ? bubble(r) : kind == 2 ? star(r) : kind == 3 ? coin() : kind == 4 ? heart() : kind == 5 ? drop() : kind == 6 ? confetti() : bat();
+            pixel = kind == 0 ? puff(r) : kind == 1 ? bubble(r) : kind == 2 ? star(r) : kind == 3 ? coin()
+                : kind == 4 ? heart() : kind == 5 ? drop() : kind == 6 ? confetti() : bat();
             pixel.a *= colour.a;
         }
         """;
@@ -330,7 +342,9 @@ static class Shaders
     /// pixels. A picture as large as the window is read pixel by pixel, which is the fastest; any other one smoothly.
     /// </summary>
     public static string Smooth(bool isScaled) => Differences
-        + $"#define LOOK(off) {(isScaled ? "texture(picture, at * (1.0 + vec2(off) / gl_FragCoord.xy))" : "texelFetch(picture, here + off, 0)")}.rgb\n" + """
+        + "#define LOOK(off) "
+        + (isScaled ? "texture(picture, at * (1.0 + vec2(off) / gl_FragCoord.xy))" : "texelFetch(picture, here + off, 0)")
+        + ".rgb\n" + """
         in vec2 at; out vec4 pixel; uniform sampler2D picture;
         float light(vec3 c) { return dot(c, vec3(0.3, 0.6, 0.1)); }
         void main() {

@@ -126,7 +126,13 @@ sealed class GameWindow : IHost, IDisposable
     public void Notify(string title, string text)
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { Process.Start(new ProcessStartInfo("notify-send") { ArgumentList = { $"--app-name={App.ProductName}", "--", title, text } })?.Dispose(); }
+        try
+        {
+            Process.Start(new ProcessStartInfo("notify-send")
+            {
+                ArgumentList = { $"--app-name={App.ProductName}", "--", title, text },
+            })?.Dispose();
+        }
         catch (Win32Exception) { Log.Info($"There is no notify-send to show: {title}"); }
     }
 

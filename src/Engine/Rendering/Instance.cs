@@ -11,5 +11,6 @@ namespace Quenvar.Engine;
 public record struct Instance(Vector4 A, Vector4 B, Vector4 C, Rgba Main, Rgba Trim, Rgba Extra, Rgba Skin)
 {
     public static Instance At(in Matrix4x4 m) =>
-        new(new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43), Rgba.White, Rgba.White.Fade(0), Rgba.White, Rgba.White);
+        new(new(m.M11, m.M21, m.M31, m.M41), new(m.M12, m.M22, m.M32, m.M42), new(m.M13, m.M23, m.M33, m.M43),
+            Rgba.White, Rgba.White.Fade(0), Rgba.White, Rgba.White);
 }

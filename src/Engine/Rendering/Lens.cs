@@ -17,7 +17,8 @@ public readonly struct Lens
     public Lens(in ViewPoint eye, float aspect)
     {
         Eye = eye;
-        View = Matrix4x4.CreateTranslation(-eye.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye.Rotation)) * Matrix4x4.CreateScale(1, 1, -1);
+        View = Matrix4x4.CreateTranslation(-eye.Position)
+            * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye.Rotation)) * Matrix4x4.CreateScale(1, 1, -1);
         float high = 1 / MathF.Tan(eye.FieldOfView * Angles.ToRadians / 2), depth = eye.Near - eye.Far;
         Projection = new(high / aspect, 0, 0, 0, 0, high, 0, 0, 0, 0, (eye.Far + eye.Near) / depth, -1, 0, 0, 2 * eye.Far * eye.Near / depth, 0);
         ToPicture = View * Projection;

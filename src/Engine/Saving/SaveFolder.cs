@@ -2,7 +2,8 @@ using System.Text;
 
 namespace Quenvar.Engine;
 
-/// <summary>Small whole files in a folder of their own inside the saves, so that a reset takes them along. After one nothing is written any more.</summary>
+/// <summary>Small whole files in a folder of their own inside the saves, so that a reset takes them along.
+/// After one nothing is written any more.</summary>
 public sealed class SaveFolder(string name)
 {
     public string FullPath => Path.Combine(Folders.Saves, name);

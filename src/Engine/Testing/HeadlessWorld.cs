@@ -92,7 +92,8 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         if (missing.Count > 0) throw new InvalidOperationException($"Expected but not logged: {string.Join("; ", missing)}");
         var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();
         if (surprises.Count == 0) return;
-        throw new InvalidOperationException($"Logged without being expected:\n{string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}"))}");
+        throw new InvalidOperationException("Logged without being expected:\n"
+            + string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}")));
     }
 
     void Check(LogLine line)

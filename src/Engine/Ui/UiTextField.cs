@@ -98,7 +98,8 @@ public sealed class UiTextField : UiControl
             return;
         }
         foreach (var character in Input.Typed.EnumerateRunes())
-            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _limit) Replace(_caretPlace, _caretPlace, $"{character}");
+            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _limit)
+                Replace(_caretPlace, _caretPlace, $"{character}");
         foreach (var key in Repeating)
             if (IsDue(key)) Edit(key);
         if (Input.PressedToWrite(Key.Home)) MoveCaret(0);

@@ -42,7 +42,8 @@ public static class GameProgram
             return;
         }
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
-        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services, ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
+        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
+            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         Pictures.Inline = [Icons.Diamond];

@@ -112,7 +112,8 @@ public sealed class ParticleBurst : Component
             float time = (float)(Clock.GameTime - particle.Born), age = Math.Clamp(time / particle.Life, 0, 1);
             var at = particle.From + particle.Velocity * time - Vector3.UnitY * (Look.Gravity * time * time / 2);
             float opacity = MathF.Min(1, MathF.Min(age / fadeIn, (1 - age) / fadeOut));
-            instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, age) / 2), new((int)Look.Spark, time * Look.Spin * MathF.Tau + i, 0, 0), default,
+            instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, age) / 2),
+                new((int)Look.Spark, time * Look.Spin * MathF.Tau + i, 0, 0), default,
                 particle.Colour.Fade(particle.Colour.A / 255f * opacity), default, default, default));
         }
     }

@@ -61,7 +61,8 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
             float rim = MathF.Min(closed ? 1 : Rim(around), Rim(down));
             float u = left + (right - left) * around, v = top + (bottom - top) * down;
             return skin(u, v) + Outward(skin, u, v) * thickness * (rim * 1.5f - 0.5f);
-        }, IsFine ? Steps(bottom - top, 9) : 2 + (int)(Vector3.Distance(skin(left, top), skin(left, bottom)) * 9), closed ? Steps(1, 15) : Steps(right - left, 20));
+        }, IsFine ? Steps(bottom - top, 9) : 2 + (int)(Vector3.Distance(skin(left, top), skin(left, bottom)) * 9),
+            closed ? Steps(1, 15) : Steps(right - left, 20));
     }
 
     /// <summary>A padded cap over the top of a skin, down to an edge: hair, hats, hoods. Swell thickens it from place to place.</summary>

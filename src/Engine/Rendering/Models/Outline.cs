@@ -6,7 +6,8 @@ public static class Outline
     public static (float X, float Y)[] Star(int points, float outer, float inner) => Polar(points * 2, i => i % 2 == 0 ? outer : inner);
 
     public static (float X, float Y)[] Polar(int corners, Func<int, float> radius) =>
-        [.. Enumerable.Range(0, corners).Select(i => (radius(i) * MathF.Sin(i * MathF.Tau / corners), radius(i) * MathF.Cos(i * MathF.Tau / corners)))];
+        [.. Enumerable.Range(0, corners).Select(i =>
+            (radius(i) * MathF.Sin(i * MathF.Tau / corners), radius(i) * MathF.Cos(i * MathF.Tau / corners)))];
 
     /// <summary>Points on a circle's arc; angles in turns, 0 at the right, counter-clockwise.</summary>
     public static (float X, float Y)[] Arc(float x, float y, float radius, float from, float to, int steps = 8) =>

@@ -24,7 +24,8 @@ public sealed class Paving : Modeller<Paving>
     }
 
     /// <summary>Plain ground between two corners, spared where something else covers it.</summary>
-    public Paving LayAround((float Left, float Front, float Right, float Back) cover, float left, float front, float right, float back, float height = 0)
+    public Paving LayAround((float Left, float Front, float Right, float Back) cover,
+        float left, float front, float right, float back, float height = 0)
     {
         float coverLeft = Math.Clamp(cover.Left, left, right), coverRight = Math.Clamp(cover.Right, left, right);
         float coverFront = Math.Clamp(cover.Front, front, back), coverBack = Math.Clamp(cover.Back, front, back);

@@ -29,13 +29,16 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
         bool fine = detail > 0.6f, liesOnTop = Place.M43 >= 0.02f;
         if (!fine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
         int first = Begin(), columns = outline.Length;
-        (float Inset, float Height, float Inward)[] rings = !fine ? liesOnTop ? [(0.5f, 0.9f, 0)] : [(0, 0, 0), (1, 1, 0)] : [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
-            .. Enumerable.Range(1, weave).Select(i => (1f, 1 + 0.15f * i / (weave + 1), i / (weave + 1f)))];
+        (float Inset, float Height, float Inward)[] rings = !fine
+            ? liesOnTop ? [(0.5f, 0.9f, 0)] : [(0, 0, 0), (1, 1, 0)]
+            : [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
+                .. Enumerable.Range(1, weave).Select(i => (1f, 1 + 0.15f * i / (weave + 1), i / (weave + 1f)))];
         foreach (var (inset, height, inward) in rings)
             for (int i = 0; i < columns; i++)
             {
                 var along = Vector2.Normalize(outline[(i + 1) % columns] - outline[(i + columns - 1) % columns]);
-                Add(new(Vector2.Lerp(outline[i] + new Vector2(-along.Y, along.X) * inset * bevel, centre, inward), height * thickness), Vector3.UnitZ);
+                Add(new(Vector2.Lerp(outline[i] + new Vector2(-along.Y, along.X) * inset * bevel, centre, inward), height * thickness),
+                    Vector3.UnitZ);
             }
         Add(new(centre, 1.15f * thickness), Vector3.UnitZ);
         for (int ring = 0; ring < rings.Length; ring++)

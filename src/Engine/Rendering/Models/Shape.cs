@@ -152,7 +152,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
                 // Each corner twice, once for either side that meets there.
                 var outward = new Vector3(corner is 0 or 3 ? 1 : -1, 0, corner < 2 ? 1 : -1);
                 for (int end = 0; end < 2; end++)
-                    Add(outward * (half - new Vector3(inset)) with { Y = 0 } + Vector3.UnitY * y, normal(outward * ((corner + end) % 2 == 0 ? Vector3.UnitX : Vector3.UnitZ)));
+                    Add(outward * (half - new Vector3(inset)) with { Y = 0 } + Vector3.UnitY * y,
+                        normal(outward * ((corner + end) % 2 == 0 ? Vector3.UnitX : Vector3.UnitZ)));
             }
         }
         Ring(radius, half.Y, _ => Vector3.UnitY);

@@ -42,7 +42,8 @@ public sealed class Solid : Modeller<Solid>
             bool front = step <= BevelSteps;
             var (sideways, forward) = MathF.SinCos((front ? step : step - 1) * MathF.PI / 2 / BevelSteps);
             float z = (front ? 1 : -1) * (depth / 2 - bevel) + forward * bevel;
-            return [.. rim.Select((corner, i) => (new Vector3(corner + outward[i] * (sideways - 1) * bevel, z), new Vector3(outward[i] * sideways, forward)))];
+            return [.. rim.Select((corner, i) =>
+                (new Vector3(corner + outward[i] * (sideways - 1) * bevel, z), new Vector3(outward[i] * sideways, forward)))];
         }
     }
 
@@ -88,7 +89,8 @@ public sealed class Solid : Modeller<Solid>
         var result = new List<Vector2>();
         for (int i = 0; i < corners.Count; i++)
         {
-            Vector2 corner = corners[i], from = Toward(corners[(i + corners.Count - 1) % corners.Count]), to = Toward(corners[(i + 1) % corners.Count]);
+            Vector2 corner = corners[i], from = Toward(corners[(i + corners.Count - 1) % corners.Count]),
+                to = Toward(corners[(i + 1) % corners.Count]);
             for (int step = 0; step <= 4; step++)
             {
                 float t = step / 4f;
@@ -117,7 +119,8 @@ public sealed class Solid : Modeller<Solid>
         for (int i = 0, misses = 0; left.Count > 2 && misses <= left.Count;)
         {
             int a = left[i % left.Count], b = left[(i + 1) % left.Count], c = left[(i + 2) % left.Count];
-            if (Cross(rim[b] - rim[a], rim[c] - rim[a]) < -1e-7f || left.Any(p => p != a && p != b && p != c && InTriangle(rim[p], rim[a], rim[b], rim[c])))
+            if (Cross(rim[b] - rim[a], rim[c] - rim[a]) < -1e-7f
+                || left.Any(p => p != a && p != b && p != c && InTriangle(rim[p], rim[a], rim[b], rim[c])))
             {
                 (i, misses) = ((i + 1) % left.Count, misses + 1);
                 continue;

@@ -24,7 +24,8 @@ public sealed class Fader : Component
     protected override void OnStart()
     {
         foreach (var view in (container ? container : Object).FindAllInChildren<MeshView>(inactive: true))
-            if (view.FindInChildren<ParticleBurst>(inactive: true) == null && view.FindInChildren<WorldPanel>(inactive: true) == null) _renderers.Add(view);
+            if (view.FindInChildren<ParticleBurst>(inactive: true) == null && view.FindInChildren<WorldPanel>(inactive: true) == null)
+                _renderers.Add(view);
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -6,5 +6,6 @@ namespace PlovikStudio.Utilities.Extensions;
 public static class EnumExtensions
 {
     /// <summary>The member's serialisation name, or its own.</summary>
-    public static string GetEnumMemberValue(this Enum value) => value.GetAttributeOfType<JsonStringEnumMemberNameAttribute>()?.Name ?? value.ToString();
+    public static string GetEnumMemberValue(this Enum value) =>
+        value.GetAttributeOfType<JsonStringEnumMemberNameAttribute>()?.Name ?? value.ToString();
 }

@@ -89,7 +89,11 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
     public bool CanShowInter { get => data.canShowInter; set => Set(ref data.canShowInter, value); }
     public int OnboardingDoneNumber { get => data.onboardingDoneNumber; set => Set(ref data.onboardingDoneNumber, value); }
     public int ClaimedRewardCount { get => data.claimedRewardCount; set => Set(ref data.claimedRewardCount, value); }
-    public bool DidShowSelfCustomerHelpCamera { get => data.didShowSelfCustomerHelpCamera; set => Set(ref data.didShowSelfCustomerHelpCamera, value); }
+    public bool DidShowSelfCustomerHelpCamera
+    {
+        get => data.didShowSelfCustomerHelpCamera;
+        set => Set(ref data.didShowSelfCustomerHelpCamera, value);
+    }
     public bool IsSelfCustomerOnBoardingDone { get => data.isSelfCustomerOnboardingDone; set => Set(ref data.isSelfCustomerOnboardingDone, value); }
     public bool HasVistrelShowed { get => data.hasVistrelShowed; set => Set(ref data.hasVistrelShowed, value); }
     public int GameLevel { get => data.gameLevel; set => Set(ref data.gameLevel, value); }

@@ -9,7 +9,8 @@ public enum CarpetCleaningMachineType { None, FoamerMachine, WaterCleanerMachine
 /// <summary>What the player looks like.</summary>
 public enum SkinTypes
 {
-    Default, MainCharacter, Ottoman, Fairy, Barbie, Ken, BlackMainCharacter, WomanMainCharacter, BlackWomanMainCharacter, BlueStickMan, OrangeStickMan, King,
+    Default, MainCharacter, Ottoman, Fairy, Barbie, Ken, BlackMainCharacter, WomanMainCharacter, BlackWomanMainCharacter,
+    BlueStickMan, OrangeStickMan, King,
 }
 
 /// <summary>What the surroundings look like.</summary>

@@ -14,8 +14,8 @@ public interface ISettingsPanel
 }
 
 /// <summary>
-/// Sound, music and, where something can, vibration, the version, and the ways to the makers. The menu manager opens it while the game stands still; its object is
-/// on from then until its popup has gone. The scene binds switches, links and the close button to the methods here.
+/// Sound, music and, where something can, vibration, the version, and the ways to the makers. The menu manager opens it while the game stands still;
+/// its object is on from then until its popup has gone. The scene binds switches, links and the close button to the methods here.
 /// </summary>
 public sealed class SettingsPanel : Panel
 {

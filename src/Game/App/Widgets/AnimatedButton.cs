@@ -23,7 +23,8 @@ public class AnimatedButton : Component, IPointerListener
     public UiText? tmpText;
 
     /// <summary>Where label and icon stand in the two layouts.</summary>
-    public Vector2 _firstTextPos = new(-146.5338f, 0), _firstIconPos = new(169.2f, -1.5161f), _secondTextPos = new(-83, 0), _secondIconPos = new(228, -1.5161f);
+    public Vector2 _firstTextPos = new(-146.5338f, 0), _firstIconPos = new(169.2f, -1.5161f),
+        _secondTextPos = new(-83, 0), _secondIconPos = new(228, -1.5161f);
 
     UiButton _button = null!;
     Vector2 _initRectPos;

@@ -47,7 +47,8 @@ public sealed record Gate(SceneObject Boom, SceneObject Red, SceneObject Green)
         var rings = new[] { (0f, 0.62f), (0.32f, 0.52f), (0.66f, 0.34f), (1f, 0.08f) };
         for (int i = 0; i + 1 < rings.Length; i++)
             desk.Paint(i == 1 ? Palette.White : 0xFF6F7Fu).At(5.15f, 2.2f, 1.5f).Lathe(rings[i], rings[i + 1]);
-        desk.Paint(0xFF6F7F).At(5.15f, 2.2f, 1.5f).Lathe((1, 0.08f), (0.98f, -0.08f), (0, 0.2f)).Paint(Palette.Sale).At(5.15f, 2.86f, 1.5f).Ball(0.1f);
+        desk.Paint(0xFF6F7F).At(5.15f, 2.2f, 1.5f).Lathe((1, 0.08f), (0.98f, -0.08f), (0, 0.2f))
+            .Paint(Palette.Sale).At(5.15f, 2.86f, 1.5f).Ball(0.1f);
     });
 
     public static Gate Build(SceneObject place, uint colour)

@@ -25,7 +25,8 @@ public static class Furniture
     });
 
     public static readonly MeshData Stool = Shape.Model(stool => stool
-        .Paint(Palette.Metal).At(0, 0.03f, 0).Cylinder(0.24f, 0.06f).At(0, 0.28f, 0).Capsule(0.05f, 0.4f).Paint(Dye.Main).At(0, 0.54f, 0).Cylinder(0.28f, 0.14f, 0.05f));
+        .Paint(Palette.Metal).At(0, 0.03f, 0).Cylinder(0.24f, 0.06f).At(0, 0.28f, 0).Capsule(0.05f, 0.4f)
+        .Paint(Dye.Main).At(0, 0.54f, 0).Cylinder(0.28f, 0.14f, 0.05f));
 
     /// <summary>Three lockers side by side, 2.15 wide.</summary>
     public static readonly MeshData Lockers = Shape.Model(lockers =>
@@ -35,21 +36,25 @@ public static class Furniture
             uint door = Palette.Doors[i], slit = Palette.Mix(door, Palette.Ink, 0.35f);
             lockers.Paint(door).At(i * 0.72f - 0.72f, 0.85f, 0).Box(0.68f, 1.7f, 0.55f, 0.08f)
                 .Paint(Palette.White).At(i * 0.72f - 0.5f, 0.9f, 0.28f).Box(0.07f, 0.26f, 0.07f, 0.03f)
-                .Paint(slit).At(i * 0.72f - 0.76f, 1.4f, 0.27f).Box(0.34f, 0.06f, 0.03f, 0.01f).At(i * 0.72f - 0.76f, 1.28f, 0.27f).Box(0.34f, 0.06f, 0.03f, 0.01f);
+                .Paint(slit).At(i * 0.72f - 0.76f, 1.4f, 0.27f).Box(0.34f, 0.06f, 0.03f, 0.01f)
+                .At(i * 0.72f - 0.76f, 1.28f, 0.27f).Box(0.34f, 0.06f, 0.03f, 0.01f);
         }
     });
 
     /// <summary>The desk where staff is hired: a screen, a file and a cup, 2 wide. Whoever sits there faces +z.</summary>
     public static readonly MeshData Office = Shape.Model(desk => Table(desk, 2, 0.9f)
-        .Paint(Palette.Ink).At(-0.35f, 1.0f, 0.05f).Cylinder(0.16f, 0.06f).At(-0.35f, 1.1f, 0.05f).Capsule(0.04f, 0.16f).At(-0.35f, 1.36f, 0.05f).Box(0.78f, 0.48f, 0.07f, 0.03f)
+        .Paint(Palette.Ink).At(-0.35f, 1.0f, 0.05f).Cylinder(0.16f, 0.06f)
+        .At(-0.35f, 1.1f, 0.05f).Capsule(0.04f, 0.16f).At(-0.35f, 1.36f, 0.05f).Box(0.78f, 0.48f, 0.07f, 0.03f)
         .Paint(0x8DF0C0, glow: 0.3f).At(-0.35f, 1.36f, 0.012f).Box(0.68f, 0.38f, 0.02f, 0.01f)
-        .Paint(Palette.White).At(0.35f, 0.97f, -0.1f, 0.2f).Box(0.36f, 0.05f, 0.46f, 0.02f).Paint(Palette.Blue).At(0.35f, 1.01f, -0.1f, 0.2f).Box(0.3f, 0.03f, 0.08f, 0.01f)
+        .Paint(Palette.White).At(0.35f, 0.97f, -0.1f, 0.2f).Box(0.36f, 0.05f, 0.46f, 0.02f)
+        .Paint(Palette.Blue).At(0.35f, 1.01f, -0.1f, 0.2f).Box(0.3f, 0.03f, 0.08f, 0.01f)
         .Paint(Palette.Rose).At(0.78f, 1.04f, 0.15f).Cylinder(0.1f, 0.2f, 0.03f));
 
     /// <summary>A water dispenser.</summary>
     public static readonly MeshData Cooler = Shape.Model(cooler => cooler
         .Paint(Palette.White).At(0, 0.5f, 0).Box(0.5f, 1, 0.5f, 0.08f).Paint(Palette.Ink).At(0, 0.66f, 0.23f).Box(0.3f, 0.26f, 0.06f, 0.02f)
-        .Paint(Palette.Blue).At(-0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f).Paint(Palette.Red).At(0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
+        .Paint(Palette.Blue).At(-0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
+        .Paint(Palette.Red).At(0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
         .Paint(0x8FDBFF).At(0, 1.26f, 0).Lathe((0, 0.26f), (0.14f, 0.25f), (0.21f, 0.18f), (0.21f, -0.14f), (0.1f, -0.26f)));
 
     /// <summary>A striped rug with fringes, 2.4 wide, in the view's tint.</summary>

@@ -12,7 +12,9 @@ public static class Greenery
     {
         for (int i = 0; i < 11; i++)
             leaves.Paint(i % 3 == 0 ? 0x7AD39Bu : i % 2 == 0 ? Palette.Leaf : Palette.LeafDark)
-                .At(MathF.Sin(i * 2.4f) * (0.34f - i * 0.02f), 0.28f + i * 0.07f, MathF.Cos(i * 2.4f) * (0.34f - i * 0.02f), i * 2.4f, 0.85f - i * 0.06f).Ball(0.17f, 2.1f, 5, 8);
+                .At(MathF.Sin(i * 2.4f) * (0.34f - i * 0.02f), 0.28f + i * 0.07f,
+                    MathF.Cos(i * 2.4f) * (0.34f - i * 0.02f), i * 2.4f, 0.85f - i * 0.06f)
+                .Ball(0.17f, 2.1f, 5, 8);
     });
 
     static readonly MeshData TrunkModel = Shape.Model(trunk => trunk.Paint(Palette.WoodDark).At(0, 0.7f, 0).Capsule(0.16f, 1.3f, 4, 8));
@@ -49,7 +51,8 @@ public static class Greenery
     }), x, 0, z, name: "Hedge");
 
     /// <summary>A thing that stands still with another on it that sways. Places far apart are turned differently.</summary>
-    static SceneObject Topped(SceneObject parent, string name, MeshData foot, MeshData top, float height, float reach, float x, float z, float size) =>
+    static SceneObject Topped(SceneObject parent, string name, MeshData foot,
+        MeshData top, float height, float reach, float x, float z, float size) =>
         Scenes.Create(name, parent, made =>
         {
             made.LocalPosition = new(x, 0, z);

@@ -46,22 +46,26 @@ public static class Grounds
         const float height = -0.02f;
         int columns = (int)MathF.Ceiling(width / Tile);
         float right = columns * Tile / 2, kerb = z - Tile * 3, road = kerb - 5.5f;
-        var street = new Paving().Paint(Dye.Main).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
+        var street = new Paving()
+            .Paint(Dye.Main).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
             .Paint(Dye.Main, 0.93f).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
-            .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb).Paint(0x8E93B5).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
+            .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
+            .Paint(0x8E93B5).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
         var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
-        for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength) made.Put(StreetThings.Bed, x, 0, kerb - 0.1f, name: "Bed");
+        for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength)
+            made.Put(StreetThings.Bed, x, 0, kerb - 0.1f, name: "Bed");
         return made;
     }
 
     /// <summary>Grass around everything, spared where a house stands.</summary>
-    public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth, (float Left, float Front, float Right, float Back)? house = null,
-        Material? colour = null)
+    public static SceneObject Lawn(SceneObject parent, float x, float z, float width, float depth,
+        (float Left, float Front, float Right, float Back)? house = null, Material? colour = null)
     {
         float left = x - width / 2, front = z - depth / 2;
         return parent.Put(new Paving().Paint(Dye.Main)
-            .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f).Build(), name: "Lawn").In(colour ?? Grass);
+            .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f)
+            .Build(), name: "Lawn").In(colour ?? Grass);
     }
 
     /// <summary>A soft disc where somebody waits.</summary>

@@ -32,7 +32,8 @@ public static class LockedRoom
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
             padlock.At(cos * 0.22f, 0.3f + sin * 0.22f, 0, 0, 0, i * MathF.PI / 6).Capsule(0.06f, 0.1f, 2, 8);
         }
-        padlock.Paint(Palette.Sale, 0.4f).At(0, 0, 0).Box(0.72f, 0.58f, 0.24f, 0.1f).Paint(0x7A4B12).At(0, 0.04f, 0.11f, 0, MathF.PI / 2).Cylinder(0.09f, 0.06f)
+        padlock.Paint(Palette.Sale, 0.4f).At(0, 0, 0).Box(0.72f, 0.58f, 0.24f, 0.1f)
+            .Paint(0x7A4B12).At(0, 0.04f, 0.11f, 0, MathF.PI / 2).Cylinder(0.09f, 0.06f)
             .At(0, -0.08f, 0.11f).Box(0.08f, 0.2f, 0.06f, 0.03f);
     }, stands: false);
 

@@ -50,7 +50,8 @@ public static class Money
     {
         const float height = Step * 15;
         Brick(block, 0, height - 0.02f, Deep);
-        for (int i = 0; i < 3; i++) block.Paint(i == 1 ? Palette.WoodLight : Palette.Wood).At(0, 0.14f + i * 0.27f, 0).Box(Width + 0.06f, 0.2f, Depth + 0.06f, 0.03f);
+        for (int i = 0; i < 3; i++)
+            block.Paint(i == 1 ? Palette.WoodLight : Palette.Wood).At(0, 0.14f + i * 0.27f, 0).Box(Width + 0.06f, 0.2f, Depth + 0.06f, 0.03f);
         foreach (int x in Clay.Sides)
             foreach (int z in Clay.Sides) block.Paint(Palette.WoodDark).At(x * Width / 2, 0.41f, z * Depth / 2).Box(0.14f, 0.8f, 0.14f, 0.03f);
         return height;
@@ -62,7 +63,8 @@ public static class Money
         const float height = Step * 15;
         Brick(block, 0, height - 0.02f, Deep);
         block.Paint(Palette.Violet).At(0, 0.4f, 0).Box(Width + 0.06f, 0.78f, Depth + 0.06f, 0.08f)
-            .Paint(Palette.Gold, 0.5f).At(0, 0.76f, 0).Box(Width + 0.1f, 0.1f, Depth + 0.1f, 0.04f).At(0, 0.07f, 0).Box(Width + 0.1f, 0.12f, Depth + 0.1f, 0.04f)
+            .Paint(Palette.Gold, 0.5f).At(0, 0.76f, 0).Box(Width + 0.1f, 0.1f, Depth + 0.1f, 0.04f)
+            .At(0, 0.07f, 0).Box(Width + 0.1f, 0.12f, Depth + 0.1f, 0.04f)
             .At(0, 0.46f, Depth / 2 + 0.04f).Box(0.3f, 0.3f, 0.06f, 0.04f);
         return height;
     }
@@ -76,8 +78,10 @@ public static class Money
         }
     }
 
-    static void Brick(Shape block, float y, float height, uint colour) => block.Paint(colour).At(0, y + height / 2, 0).Box(Width - 0.04f, height, Depth - 0.03f, 0.02f);
+    static void Brick(Shape block, float y, float height, uint colour) =>
+        block.Paint(colour).At(0, y + height / 2, 0).Box(Width - 0.04f, height, Depth - 0.03f, 0.02f);
 
     static void Bound(Shape shape, float x, float y, float z, uint colour) => shape
-        .Paint(colour).At(x, y + Step / 2, z).Box(0.5f, Step, 0.27f, 0.015f, 1).Paint(Light).At(x, y + Step / 2, z).Box(0.13f, Step + 0.008f, 0.278f, 0.01f, 1);
+        .Paint(colour).At(x, y + Step / 2, z).Box(0.5f, Step, 0.27f, 0.015f, 1)
+        .Paint(Light).At(x, y + Step / 2, z).Box(0.13f, Step + 0.008f, 0.278f, 0.01f, 1);
 }

@@ -20,7 +20,8 @@ public sealed record MoneyPile(List<SceneObject> Slots, List<MeshView> Little, L
             var (x, z) = Money.Place(i);
             slots.Add(place.Marker($"Slot {i}", new(x, 0.03f, z)));
         }
-        return new(slots, Blocks("Little", Money.Little, 1), Blocks("Medium", Money.Medium, 5), Blocks("Big", Money.Big, 15), Blocks("Huge", Money.Huge, 15));
+        return new(slots, Blocks("Little", Money.Little, 1), Blocks("Medium", Money.Medium, 5),
+            Blocks("Big", Money.Big, 15), Blocks("Huge", Money.Huge, 15));
 
         List<MeshView> Blocks(string name, MoneyBlock block, int layers)
         {

@@ -10,7 +10,8 @@ public sealed class Passing : Component
     ParticleBurst _burst = null!;
 
     /// <summary>Adds a child that plays an effect each time it is switched on; it waits switched off.</summary>
-    public static SceneObject Effect(SceneObject parent, ParticleLook look, int count, float height) => Scenes.CreateInactive("Effect", parent, made =>
+    public static SceneObject Effect(SceneObject parent, ParticleLook look,
+        int count, float height) => Scenes.CreateInactive("Effect", parent, made =>
     {
         made.LocalPosition = new(0, height, 0);
         made.Add<ParticleBurst>(burst =>

@@ -8,7 +8,8 @@ public static class Putting
 {
     /// <summary>Adds a child that shows a model.</summary>
     /// <param name="yaw">In degrees.</param>
-    public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0, float y = 0, float z = 0, float yaw = 0, float scale = 1, string name = "Model") =>
+    public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0,
+        float y = 0, float z = 0, float yaw = 0, float scale = 1, string name = "Model") =>
         Scenes.Create(name, parent, made =>
         {
             made.LocalPosition = new(x, y, z);
@@ -37,7 +38,8 @@ public static class Putting
     }
 
     /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
-    public static SceneObject Marker(this SceneObject parent, string name, Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
+    public static SceneObject Marker(this SceneObject parent, string name,
+        Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
     {
         made.LocalPosition = place;
         made.LocalEulerAngles = angles;

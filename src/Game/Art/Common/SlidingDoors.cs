@@ -22,9 +22,12 @@ public sealed class SlidingDoors : Component
     /// </summary>
     public static SlidingDoors Build(SceneObject place, float width, uint colour)
     {
-        var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, clear: 0.65f).At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
-            .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f).Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
-            .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f).At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
+        var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, clear: 0.65f)
+            .At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
+            .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f)
+            .Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
+            .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f)
+            .At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
         foreach (int side in Clay.Sides) place.Put(Post, side * (width / 2 + 0.08f));
         place.Add<BoxCollider>(trigger =>
         {

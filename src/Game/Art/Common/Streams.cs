@@ -7,7 +7,8 @@ public static class Streams
 {
     /// <summary>What people leave behind who are quicker than others.</summary>
     public static readonly Template<ParticleBurst> Quickness = new("Quickness", made =>
-        made.AddStream(Sparks.Gleam with { Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, Life = 0.9f, Gravity = -0.6f }, 8, flows: true));
+        made.AddStream(Sparks.Gleam with { Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, Life = 0.9f, Gravity = -0.6f },
+            8, flows: true));
 
     /// <param name="rate">Particles a second.</param>
     public static ParticleBurst AddStream(this SceneObject place, ParticleLook look, float rate, bool flows = false) =>

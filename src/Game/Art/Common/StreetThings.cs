@@ -11,7 +11,8 @@ public static class StreetThings
     /// <summary>A bed of low bushes along the kerb.</summary>
     public static readonly MeshData Bed = Shape.Model(bed =>
     {
-        bed.Paint(Palette.White).At(0, 0.05f, 0).Box(BedLength - 0.5f, 0.2f, 0.66f, 0.05f).Paint(Palette.Earth).At(0, 0.16f, 0).Tile(BedLength - 0.66f, 0.5f, 0);
+        bed.Paint(Palette.White).At(0, 0.05f, 0).Box(BedLength - 0.5f, 0.2f, 0.66f, 0.05f)
+            .Paint(Palette.Earth).At(0, 0.16f, 0).Tile(BedLength - 0.66f, 0.5f, 0);
         for (int i = 0; i < 7; i++)
         {
             float x = (i - 3) * 0.58f, z = i % 2 * 0.12f - 0.06f;
@@ -31,7 +32,8 @@ public static class StreetThings
         {
             float left = (fields[i].X - 0.5f) * side, front = fields[i].Z * side;
             chalk.Paint(Palette.White).Lay(left, front, left + side, front + side, -0.015f)
-                .Paint(Palette.Mix(Palette.Doors[i % Palette.Doors.Length], Palette.White, 0.35f)).Lay(left + line, front + line, left + side - line, front + side - line, -0.01f);
+                .Paint(Palette.Mix(Palette.Doors[i % Palette.Doors.Length], Palette.White, 0.35f))
+                .Lay(left + line, front + line, left + side - line, front + side - line, -0.01f);
         }
         return chalk.Build();
     }

@@ -38,7 +38,8 @@ public static class Walls
     public static readonly MeshData Window = Shape.Model(window => window
         .Paint(Palette.White).At(0, 0, 0.05f).Box(1.6f, 1.2f, 0.12f, 0.05f)
         .Paint(0x9FDDF7, glow: 0.35f).At(0, 0, 0.1f).Box(1.36f, 0.96f, 0.06f, 0.02f)
-        .Paint(0xD9F4FF, glow: 0.4f).At(0.36f, 0.06f, 0.125f, 0, 0, -0.5f).Box(0.12f, 0.8f, 0.02f, 0.01f).At(0.16f, 0.02f, 0.125f, 0, 0, -0.5f).Box(0.05f, 0.7f, 0.02f, 0.01f)
+        .Paint(0xD9F4FF, glow: 0.4f).At(0.36f, 0.06f, 0.125f, 0, 0, -0.5f).Box(0.12f, 0.8f, 0.02f, 0.01f)
+        .At(0.16f, 0.02f, 0.125f, 0, 0, -0.5f).Box(0.05f, 0.7f, 0.02f, 0.01f)
         .Paint(Palette.White).At(0, 0, 0.12f).Box(0.08f, 1, 0.08f, 0.02f).At(0, -0.62f, 0.14f).Box(1.76f, 0.1f, 0.34f, 0.04f), stands: false);
 
     /// <summary>
@@ -46,18 +47,22 @@ public static class Walls
     /// </summary>
     public static readonly MeshData Door = Shape.Model(door => door
         .Paint(Palette.White).At(0, 1.03f, 0.02f).Box(1.3f, 2.1f, 0.12f, 0.05f).Paint(Dye.Main).At(0, 0.98f, 0.07f).Box(1.08f, 1.94f, 0.08f, 0.03f)
-        .Paint(Palette.White).At(0, 1.42f, 0.11f, 0, MathF.PI / 2).Cylinder(0.28f, 0.05f, 0.02f).Paint(0x9FDDF7, glow: 0.35f).At(0, 1.42f, 0.13f, 0, MathF.PI / 2).Cylinder(0.21f, 0.04f, 0.01f)
+        .Paint(Palette.White).At(0, 1.42f, 0.11f, 0, MathF.PI / 2).Cylinder(0.28f, 0.05f, 0.02f)
+        .Paint(0x9FDDF7, glow: 0.35f).At(0, 1.42f, 0.13f, 0, MathF.PI / 2).Cylinder(0.21f, 0.04f, 0.01f)
         .Paint(Palette.Sale, 0.5f).At(0.4f, 0.95f, 0.16f).Ball(0.07f));
 
     /// <summary>Pictures for walls, one unit wide; they lean back a little so that they are read from above.</summary>
-    public static readonly MeshData BubblePoster = Poster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, Pillow.Disc(0.28f, 0.1f, 8)).Paint(Palette.Water).At(0, 0, 0.1f).Stuff(0.04f, Pillow.Disc(0.15f))),
+    public static readonly MeshData BubblePoster = Poster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, Pillow.Disc(0.28f, 0.1f, 8))
+        .Paint(Palette.Water).At(0, 0, 0.1f).Stuff(0.04f, Pillow.Disc(0.15f))),
         ShirtPoster = Poster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).Stuff(0.04f, Pillow.Block(0.4f, 0.44f))
-            .At(-0.2f, 0.08f, 0.07f, 0.6f).Stuff(0.04f, Pillow.Block(0.3f, 0.2f)).At(0.2f, 0.08f, 0.07f, -0.6f).Stuff(0.04f, Pillow.Block(0.3f, 0.2f))),
+            .At(-0.2f, 0.08f, 0.07f, 0.6f).Stuff(0.04f, Pillow.Block(0.3f, 0.2f))
+            .At(0.2f, 0.08f, 0.07f, -0.6f).Stuff(0.04f, Pillow.Block(0.3f, 0.2f))),
         StarPoster = Poster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, Pillow.Disc(0.26f, 0.22f)));
 
     static MeshData Poster(uint colour, Action<Pillow> motif) => Pillow.Model(poster =>
     {
-        poster.Paint(Palette.White).Stuff(0.05f, Pillow.Block(1.06f, 0.94f), bevel: 0.04f).Paint(colour).At(0, 0, 0.05f).Stuff(0.01f, Pillow.Block(0.92f, 0.8f), bevel: 0.02f);
+        poster.Paint(Palette.White).Stuff(0.05f, Pillow.Block(1.06f, 0.94f), bevel: 0.04f)
+            .Paint(colour).At(0, 0, 0.05f).Stuff(0.01f, Pillow.Block(0.92f, 0.8f), bevel: 0.02f);
         motif(poster.Paint(Palette.White));
         poster.Bend(Matrix4x4.CreateRotationX(-0.1f));
     }, stands: false);
@@ -68,7 +73,8 @@ public static class Walls
         float x = (from + to) / 2, length = to - from;
         bool isShared = colour.Shared is not null;
         (isShared ? wall.Paint(Dye.Main) : wall.Paint(colour.Colour)).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
-        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(colour.Colour, Palette.Ink, 0.25f))).At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
+        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(colour.Colour, Palette.Ink, 0.25f)))
+            .At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
             .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2);
     }
 }

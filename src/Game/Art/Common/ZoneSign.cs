@@ -42,7 +42,8 @@ public static class ZoneSign
         float room = width / Unit * 0.92f;
         var title = Looks.Label(panel, "", Icons.Padlock, Style.Outlined(high * 0.2f, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
         title.Row.Place(Spot.Middle, 0, high * 0.24f, room, high * 0.3f);
-        Looks.Text(panel, reason, Style.Outlined(high * 0.185f, Style.Ink, 0.13f, 0.05f), wraps: true).Place(Spot.Middle, 0, high * -0.16f, room, high * 0.46f);
+        Looks.Text(panel, reason, Style.Outlined(high * 0.185f, Style.Ink, 0.13f, 0.05f), wraps: true)
+            .Place(Spot.Middle, 0, high * -0.16f, room, high * 0.46f);
         return title.Text;
     }
 

@@ -17,7 +17,8 @@ public static class IconModels
         .Gem(8, 0x1577D6, 0x2F9DF2, (0.36f, -0.36f), (0, -0.72f));
 
     public static MeshData[] Diamonds() =>
-        [Gem(-0.5f, 0, -0.1f, 0.75f).Build(), Gem(0.5f, 0.02f, -0.1f, 0.75f).Build(), Gem(0, 0.62f, -0.3f, 0.75f).Build(), Gem(0, -0.08f, 0.6f, 0.8f).Build()];
+        [Gem(-0.5f, 0, -0.1f, 0.75f).Build(), Gem(0.5f, 0.02f, -0.1f, 0.75f).Build(),
+            Gem(0, 0.62f, -0.3f, 0.75f).Build(), Gem(0, -0.08f, 0.6f, 0.8f).Build()];
 
     public static Solid Ticket(uint color, float roll, float z = 0)
     {
@@ -37,13 +38,16 @@ public static class IconModels
     public static MeshData[] Gear() =>
     [
         new Solid().Paint(0x8C9CC6).Plate(0.34f, 0.08f, 0.07f, Polar(32, i => i % 4 < 2 ? 0.78f : 0.56f)).Build(),
-        new Shape(Fine).Paint(0xE3E9F7).At(0, 0, 0.17f, 0, Upright).Lathe(Tube(0.33f, 0.08f)).Paint(Night).At(0, 0, 0.16f, 0, Upright).Cylinder(0.27f, 0.05f).Build(),
+        new Shape(Fine).Paint(0xE3E9F7).At(0, 0, 0.17f, 0, Upright).Lathe(Tube(0.33f, 0.08f))
+            .Paint(Night).At(0, 0, 0.16f, 0, Upright).Cylinder(0.27f, 0.05f).Build(),
     ];
 
     public static MeshData[] Speaker() =>
     [
-        new Solid().Paint(Sky).Plate(0.42f, 0.1f, 0.1f, (-0.75f, 0.24f), (-0.42f, 0.24f), (0.05f, 0.62f), (0.05f, -0.62f), (-0.42f, -0.24f), (-0.75f, -0.24f)).Build(),
-        new Shape(Fine).Paint(PaleGold).Stroke(0.075f, 0, Arc(0.02f, 0, 0.36f, -0.13f, 0.13f)).Stroke(0.075f, 0, Arc(0.02f, 0, 0.64f, -0.13f, 0.13f)).Build(),
+        new Solid().Paint(Sky).Plate(0.42f, 0.1f, 0.1f, (-0.75f, 0.24f), (-0.42f, 0.24f),
+            (0.05f, 0.62f), (0.05f, -0.62f), (-0.42f, -0.24f), (-0.75f, -0.24f)).Build(),
+        new Shape(Fine).Paint(PaleGold).Stroke(0.075f, 0, Arc(0.02f, 0, 0.36f, -0.13f, 0.13f))
+            .Stroke(0.075f, 0, Arc(0.02f, 0, 0.64f, -0.13f, 0.13f)).Build(),
     ];
 
     public static Shape Music() => new Shape(Fine).Paint(Rose)
@@ -56,7 +60,8 @@ public static class IconModels
         .Paint(Gold).Stroke(0.055f, 0, Arc(0, 0, 0.66f, -0.08f, 0.08f)).Stroke(0.055f, 0, Arc(0, 0, 0.66f, 0.42f, 0.58f));
 
     public static Shape Hammer() => new Shape(Fine).Paint(Wood).At(0, -0.2f, 0, 0, 0, 0.5f).Box(0.2f, 1.3f, 0.2f, 0.08f)
-        .Paint(Rose).At(-0.28f, 0.42f, 0, 0, 0, 0.5f).Box(1, 0.44f, 0.44f, 0.12f).Paint(PaleGold).At(0.17f, 0.66f, 0, 0, 0, 0.5f).Box(0.16f, 0.52f, 0.52f, 0.1f);
+        .Paint(Rose).At(-0.28f, 0.42f, 0, 0, 0, 0.5f).Box(1, 0.44f, 0.44f, 0.12f)
+        .Paint(PaleGold).At(0.17f, 0.66f, 0, 0, 0, 0.5f).Box(0.16f, 0.52f, 0.52f, 0.1f);
 
     public static Shape Wrench() => new Shape(Fine).Paint(0x8C9CC6).Stroke(0.15f, 0, (-0.4f, -0.55f), (0.2f, 0.27f))
         .Stroke(0.14f, 0, Arc(0.4f, 0.54f, 0.34f, -0.02f, -0.76f)).Paint(Rose).Stroke(0.18f, 0, (-0.42f, -0.58f), (-0.16f, -0.22f));
@@ -69,9 +74,11 @@ public static class IconModels
     [
         new Solid().Paint(Rose).Plate(0.6f, 0.1f, 0.1f, (-0.5f, 0.36f), (0.72f, 0.36f), (0.52f, -0.26f), (-0.34f, -0.26f)).Build(),
         new Shape(Fine).Paint(0xFFD5DB)
-            .Stroke(0.035f, 0.3f, (-0.12f, 0.2f), (-0.08f, -0.1f)).Stroke(0.035f, 0.3f, (0.13f, 0.2f), (0.12f, -0.1f)).Stroke(0.035f, 0.3f, (0.38f, 0.2f), (0.32f, -0.1f))
+            .Stroke(0.035f, 0.3f, (-0.12f, 0.2f), (-0.08f, -0.1f))
+            .Stroke(0.035f, 0.3f, (0.13f, 0.2f), (0.12f, -0.1f)).Stroke(0.035f, 0.3f, (0.38f, 0.2f), (0.32f, -0.1f))
             .Paint(Slate).Stroke(0.07f, 0.08f, (-0.86f, 0.6f), (-0.6f, 0.58f), (-0.3f, -0.44f), (0.5f, -0.44f))
-            .Paint(Night).At(-0.18f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f).At(0.4f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f).Build(),
+            .Paint(Night).At(-0.18f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f)
+            .At(0.4f, -0.66f, 0.12f, 0, Upright).Cylinder(0.15f, 0.2f, 0.05f).Build(),
     ];
 
     public static Solid Shirt() => new Solid().Paint(Sky)
@@ -81,7 +88,8 @@ public static class IconModels
 
     public static MeshData[] Trophy() =>
     [
-        new Shape(Fine).Paint(Gold).Lathe((0.4f, 0.62f), (0.46f, 0.66f), (0.5f, 0.6f), (0.47f, 0.22f), (0.3f, -0.1f), (0.11f, -0.22f), (0.09f, -0.4f), (0.3f, -0.5f))
+        new Shape(Fine).Paint(Gold).Lathe((0.4f, 0.62f), (0.46f, 0.66f), (0.5f, 0.6f),
+            (0.47f, 0.22f), (0.3f, -0.1f), (0.11f, -0.22f), (0.09f, -0.4f), (0.3f, -0.5f))
             .Stroke(0.06f, 0, Arc(-0.46f, 0.36f, 0.23f, 0.2f, 0.8f)).Stroke(0.06f, 0, Arc(0.46f, 0.36f, 0.23f, -0.3f, 0.3f))
             .Paint(0xC88A12).At(0, 0.58f, 0).Cylinder(0.42f, 0.04f).Paint(0x7A4FCF).At(0, -0.62f, 0).Box(0.74f, 0.26f, 0.6f, 0.08f).Build(),
         new Solid().Paint(0xFFF3B8).At(0, 0.26f, 0.46f, 0, -0.12f).Plate(0.1f, 0.03f, 0.02f, Star(5, 0.21f, 0.1f)).Build(),
@@ -91,7 +99,8 @@ public static class IconModels
     {
         var calendar = new Shape(Fine).Paint(Snow).Box(1.1f, 1.1f, 0.24f, 0.1f).Paint(Rose).At(0, 0.4f, 0.01f).Box(1.12f, 0.34f, 0.27f, 0.1f)
             .Paint(Night).Stroke(0.05f, 0.06f, (-0.28f, 0.48f), (-0.28f, 0.66f)).Stroke(0.05f, 0.06f, (0.28f, 0.48f), (0.28f, 0.66f));
-        for (int i = 0; i < 6; i++) calendar.Paint(i == 4 ? Leaf : 0xD5DCEE).At(i % 3 * 0.3f - 0.3f, 0.02f - i / 3 * 0.32f, 0.11f).Box(0.21f, 0.22f, 0.08f, 0.03f);
+        for (int i = 0; i < 6; i++)
+            calendar.Paint(i == 4 ? Leaf : 0xD5DCEE).At(i % 3 * 0.3f - 0.3f, 0.02f - i / 3 * 0.32f, 0.11f).Box(0.21f, 0.22f, 0.08f, 0.03f);
         return calendar;
     }
 
@@ -110,7 +119,8 @@ public static class IconModels
         return board;
     }
 
-    public static Shape Gift() => new Shape(Fine).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f).Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
+    public static Shape Gift() => new Shape(Fine).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f)
+        .Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
         .Paint(PaleGold).At(0, -0.15f, 0).Box(0.22f, 0.82f, 1.03f, 0.03f).Box(1.03f, 0.82f, 0.22f, 0.03f)
         .At(0, 0.3f, 0).Box(0.24f, 0.29f, 1.19f, 0.05f).Box(1.19f, 0.29f, 0.24f, 0.05f)
         .At(-0.2f, 0.6f, 0, 0.4f, Upright, 0.5f).Lathe(Tube(0.16f, 0.085f)).At(0.2f, 0.6f, 0, 0.4f, Upright, -0.5f).Lathe(Tube(0.16f, 0.085f))
@@ -130,19 +140,24 @@ public static class IconModels
     {
         var hand = new Shape(Fine).Paint(Snow).At(0.04f, -0.22f, 0).Box(0.74f, 0.66f, 0.34f, 0.16f)
             .Stroke(0.135f, 0.04f, (-0.2f, 0), (-0.2f, 0.66f)).Stroke(0.12f, 0.06f, (-0.3f, -0.3f), (-0.52f, 0.02f));
-        for (int i = 0; i < 3; i++) hand.Paint(i % 2 == 0 ? 0xE9EEFAu : Snow).Stroke(0.115f, 0.12f, (0.04f + i * 0.19f, -0.12f), (0.04f + i * 0.19f, 0.12f - i * 0.04f));
+        for (int i = 0; i < 3; i++)
+            hand.Paint(i % 2 == 0 ? 0xE9EEFAu : Snow).Stroke(0.115f, 0.12f, (0.04f + i * 0.19f, -0.12f), (0.04f + i * 0.19f, 0.12f - i * 0.04f));
         return hand.Paint(Sky).At(0.05f, -0.66f, 0).Box(0.72f, 0.24f, 0.42f, 0.1f);
     }
 
-    public static Solid Bolt() => new Solid().Paint(Gold).Plate(0.36f, 0.06f, 0.1f, (0.16f, 0.85f), (-0.5f, -0.1f), (-0.08f, -0.1f), (-0.2f, -0.85f), (0.5f, 0.2f), (0.08f, 0.2f));
+    public static Solid Bolt() => new Solid()
+        .Paint(Gold).Plate(0.36f, 0.06f, 0.1f, (0.16f, 0.85f), (-0.5f, -0.1f), (-0.08f, -0.1f), (-0.2f, -0.85f), (0.5f, 0.2f), (0.08f, 0.2f));
 
     /// <summary>A cup on its saucer.</summary>
-    public static Shape Tea() => new Shape(Fine).Paint(Snow).At(0, -0.5f, 0).Lathe((0, 0.06f), (0.5f, 0.08f), (0.86f, 0.2f), (0.88f, 0.15f), (0.5f, -0.04f), (0, -0.04f))
+    public static Shape Tea() => new Shape(Fine)
+        .Paint(Snow).At(0, -0.5f, 0).Lathe((0, 0.06f), (0.5f, 0.08f), (0.86f, 0.2f), (0.88f, 0.15f), (0.5f, -0.04f), (0, -0.04f))
         .Paint(Rose).At(0, -0.4f, 0).Lathe((0.52f, 0.72f), (0.58f, 0.74f), (0.56f, 0.4f), (0.42f, 0.1f), (0.24f, 0), (0, 0))
         .Stroke(0.07f, 0, Arc(0.54f, 0, 0.22f, 0.25f, -0.25f)).Paint(0xB9683A).At(0, 0.2f, 0).Lathe((0, 0), (0.54f, 0));
 
-    public static Shape Clock() => new Shape(Fine).Paint(Rose).At(0, 0, 0, 0, Upright).Cylinder(0.66f, 0.3f, 0.09f).At(0, 0.74f, 0).Cylinder(0.12f, 0.16f)
-        .Paint(Snow).At(0, 0, 0.13f, 0, Upright).Cylinder(0.52f, 0.08f).Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f)).Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));
+    public static Shape Clock() => new Shape(Fine)
+        .Paint(Rose).At(0, 0, 0, 0, Upright).Cylinder(0.66f, 0.3f, 0.09f).At(0, 0.74f, 0).Cylinder(0.12f, 0.16f)
+        .Paint(Snow).At(0, 0, 0.13f, 0, Upright).Cylinder(0.52f, 0.08f)
+        .Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f)).Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));
 
     public static Solid Shoe()
     {
@@ -159,29 +174,39 @@ public static class IconModels
     public static Shape Map()
     {
         var map = new Shape(Fine);
-        for (int i = 0; i < 3; i++) map.Paint(i == 1 ? 0xFFF4D6u : 0xFFE9B8u).At(i * 0.45f - 0.45f, 0, 0, i == 1 ? -0.35f : 0.35f).Box(0.52f, 1, 0.08f, 0.03f);
+        for (int i = 0; i < 3; i++)
+            map.Paint(i == 1 ? 0xFFF4D6u : 0xFFE9B8u).At(i * 0.45f - 0.45f, 0, 0, i == 1 ? -0.35f : 0.35f).Box(0.52f, 1, 0.08f, 0.03f);
         return map.Paint(Leaf).Stroke(0.04f, 0.13f, (-0.5f, -0.28f), (-0.32f, -0.05f), (-0.06f, -0.1f))
-            .Paint(Rose).At(0.22f, 0.32f, 0.2f).Ball(0.2f).At(0.22f, 0.12f, 0.2f, 0, MathF.PI).Lathe((0, 0.2f), (0.15f, -0.1f)).Paint(Snow).At(0.22f, 0.34f, 0.38f).Ball(0.07f);
+            .Paint(Rose).At(0.22f, 0.32f, 0.2f).Ball(0.2f).At(0.22f, 0.12f, 0.2f, 0, MathF.PI).Lathe((0, 0.2f), (0.15f, -0.1f))
+            .Paint(Snow).At(0.22f, 0.34f, 0.38f).Ball(0.07f);
     }
 
-    public static Shape Chest() => new Shape(Fine).Paint(Wood).At(0, -0.2f, 0).Box(1.4f, 0.7f, 0.9f, 0.09f).At(0, 0.5f, -0.5f, 0, -0.5f).Box(1.4f, 0.7f, 0.2f, 0.09f)
-        .Paint(Gold).At(-0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f).At(0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f).At(0, 0.1f, 0.42f).Box(0.3f, 0.3f, 0.12f, 0.05f);
+    public static Shape Chest() => new Shape(Fine)
+        .Paint(Wood).At(0, -0.2f, 0).Box(1.4f, 0.7f, 0.9f, 0.09f).At(0, 0.5f, -0.5f, 0, -0.5f).Box(1.4f, 0.7f, 0.2f, 0.09f)
+        .Paint(Gold).At(-0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f)
+        .At(0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f).At(0, 0.1f, 0.42f).Box(0.3f, 0.3f, 0.12f, 0.05f);
 
     public static MeshData[] Trousers() =>
     [
-        new Solid().Paint(0x4A6FD6).Plate(0.34f, 0.12f, 0.08f, (-0.45f, 0.8f), (0.45f, 0.8f), (0.56f, -0.8f), (0.12f, -0.8f), (0, 0.2f), (-0.12f, -0.8f), (-0.56f, -0.8f)).Build(),
-        new Shape(Fine).Paint(0x2F4FA8).At(0, 0.7f, 0).Box(0.94f, 0.16f, 0.37f, 0.06f).Paint(Gold).At(0, 0.7f, 0.18f).Box(0.16f, 0.14f, 0.05f, 0.02f).Build(),
+        new Solid().Paint(0x4A6FD6).Plate(0.34f, 0.12f, 0.08f, (-0.45f, 0.8f), (0.45f, 0.8f),
+            (0.56f, -0.8f), (0.12f, -0.8f), (0, 0.2f), (-0.12f, -0.8f), (-0.56f, -0.8f)).Build(),
+        new Shape(Fine).Paint(0x2F4FA8).At(0, 0.7f, 0).Box(0.94f, 0.16f, 0.37f, 0.06f)
+            .Paint(Gold).At(0, 0.7f, 0.18f).Box(0.16f, 0.14f, 0.05f, 0.02f).Build(),
     ];
 
-    public static Shape Backpack() => new Shape(Fine).Paint(0x2FB7A6).Box(1, 1.2f, 0.6f, 0.26f, 5).Paint(0x58D6C4).At(0, -0.24f, 0.28f).Box(0.74f, 0.5f, 0.24f, 0.1f)
+    public static Shape Backpack() => new Shape(Fine).Paint(0x2FB7A6).Box(1, 1.2f, 0.6f, 0.26f, 5)
+        .Paint(0x58D6C4).At(0, -0.24f, 0.28f).Box(0.74f, 0.5f, 0.24f, 0.1f)
         .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
 
     /// <summary>A round bottle of soap; what is in it shows.</summary>
     public static MeshData[] Bottle(uint soap) =>
     [
-        new Shape(Fine).Paint(soap, 0.6f).Lathe((0.2f, 0.6f), (0.24f, 0.44f), (0.5f, 0.28f), (0.58f, 0.08f), (0.58f, -0.76f), (0.5f, -0.86f), (0, -0.86f))
-            .Paint(Gold).At(0, 0.7f, 0).Cylinder(0.3f, 0.3f, 0.08f).Paint(Snow).At(0, -0.3f, 0).Lathe((0.56f, 0.28f), (0.6f, 0.26f), (0.6f, -0.26f), (0.56f, -0.28f)).Build(),
-        new Solid().Paint(Sky).At(0, -0.3f, 0.6f).Plate(0.06f, 0.02f, 0.02f, Polar(18, _ => 0.2f)).Paint(Snow).At(-0.06f, -0.24f, 0.64f).Plate(0.04f, 0.01f, 0.01f, Polar(12, _ => 0.05f)).Build(),
+        new Shape(Fine)
+            .Paint(soap, 0.6f).Lathe((0.2f, 0.6f), (0.24f, 0.44f), (0.5f, 0.28f), (0.58f, 0.08f), (0.58f, -0.76f), (0.5f, -0.86f), (0, -0.86f))
+            .Paint(Gold).At(0, 0.7f, 0).Cylinder(0.3f, 0.3f, 0.08f)
+            .Paint(Snow).At(0, -0.3f, 0).Lathe((0.56f, 0.28f), (0.6f, 0.26f), (0.6f, -0.26f), (0.56f, -0.28f)).Build(),
+        new Solid().Paint(Sky).At(0, -0.3f, 0.6f).Plate(0.06f, 0.02f, 0.02f, Polar(18, _ => 0.2f))
+            .Paint(Snow).At(-0.06f, -0.24f, 0.64f).Plate(0.04f, 0.01f, 0.01f, Polar(12, _ => 0.05f)).Build(),
     ];
 
     public static Shape Carpet()

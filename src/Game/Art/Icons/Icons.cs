@@ -57,13 +57,16 @@ public static class Icons
         CarpetMoneyPile = Pile("carpetMoneyPile", CarpetStrap),
         CarwashMoneyPile = Pile("carwashMoneyPile", CarwashStrap),
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.Diamonds),
-        DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
+        DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.Chest().Build(), IconModels.Gem(-0.36f, 0.3f, 0.05f, 0.5f).Build(),
+            IconModels.Gem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.Gem(0, 0.42f, 0, 0.56f).Build()]),
         MoneyHeap = Heap("moneyHeap"),
         CarpetMoneyHeap = Heap("carpetMoneyHeap", CarpetStrap),
         CarwashMoneyHeap = Heap("carwashMoneyHeap", CarwashStrap),
         TicketFan = Add("ticketFan", 0.25f, 0.2f, () => [.. Enumerable.Range(0, 6).Select(i =>
-            IconModels.Ticket(i % 3 == 0 ? IconModels.Grape : i % 3 == 1 ? IconModels.Gold : IconModels.Rose, -0.5f + i * 0.24f, -0.1f * i).Build())]),
-        Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(), IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
+            IconModels.Ticket(i % 3 == 0 ? IconModels.Grape : i % 3 == 1 ? IconModels.Gold : IconModels.Rose,
+                -0.5f + i * 0.24f, -0.1f * i).Build())]),
+        Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(),
+            IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
         Beanie = Add("beanie", 0.3f, 0.2f, Hats.Beanie),
@@ -108,15 +111,18 @@ public static class Icons
         BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => Toys.Washer()),
         PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => Toys.Washer(0xFF7A9A)),
         Carrier = Add("carrier", 0, 0.42f, () => [Toys.Person(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(Detail)
-            .Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f).Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
+            .Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f)
+            .Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
         LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Toys.Person(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
         RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Toys.Person(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
 
     static Picture Pile(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.6f, () => new Shape(Detail)
-        .Notes(3, strap: strap).Notes(4, 0.66f, strap: strap).Notes(2, 0.1f, 0, 0.4f, strap).Notes(3, 0.78f, 0, 0.4f, strap).Notes(3, 0.34f, 0.42f, 0.1f, strap));
+        .Notes(3, strap: strap).Notes(4, 0.66f, strap: strap).Notes(2, 0.1f, 0, 0.4f, strap)
+        .Notes(3, 0.78f, 0, 0.4f, strap).Notes(3, 0.34f, 0.42f, 0.1f, strap));
 
     static Picture Heap(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.5f, () => new Shape(Detail)
-        .Notes(5, strap: strap).Notes(7, 0.66f, strap: strap).Notes(4, 0.1f, 0, 0.4f, strap).Notes(6, 0.78f, 0, 0.4f, strap).Notes(3, 1.42f, 0, 0.2f, strap)
+        .Notes(5, strap: strap).Notes(7, 0.66f, strap: strap).Notes(4, 0.1f, 0, 0.4f, strap)
+        .Notes(6, 0.78f, 0, 0.4f, strap).Notes(3, 1.42f, 0, 0.2f, strap)
         .Notes(2, 0.34f, 0, 0.82f, strap).Notes(2, 1.1f, 0, 0.84f, strap));
 
     static Picture Add<T>(string name, float yaw, float pitch, Func<Modeller<T>> model) where T : Modeller<T> =>

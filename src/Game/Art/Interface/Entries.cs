@@ -50,7 +50,8 @@ public static class Entries
         bool hasMedal = place <= Icons.Medals.Length;
         var (fill, edge) = PodiumColors[Math.Min(place, PodiumColors.Length) - 1];
         var card = Looks.Card(parent, fill, edge).Named("Rank");
-        var circle = Looks.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.Pill }, "Circle").Place(Spot.Left, 80, 3, 96, 96);
+        var circle = Looks.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.Pill }, "Circle")
+            .Place(Spot.Left, 80, 3, 96, 96);
         if (hasMedal) Looks.Icon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
         var number = Looks.Text(card.Object, "", Style.Heading).Place(Spot.Left, 80, 3, 110, 60);
         var name = Looks.Text(card.Object, "", Style.Heading.At(44), Align.Left).Fill(162, Style.CardLip, 270);

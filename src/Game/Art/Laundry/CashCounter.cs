@@ -10,9 +10,11 @@ public sealed class CashCounter : Component
     const float DrawerReach = 0.24f;
 
     static readonly MeshData Desk = Shape.Model(desk => desk
-        .Paint(Palette.Clean).At(0, 0.46f, 0).Box(Width - 0.22f, 0.92f, Depth - 0.24f, 0.12f).Paint(Palette.White).At(0, 0.28f, 0).Box(Width - 0.18f, 0.14f, Depth - 0.2f, 0.05f)
+        .Paint(Palette.Clean).At(0, 0.46f, 0).Box(Width - 0.22f, 0.92f, Depth - 0.24f, 0.12f)
+        .Paint(Palette.White).At(0, 0.28f, 0).Box(Width - 0.18f, 0.14f, Depth - 0.2f, 0.05f)
         .Paint(Palette.Cream).At(0, Top - 0.07f, 0).Box(Width, 0.14f, Depth, 0.07f)
-        .Paint(Palette.White).At(-0.35f, Top + 0.015f, 0.1f).Box(1.2f, 0.03f, 0.66f, 0.015f).Paint(Palette.CleanSoft).At(-0.35f, Top + 0.025f, 0.1f).Box(1.08f, 0.03f, 0.54f, 0.015f));
+        .Paint(Palette.White).At(-0.35f, Top + 0.015f, 0.1f).Box(1.2f, 0.03f, 0.66f, 0.015f)
+        .Paint(Palette.CleanSoft).At(-0.35f, Top + 0.025f, 0.1f).Box(1.08f, 0.03f, 0.54f, 0.015f));
 
     static readonly MeshData Register = Shape.Model(register => register
         .Paint(Palette.Ink).Box(0.62f, 0.22f, 0.6f, 0.07f).Paint(Palette.White).At(0, 0.13f, -0.14f, 0, -0.3f).Box(0.48f, 0.06f, 0.26f, 0.03f)
@@ -24,7 +26,8 @@ public sealed class CashCounter : Component
         .Paint(0x4CC26B).At(0, 0.05f, 0).Box(0.4f, 0.06f, 0.28f, 0.02f), stands: false);
 
     static readonly MeshData Bell = Shape.Model(bell => bell.Paint(Palette.Ink).At(0, 0.02f, 0).Cylinder(0.19f, 0.04f)
-        .Paint(Palette.Sale, 0.6f).At(0, 0.06f, 0).Lathe((0, 0.14f), (0.09f, 0.12f), (0.15f, 0.04f), (0.16f, -0.02f)).At(0, 0.22f, 0).Ball(0.035f), stands: false);
+        .Paint(Palette.Sale, 0.6f).At(0, 0.06f, 0).Lathe((0, 0.14f), (0.09f, 0.12f), (0.15f, 0.04f), (0.16f, -0.02f))
+        .At(0, 0.22f, 0).Ball(0.035f), stands: false);
 
     SceneObject _drawer = null!, _bell = null!;
 

@@ -15,7 +15,8 @@ public sealed class Drape : Component
     /// <summary>How strongly speed bends it back, in degrees for each unit a second, and how it swings home.</summary>
     const float Drag = 7, Stiffness = 30, Damping = 3.5f, MostSwing = 28;
 
-    static readonly Quaternion Hanging = Angles.ToQuaternion(new(-8, 180, 0)), Lying = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
+    static readonly Quaternion Hanging = Angles.ToQuaternion(new(-8, 180, 0)),
+        Lying = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
 
     SceneObject _hanger = null!, _trolley = null!;
     Vector3 _last;
@@ -46,7 +47,8 @@ public sealed class Drape : Component
         var at = Object.Parent!.Position;
         if (Sight.Has(at) && Clock.Delta > 0)
         {
-            float pull = Math.Clamp((at.X - _last.X) / Clock.Delta * Drag, -MostSwing, MostSwing), breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phase);
+            float pull = Math.Clamp((at.X - _last.X) / Clock.Delta * Drag, -MostSwing, MostSwing),
+                breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phase);
             float step = MathF.Min(Clock.Delta, 1 / 30f);
             _swingSpeed += ((pull + breeze - _swing) * Stiffness - _swingSpeed * Damping) * step;
             _swing += _swingSpeed * step;
@@ -63,6 +65,7 @@ public sealed class Drape : Component
         _trolley.Rotation = HalfTurn;
         var hung = Angles.ToQuaternion(new(0, 0, -_swing)) * Hanging;
         Object.Rotation = Rotations.Slerp(Lying, hung, hangs);
-        Object.Position = at - hangs * (GarmentModels.HookHeight * Vector3.Transform(Vector3.UnitY, Object.Rotation) + GarmentModels.ArmReach * Vector3.UnitX);
+        Object.Position = at - hangs
+            * (GarmentModels.HookHeight * Vector3.Transform(Vector3.UnitY, Object.Rotation) + GarmentModels.ArmReach * Vector3.UnitX);
     }
 }

@@ -34,8 +34,10 @@ public static class GarmentModels
         .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), false);
 
     /// <summary>What a hung garment hangs on, to be put where its middle is.</summary>
-    public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal).At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
-        .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6).At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
+    public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal)
+        .At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
+        .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)
+        .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
 
     public static GarmentModel Of(ClothItem kind, bool isVip = false) => Made[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
         Putting.InTwoForms(detail => Tossed(kind, isVip, detail)), Putting.InTwoForms(detail => Hung(kind, isVip, detail)),
@@ -72,11 +74,14 @@ public static class GarmentModels
         float top = thickness * 1.05f;
         if (kind == ClothItem.Pants)
             cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).Stuff(thickness, Slab(0.56f, 0.11f), bevel: 0.03f)
-                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f).At(-0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f);
+                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f)
+                .At(-0.25f, -0.47f, 0.02f).Stuff(thickness, Slab(0.27f, 0.1f), bevel: 0.03f);
         else if (kind == ClothItem.Polo) cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).Stuff(0.025f, Slab(0.58f, 0.11f), bevel: 0.02f);
-        else if (kind == ClothItem.TShirt) cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
+        else if (kind == ClothItem.TShirt)
+            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
         if (isVip) return Crown(cloth, kind == ClothItem.Pants ? 0.2f : 0, top);
-        return kind == ClothItem.Pants ? cloth : Emblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f }, top - 0.01f);
+        return kind == ClothItem.Pants ? cloth
+            : Emblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f }, top - 0.01f);
     }
 
     /// <summary>A neat parcel; a hint of the cut stays on top.</summary>
@@ -88,7 +93,8 @@ public static class GarmentModels
         if (isVip) Crown(sign, 0, 0.03f);
         else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).Stuff(0.02f, Slab(0.08f, 0.62f), bevel: 0.02f);
         else Emblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
-        parcel.At(Matrix4x4.CreateScale(0.62f, 0.62f, 0.3f) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.089f, 0)).Put(sign.Build(false));
+        parcel.At(Matrix4x4.CreateScale(0.62f, 0.62f, 0.3f) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.089f, 0))
+            .Put(sign.Build(false));
     }
 
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
@@ -96,18 +102,21 @@ public static class GarmentModels
     {
         ClothItem.Dress => cloth.At(0, y, z).Stuff(0.02f, Slab(0.36f, 0.08f), bevel: 0.02f)
             .At(-0.09f, y, z + 0.02f, 0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)),
-        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f).At(0.11f, y, z, -0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
+        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
+            .At(0.11f, y, z, -0.6f).Stuff(0.03f, Slab(0.26f, 0.13f), bevel: 0.03f)
             .At(0, y - 0.19f, z - 0.01f).Stuff(0.02f, Slab(0.07f, 0.2f), bevel: 0.02f),
         _ => cloth.At(0, y, z).Stuff(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),
     };
 
     static Pillow Crown(Pillow cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
-        .Stuff(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f), new(0, 0.17f), new(-0.08f, 0.02f), new(-0.2f, 0.12f)], -0.04f, 0.02f);
+        .Stuff(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f),
+            new(0, 0.17f), new(-0.08f, 0.02f), new(-0.2f, 0.12f)], -0.04f, 0.02f);
 
     /// <summary>A small rectangle with cut corners: few triangles where nobody looks closely.</summary>
     static Vector2[] Slab(float width, float height)
     {
         float x = width / 2, y = height / 2, cut = MathF.Min(x, y) * 0.4f;
-        return [new(x, y - cut), new(x - cut, y), new(cut - x, y), new(-x, y - cut), new(-x, cut - y), new(cut - x, -y), new(x - cut, -y), new(x, cut - y)];
+        return [new(x, y - cut), new(x - cut, y), new(cut - x, y), new(-x, y - cut),
+            new(-x, cut - y), new(cut - x, -y), new(x - cut, -y), new(x, cut - y)];
     }
 }

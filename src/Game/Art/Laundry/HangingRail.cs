@@ -32,12 +32,14 @@ public static class HangingRail
                 from = to;
             }
             Start(rail, made.ToLocal(curve.PositionAt(0)));
-            foreach (float post in posts) Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)), side);
+            foreach (float post in posts)
+                Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)), side);
         }));
     });
 
     static void Start(Shape rail, Vector3 at) => rail
-        .Paint(Palette.White).Bar(new(at.X, WorkTable.Top, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8).Paint(Palette.Sale).At(at.X, at.Y, at.Z).Ball(0.12f, 1, 4, 8);
+        .Paint(Palette.White).Bar(new(at.X, WorkTable.Top, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8)
+        .Paint(Palette.Sale).At(at.X, at.Y, at.Z).Ball(0.12f, 1, 4, 8);
 
     static void Post(Shape rail, Vector3 at, Vector3 way, int side)
     {

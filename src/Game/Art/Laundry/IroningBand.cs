@@ -32,7 +32,8 @@ public sealed class IroningBand : Component
 
     /// <summary>Oversized, it says "ironed here" without a word. Its sole lies at y = 0.</summary>
     static readonly MeshData IronModel = Pillow.Model(iron => iron
-        .Paint(Palette.Metal, 0.5f).Stuff(0.08f, Sole(1), -0.1f, 0.03f).Paint(Palette.Dirty).At(0, -0.02f, 0.08f).Stuff(0.26f, Sole(0.92f), -0.1f, 0.14f)
+        .Paint(Palette.Metal, 0.5f).Stuff(0.08f, Sole(1), -0.1f, 0.03f)
+        .Paint(Palette.Dirty).At(0, -0.02f, 0.08f).Stuff(0.26f, Sole(0.92f), -0.1f, 0.14f)
         .Paint(Palette.White).At(0, -0.1f, 0.33f).Stuff(0.14f, Pillow.Block(0.16f, 0.5f), bevel: 0.07f)
         .Bend(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateScale(0.85f)), stands: false);
 
@@ -86,5 +87,6 @@ public sealed class IroningBand : Component
         }
     }
 
-    static Vector2[] Sole(float scale) => Pillow.Mirror((0.3f * scale, -0.42f * scale), (0.34f * scale, -0.1f * scale), (0.2f * scale, 0.3f * scale), (0, 0.5f * scale));
+    static Vector2[] Sole(float scale) =>
+        Pillow.Mirror((0.3f * scale, -0.42f * scale), (0.34f * scale, -0.1f * scale), (0.2f * scale, 0.3f * scale), (0, 0.5f * scale));
 }

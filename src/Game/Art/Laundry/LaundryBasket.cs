@@ -18,7 +18,8 @@ public static class LaundryBasket
         {
             float turn = i * MathF.Tau / staves;
             var (sin, cos) = MathF.SinCos(turn);
-            basket.Paint(i % 2 == 0 ? Palette.WoodDark : Palette.WoodLight).At(cos * 1.15f, 0.4f, sin * 1.15f, -turn, 0, -0.2f).Box(0.1f, 0.74f, 0.26f, 0.04f, 1);
+            basket.Paint(i % 2 == 0 ? Palette.WoodDark : Palette.WoodLight)
+                .At(cos * 1.15f, 0.4f, sin * 1.15f, -turn, 0, -0.2f).Box(0.1f, 0.74f, 0.26f, 0.04f, 1);
         }
         // A thick round rim, turned like a ring.
         basket.Paint(Palette.Dirty).At(0, 0.8f, 0).Lathe([.. Outline.Arc(1.21f, 0, 0.1f, 1, 0, 8)]);

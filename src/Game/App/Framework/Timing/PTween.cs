@@ -16,7 +16,8 @@ public static class PTween
         GameManager.Instance.StartRoutine(StartTween(item, target, duration, jumpPower, offset, onComplete));
 
     /// <summary>The last frame's point on the arc stands: the receiver hides the object.</summary>
-    public static IEnumerator StartTween(SceneObject item, SceneObject target, float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
+    public static IEnumerator StartTween(SceneObject item, SceneObject target,
+        float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
     {
         var start = item.Position;
         for (float timer = 0; timer <= jumpDuration;)
@@ -30,7 +31,8 @@ public static class PTween
     }
 
     /// <summary>Wanders towards the target like a leaf in the wind, and hurries once its time is up.</summary>
-    public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target, float duration, float speed, float power, Action? onComplete = null)
+    public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
+        float duration, float speed, float power, Action? onComplete = null)
     {
         Vector3 seedX = Rng.InUnitSphere() * SeedRange, seedY = Rng.InUnitSphere() * SeedRange, seedZ = Rng.InUnitSphere() * SeedRange;
         float firstSpeed = speed, firstPower = power, closing = -1;
