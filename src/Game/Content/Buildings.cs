@@ -105,7 +105,8 @@ public static class Buildings
     };
 
     static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
-        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20).Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20)
+            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
@@ -159,9 +160,17 @@ public static class Buildings
     static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
         int input = 5, int output = 5, int pays = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
-        id = id, eventID = id.Replace("laundry_", ""), title = title, icon = icon, inputCapacity = input, outputCapacity = output, produceDuration = seconds,
-        produceMethod = ProduceMethod.JumpOut, produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
+        id = id,
+        eventID = id.Replace("laundry_", ""),
+        title = title,
+        icon = icon,
+        inputCapacity = input,
+        outputCapacity = output,
+        produceDuration = seconds,
+        produceMethod = ProduceMethod.JumpOut,
+        produceItem = pays == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = pays },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
-        requires = after ?? [], showsNext = showsNext,
+        requires = after ?? [],
+        showsNext = showsNext,
     };
 }

@@ -24,7 +24,14 @@ public static class CarWashWorkers
     /// <param name="costs">Of each next one.</param>
     static WorkerContainer Add(string key, Outfit look, string title, string description, UpgradeValues skill, params int[] costs) => new()
     {
-        workerKey = key, eventKey = key, workerSprite = Portraits.Bust($"{key}_portrait", look), hireText = title, hireDescription = description, hireCost = costs,
-        movementSpeed = CarWashUpgrades.WorkerSpeeds, workSpeed = skill, sleepParticle = Snore.Template,
+        workerKey = key,
+        eventKey = key,
+        workerSprite = Portraits.Bust($"{key}_portrait", look),
+        hireText = title,
+        hireDescription = description,
+        hireCost = costs,
+        movementSpeed = CarWashUpgrades.WorkerSpeeds,
+        workSpeed = skill,
+        sleepParticle = Snore.Template,
     };
 }

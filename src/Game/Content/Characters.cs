@@ -43,7 +43,13 @@ public static class Characters
 
     public static readonly WorkerItem ShoeVip = Add(new WorkerItem
     {
-        id = "shoe_vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 4, movementSpeed = 3, acceleration = 12, stackDuration = 0.15f,
+        id = "shoe_vip",
+        title = "Star",
+        role = AIBrainType.VipCustomer,
+        collectCapacity = 4,
+        movementSpeed = 3,
+        acceleration = 12,
+        stackDuration = 0.15f,
     });
 
     /// <summary>Works for a while only; speed and time come from the configuration.</summary>
@@ -61,7 +67,13 @@ public static class Characters
     /// <summary>Speed and capacity come from the upgrades of the shop.</summary>
     public static readonly WorkerItem CarpetWorker = Add(new WorkerItem
     {
-        id = "carpet_worker", title = "Carrier", role = AIBrainType.CarpetWorker, collectCapacity = 10, movementSpeed = 3.5f, acceleration = 15, stackDuration = 0.4f,
+        id = "carpet_worker",
+        title = "Carrier",
+        role = AIBrainType.CarpetWorker,
+        collectCapacity = 10,
+        movementSpeed = 3.5f,
+        acceleration = 15,
+        stackDuration = 0.4f,
     });
 
     public static readonly WorkerItem Slapper = Add(new WorkerItem
@@ -91,10 +103,20 @@ public static class Characters
     /// <param name="capacity">Pieces that it carries at first.</param>
     /// <param name="speed">Of its first steps.</param>
     static WorkerItem Worker(
-        string id, string title, int price, float seconds, AIBrainType role, CharacterItem? mutual = null, int capacity = 2, float speed = 2) => Add(new WorkerItem
+        string id, string title, int price, float seconds, AIBrainType role,
+        CharacterItem? mutual = null, int capacity = 2, float speed = 2) => Add(new WorkerItem
     {
-        id = id, title = title, icon = Icons.Washerman, role = role, collectCapacity = capacity, movementSpeed = speed, stackDuration = seconds, acceleration = 15,
-        cost = Price(price), upgradeDict = Levels(CollectCapacity, MovementSpeed), mutualItems = mutual is null ? [] : [mutual],
+        id = id,
+        title = title,
+        icon = Icons.Washerman,
+        role = role,
+        collectCapacity = capacity,
+        movementSpeed = speed,
+        stackDuration = seconds,
+        acceleration = 15,
+        cost = Price(price),
+        upgradeDict = Levels(CollectCapacity, MovementSpeed),
+        mutualItems = mutual is null ? [] : [mutual],
     });
 
     static T Add<T>(T kind) where T : CharacterItem

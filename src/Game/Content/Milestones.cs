@@ -18,7 +18,10 @@ public static class Milestones
 
     /// <summary>The names of all events. Their tokens stand in the settings.</summary>
     public static IEnumerable<string> Names =>
-        [.. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"), .. Places.SelectMany(place => new[] { $"{place}Half", $"{place}All" })];
+        [
+            .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
+            .. Places.SelectMany(place => new[] { $"{place}Half", $"{place}All" })
+        ];
 
     /// <summary>For a new player.</summary>
     public static List<ProgressEventContainer> Progress() => [.. Counts.Select(count => new ProgressEventContainer

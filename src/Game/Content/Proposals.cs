@@ -8,8 +8,8 @@ namespace Quenvar.Content;
 /// <summary>What windows say that propose something from the store. An offer without words of its own says what it gives.</summary>
 public static class Proposals
 {
-    const string Money = "money", Diamond = "diamond", Ticket = "ticket", Worker = "worker", Card = "card", Gift = "gift", Potion = "potion", Star = "star",
-        Drone = "drone";
+    const string Money = "money", Diamond = "diamond", Ticket = "ticket", Worker = "worker", Card = "card",
+        Gift = "gift", Potion = "potion", Star = "star", Drone = "drone";
 
     static readonly Dictionary<string, Words> Own = new()
     {
@@ -33,8 +33,8 @@ public static class Proposals
     /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
     public static readonly MapSpriteConnector[] IconSets = [.. Businesses.All.Select(business => new MapSpriteConnector(business.Type, new()
     {
-        [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman, [Card] = Icons.Clock, [Gift] = Icons.Gift,
-        [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,
+        [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman,
+        [Card] = Icons.Clock, [Gift] = Icons.Gift, [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,
     }))];
 
     /// <param name="prize">Of something that the store sells.</param>
@@ -47,7 +47,8 @@ public static class Proposals
             productIDContainer = product,
             header = words.Header,
             icon = words.Icon,
-            descriptions = [.. words.Lines.Select(line => new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+            descriptions = [.. words.Lines.Select(line =>
+                new ProposePopUpSettings.ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
             proposalType = prize is CarwashOfferPrize ? ProposePopUpSettings.ProposalType.InsideCarwash
                 : prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
                 : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,

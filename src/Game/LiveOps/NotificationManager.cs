@@ -107,7 +107,8 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     public NotificationMessage GetRandomNotificationMessage(NotificationChannel channel)
     {
         string id = channel.GetChannelId(), level = $"{(channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1)}";
-        if (!GameManager.configs.notificationMessages.TryGetValue(id, out var levels) || !levels.TryGetValue(level, out var messages) || messages.Count == 0)
+        if (!GameManager.configs.notificationMessages.TryGetValue(id, out var levels)
+            || !levels.TryGetValue(level, out var messages) || messages.Count == 0)
             return DefaultNotificationMessage;
         int last = PersistManager.Instance.GetLastNotificationIndexBy(id);
         List<int> indices = [.. Enumerable.Range(0, messages.Count)];
@@ -135,7 +136,8 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     void OnApplicationStateChanged(ApplicationBehaviour.State state)
     {
         if (state == ApplicationBehaviour.State.Foreground || Clock.RealTime > minTimeComebackNotifies) return;
-        if (Zandrel.FirebaseAdapter.IsAlive() && Zandrel.FirebaseAdapter.IsInitialized) Remind(NotificationChannel.Comeback, Clock.Now + ComebackDelay);
+        if (Zandrel.FirebaseAdapter.IsAlive() && Zandrel.FirebaseAdapter.IsInitialized)
+            Remind(NotificationChannel.Comeback, Clock.Now + ComebackDelay);
     }
 
     void Remind(NotificationChannel channel, DateTime time)

@@ -11,7 +11,8 @@ public static class ThemeThings
     /// <summary>A heart on a string, in the view's tint; the string's end lies at the origin.</summary>
     public static readonly MeshData Balloon = Shape.Model(balloon => balloon
         .Paint(Palette.White).At(0, 0.75f, 0).Capsule(0.015f, 1.5f, 2, 5)
-        .Paint(Dye.Main, shine: 0.6f).At(-0.17f, 1.98f, 0, 0, 0, 0.62f).Ball(0.25f, 1.55f, 7, 12).At(0.17f, 1.98f, 0, 0, 0, -0.62f).Ball(0.25f, 1.55f, 7, 12)
+        .Paint(Dye.Main, shine: 0.6f).At(-0.17f, 1.98f, 0, 0, 0, 0.62f).Ball(0.25f, 1.55f, 7, 12)
+            .At(0.17f, 1.98f, 0, 0, 0, -0.62f).Ball(0.25f, 1.55f, 7, 12)
         .Paint(Dye.Main, 0.8f).At(0, 1.54f, 0).Ball(0.07f, 1, 4, 7), stands: false);
 
     /// <summary>The boxes of flowers at Halloween.</summary>
@@ -24,7 +25,8 @@ public static class ThemeThings
     /// <summary>Small, friendly and half through the wall; its back lies on z = 0 and its middle on y = 0.</summary>
     public static readonly MeshData Ghost = Shape.Model(ghost =>
     {
-        ghost.Paint(0xF6F3FF, glow: 0.35f).At(0, 0.06f, 0.16f).Lathe((0, 0.42f), (0.16f, 0.38f), (0.28f, 0.2f), (0.3f, -0.05f), (0.34f, -0.34f), (0.26f, -0.3f), (0, -0.28f))
+        ghost.Paint(0xF6F3FF, glow: 0.35f).At(0, 0.06f, 0.16f)
+            .Lathe((0, 0.42f), (0.16f, 0.38f), (0.28f, 0.2f), (0.3f, -0.05f), (0.34f, -0.34f), (0.26f, -0.3f), (0, -0.28f))
             .At(-0.33f, -0.02f, 0.24f, 0, 0, 0.7f).Ball(0.09f, 1.5f, 5, 8).At(0.33f, -0.02f, 0.24f, 0, 0, -0.7f).Ball(0.09f, 1.5f, 5, 8)
             .Paint(Palette.Ink);
         foreach (int side in Clay.Sides) ghost.At(side * 0.1f, 0.2f, 0.38f).Ball(0.045f, 1.5f, 4, 7);
@@ -51,14 +53,16 @@ public static class ThemeThings
         for (int i = 0; i < 5; i++)
         {
             float turn = i * MathF.Tau / 5;
-            box.Paint(i % 2 == 0 ? 0xFF8A2Au : 0xFF9C3Cu).At(x + MathF.Sin(turn) * size * 0.42f, y, z + MathF.Cos(turn) * size * 0.42f).Ball(size * 0.68f, 1.12f, 5, 8);
+            box.Paint(i % 2 == 0 ? 0xFF8A2Au : 0xFF9C3Cu).At(x + MathF.Sin(turn) * size * 0.42f, y, z + MathF.Cos(turn) * size * 0.42f)
+                .Ball(size * 0.68f, 1.12f, 5, 8);
         }
         if (hasFace)
         {
             box.Paint(0x7A3B1E);
             foreach (int side in Clay.Sides) box.At(x + side * size * 0.36f, y + size * 0.18f, z + size * 0.98f).Ball(size * 0.14f, 1.4f, 5, 8);
-            box.Stroke(size * 0.06f, z + size * 1.06f, (x - size * 0.34f, y - size * 0.16f), (x - size * 0.12f, y - size * 0.3f), (x + size * 0.12f, y - size * 0.3f),
-                (x + size * 0.34f, y - size * 0.16f));
+            box.Stroke(size * 0.06f, z + size * 1.06f,
+                (x - size * 0.34f, y - size * 0.16f), (x - size * 0.12f, y - size * 0.3f),
+                (x + size * 0.12f, y - size * 0.3f), (x + size * 0.34f, y - size * 0.16f));
         }
         return box.Paint(0x4E8A4A).At(x, y + size * 0.85f, z).Capsule(size * 0.13f, size * 0.4f, 2, 5);
     }

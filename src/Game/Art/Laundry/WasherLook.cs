@@ -68,7 +68,9 @@ public sealed class WasherLook : Component
     {
         washer._frame = place.Marker("Washer", default);
         washer._body = washer._frame.Put(WasherModels.Body, name: "Body").Find<MeshView>()!;
-        var porthole = washer._frame.Marker("Porthole", new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth), new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
+        var porthole = washer._frame.Marker("Porthole",
+            new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth),
+            new(-WasherModels.FaceLean / Angles.ToRadians, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes");
         washer._water = porthole.Put(WasherModels.Water, name: "Water");
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");

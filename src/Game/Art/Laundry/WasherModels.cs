@@ -26,7 +26,11 @@ static class WasherModels
     public static readonly MeshData Clothes = Putting.InTwoForms(detail =>
     {
         var clothes = new Pillow(detail);
-        foreach (var (x, y, size, colour) in new[] { (-0.2f, 0.14f, 0.2f, 0xFF5C95u), (0.21f, 0.1f, 0.17f, Palette.Sale), (0.04f, -0.24f, 0.19f, 0x9566F0u), (-0.25f, -0.17f, 0.12f, Palette.White) })
+        foreach (var (x, y, size, colour) in new[]
+        {
+            (-0.2f, 0.14f, 0.2f, 0xFF5C95u), (0.21f, 0.1f, 0.17f, Palette.Sale),
+            (0.04f, -0.24f, 0.19f, 0x9566F0u), (-0.25f, -0.17f, 0.12f, Palette.White)
+        })
             clothes.Paint(colour).At(x, y, 0.02f, x * 9).Stuff(0.07f, Disc(size, 0.12f, 3, 14), bevel: 0.07f);
         return clothes.Build(false);
     });
@@ -37,7 +41,12 @@ static class WasherModels
         var water = new Pillow(detail).Paint(Palette.Water, 0.4f, 0.1f, 0.35f)
             .At(0, 0, 0.06f).Stuff(0.05f, Mirror((0, -0.46f), (0.28f, -0.385f), (0.44f, -0.15f), (0.455f, 0.02f), (0.2f, 0.05f), (0, -0.01f)), -0.2f)
             .Paint(Palette.White, glow: 0.15f);
-        foreach (var (x, y, size) in new[] { (-0.355f, 0.02f, 0.08f), (-0.235f, 0.06f, 0.095f), (-0.08f, 0.02f, 0.08f), (0.08f, 0.04f, 0.095f), (0.225f, 0.07f, 0.08f), (0.345f, 0.035f, 0.085f), (-0.19f, -0.2f, 0.04f), (-0.06f, -0.33f, 0.05f), (0.2f, -0.25f, 0.035f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (-0.355f, 0.02f, 0.08f), (-0.235f, 0.06f, 0.095f), (-0.08f, 0.02f, 0.08f),
+            (0.08f, 0.04f, 0.095f), (0.225f, 0.07f, 0.08f), (0.345f, 0.035f, 0.085f),
+            (-0.19f, -0.2f, 0.04f), (-0.06f, -0.33f, 0.05f), (0.2f, -0.25f, 0.035f)
+        })
             water.At(x, y, 0.08f).Stuff(size * 0.8f, Disc(size, 0, 1, 10), bevel: size * 0.7f);
         return water.Build(false);
     });
@@ -49,7 +58,8 @@ static class WasherModels
     public static readonly MeshData Door = new Shape()
         .Paint(Dye.Main).At(-0.6f, 0, 0.05f, 0, MathF.PI / 2).Lathe((0.46f, 0.02f), (0.48f, 0.12f), (0.555f, 0.14f), (0.62f, 0.07f), (0.63f, -0.06f))
         .Paint(Palette.Glass, 0.8f, 0.1f, 0.86f).At(-0.6f, 0, 0.14f, 0, MathF.PI / 2).Lathe((0, 0.06f), (0.3f, 0.04f), (0.47f, -0.02f))
-        .Paint(Palette.White, glow: 0.5f).At(-0.83f, 0.25f, 0.2f, 0, 0, -0.8f).Box(0.2f, 0.06f, 0.02f, 0.01f, 1).At(-0.69f, 0.35f, 0.19f).Box(0.06f, 0.06f, 0.02f, 0.01f, 1)
+        .Paint(Palette.White, glow: 0.5f).At(-0.83f, 0.25f, 0.2f, 0, 0, -0.8f).Box(0.2f, 0.06f, 0.02f, 0.01f, 1)
+            .At(-0.69f, 0.35f, 0.19f).Box(0.06f, 0.06f, 0.02f, 0.01f, 1)
         .Paint(Palette.Metal).At(-1.2f, 0, 0.12f).Box(0.1f, 0.26f, 0.1f, 0.04f).Build(false);
 
     /// <summary>What a machine gains with its second and third level: a soap tank, then golden pipes.</summary>
@@ -58,10 +68,13 @@ static class WasherModels
         Shape.Model(tank => tank.Paint(Palette.White).At(0.42f, 1.62f, -0.5f).Cylinder(0.24f, 0.12f)
             .Paint(0x7FE3C0, 0.5f).At(0.42f, 1.8f, -0.5f).Lathe((0.12f, 0.16f), (0.2f, 0.12f), (0.22f, 0.04f), (0.22f, -0.16f))
             .Paint(Palette.Rose).At(0.42f, 1.98f, -0.5f).Cylinder(0.13f, 0.1f), stands: false),
-        Shape.Model(pipes => pipes.Paint(Palette.Gold, 0.6f).At(-0.42f, 1.76f, -0.5f).Capsule(0.09f, 0.4f).At(-0.42f, 1.98f, -0.5f).Lathe((0.09f, 0.12f), (0.18f, 0.1f), (0.18f, 0.04f), (0.09f, -0.06f))
+        Shape.Model(pipes => pipes
+            .Paint(Palette.Gold, 0.6f).At(-0.42f, 1.76f, -0.5f).Capsule(0.09f, 0.4f)
+            .At(-0.42f, 1.98f, -0.5f).Lathe((0.09f, 0.12f), (0.18f, 0.1f), (0.18f, 0.04f), (0.09f, -0.06f))
             .At(0, 1.66f, -0.5f, 0, 0, MathF.PI / 2).Capsule(0.07f, 0.5f).At(0, 0.16f, 0.7f).Box(1.3f, 0.08f, 0.1f, 0.04f), stands: false),
     ];
 
     /// <summary>Gold stars on the console count the levels.</summary>
-    public static readonly MeshData Star = Pillow.Model(star => star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, Pillow.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
+    public static readonly MeshData Star = Pillow.Model(star =>
+        star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, Pillow.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
 }

@@ -26,7 +26,8 @@ public static class Guests
             Accessories.Headphones.In(0xFFC12E, 0x7A4FD0), Wardrobe.Hoodie.In(0x7A4FD0, 0xFFC12E), Wardrobe.Trousers.In(0xFFFFFF),
             Wardrobe.Sneakers.In(0xFFC12E)),
         Slapper = new(0xFFD0AC, new Build(1.02f, 1.2f), Faces.Grinning.In(0xC85A22), Faces.Cropped.In(0xD9662A),
-            Accessories.Beanie.In(0x8E6BE8, 0xFFC53D), Wardrobe.Hoodie.In(0x2FB7A8, 0xFFFFFF), Wardrobe.Shorts.In(0x8E6BE8, 0xFFFFFF), Wardrobe.Sneakers.In(0xFFC53D), GloveModels.Slapper);
+            Accessories.Beanie.In(0x8E6BE8, 0xFFC53D), Wardrobe.Hoodie.In(0x2FB7A8, 0xFFFFFF),
+            Wardrobe.Shorts.In(0x8E6BE8, 0xFFFFFF), Wardrobe.Sneakers.In(0xFFC53D), GloveModels.Slapper);
 
     /// <summary>A worker of the house with a cape and a golden star.</summary>
     public static readonly Outfit SuperWorker =

@@ -145,13 +145,15 @@ public static class Faces
             var below = Head(around, 0.5f) - Vector3.UnitY * (down - 0.5f) * 0.95f;
             return Vector3.Lerp(point, below, fall);
         };
-        float Strands(float around, float down) => 1 + wave * Numbers.Smooth(down * 1.6f - 0.3f) * (Sqrt(Abs(Sin((around + down * 0.12f) * PI * 9))) - 0.6f);
+        float Strands(float around, float down) =>
+            1 + wave * Numbers.Smooth(down * 1.6f - 0.3f) * (Sqrt(Abs(Sin((around + down * 0.12f) * PI * 9))) - 0.6f);
         float Pressed(float around, float down)
         {
             float free = Numbers.Smooth((down * Edge(around) - float.Lerp(0.32f, 0.5f, 0.5f - 0.5f * Cos(around * Tau))) / 0.08f);
             return float.Lerp(0.025f / thick, Strands(around, down), free);
         }
-        Part[] Part(Func<float, float, float> swell) => [new(new Piece(clay => clay.Paint(Dye.Main, 1, Matt).Cap(hanging, thick, Edge, swell, 30)), Bone.Head)];
+        Part[] Part(Func<float, float, float> swell) =>
+            [new(new Piece(clay => clay.Paint(Dye.Main, 1, Matt).Cap(hanging, thick, Edge, swell, 30)), Bone.Head)];
         return new(Slot.Hair, Part(Strands)) { PartsUnderHat = Part(Pressed) };
     }
 }

@@ -146,7 +146,8 @@ public static class Wardrobe
         Jacket = Top(OpenTrunk, LongSleeve, Cuff), Waistcoat = Top(OpenTrunk, ShirtSleeve, ShirtCuff), Hoodie = Top(HoodieTrunk, LongSleeve, Cuff),
             Overall = Top(OverallTrunk, LongSleeve, Cuff),
         DungareeShirt = Top(DungareeTrunk, ShortSleeve, BareForearm), Checked = Top(CheckedTrunk, LongSleeve, Cuff),
-            DressTop = Top(DressTrunk, BareArm, BareForearm), Singlet = Top(TankTrunk, BareArm, BareForearm), LongStriped = Top(StripedTrunk, LongSleeve, Cuff), Robe = Top(RobeTrunk, LongSleeve, RobeCuff);
+            DressTop = Top(DressTrunk, BareArm, BareForearm), Singlet = Top(TankTrunk, BareArm, BareForearm),
+            LongStriped = Top(StripedTrunk, LongSleeve, Cuff), Robe = Top(RobeTrunk, LongSleeve, RobeCuff);
 
     static readonly Piece Seat = new(clay => clay.Paint(Dye.Main).Loft(2.4f, new(0.06f, 0, 0), new(0.04f, 0.17f, 0.14f), new(-0.03f, 0.2f, 0.16f),
         new(-0.09f, 0.17f, 0.14f), new(-0.13f, 0, 0)));

@@ -67,7 +67,8 @@ public static class SalonModels
     public static readonly MeshData Arm = Shape.Model(arm =>
     {
         arm.Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.07f, 0.66f).Paint(Dye.Main).At(0, 1.08f, 0).Capsule(0.15f, 0.5f);
-        for (int i = 0; i < 4; i++) arm.Paint(i % 2 == 0 ? 0xFFC93Au : 0xFFE08Au).At(0, 0.86f + i * 0.14f, 0).Lathe((0.14f, 0.07f), (0.3f, 0), (0.14f, -0.07f));
+        for (int i = 0; i < 4; i++)
+            arm.Paint(i % 2 == 0 ? 0xFFC93Au : 0xFFE08Au).At(0, 0.86f + i * 0.14f, 0).Lathe((0.14f, 0.07f), (0.3f, 0), (0.14f, -0.07f));
     }, stands: false);
 
     public static readonly MeshData LampPost = Shape.Model(post => post

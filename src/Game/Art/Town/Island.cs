@@ -38,7 +38,8 @@ public static class Island
     {
         var land = new Clay();
         foreach (int half in Clay.Sides)
-            land.Paint(0xF9E3B4, 0).Cover((around, down) => Shore(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, Columns)
+            land.Paint(0xF9E3B4, 0)
+                .Cover((around, down) => Shore(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, Columns)
                 .Paint(0x83D27C, 0).Cover((around, down) => (int)MathF.Round(down * Grass.Length) is var step and > 0
                     ? Shore(half, around, Grass[step - 1]) : Shore(half, around, (Grass[0].Beyond, Grass[0].Height), 0), Grass.Length, Columns);
         return land.Build(false);
@@ -52,7 +53,9 @@ public static class Island
             for (int i = 0; i < Columns; i++)
             {
                 float left = i / (float)Columns, right = (i + 1) / (float)Columns;
-                water.Lay(Shore(half, left, (from, height)), Shore(half, right, (from, height)), Shore(half, right, (to, height)), Shore(half, left, (to, height)));
+                water.Lay(
+                    Shore(half, left, (from, height)), Shore(half, right, (from, height)),
+                    Shore(half, right, (to, height)), Shore(half, left, (to, height)));
             }
         return water;
     }

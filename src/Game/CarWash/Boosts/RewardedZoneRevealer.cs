@@ -7,8 +7,8 @@ using _Game.Scripts.ActionQueueSystem.Interfaces;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Lets a boost come and go: first some time after its building was bought, shown by the camera, then again and again. Owned and resolved by the boost,
-/// on which its timers run.
+/// Lets a boost come and go: first some time after its building was bought, shown by the camera, then again and again. Owned and resolved by the
+/// boost, on which its timers run.
 /// </summary>
 public sealed class RewardedZoneRevealer : IHasActionElement
 {
@@ -139,7 +139,9 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         StartZoneRevealTimer();
     }
 
-    /// <summary>Who has to wait for others or is blocked still needs a last bit of his time afterwards, so that boosts don't come all at once.</summary>
+    /// <summary>
+    /// Who has to wait for others or is blocked still needs a last bit of his time afterwards, so that boosts don't come all at once.
+    /// </summary>
     IEnumerator WaitHidden()
     {
         _isZoneInactivityTimerActive = true;

@@ -20,8 +20,9 @@ namespace _Game.Scripts;
 public sealed class SROptions : INotifyPropertyChanged
 {
     const string Haptic = "0.0.1 Haptic", ShopStats = "0.0.1 ShopStats", Economy = "1.0. Economy", OldEditor = "1.1. Old editor",
-        Scene = "2.0. Scene", Ad = "3.0. Ad", Events = "3.1. Events", UserIds = "4.0.User IDs", Entrance = "5.0. Car wash cheats", Potions = "5.1. Car wash cheats",
-        Offers = "6.0.O Offer Invoker", Time = "6.1. Time", ResetAll = "6.1. Reset", Configs = "6.2. Configs";
+        Scene = "2.0. Scene", Ad = "3.0. Ad", Events = "3.1. Events", UserIds = "4.0.User IDs",
+        Entrance = "5.0. Car wash cheats", Potions = "5.1. Car wash cheats", Offers = "6.0.O Offer Invoker",
+        Time = "6.1. Time", ResetAll = "6.1. Reset", Configs = "6.2. Configs";
 
     const string ByHand = "debug_panellll";
 

@@ -27,7 +27,8 @@ public sealed class BuildingLevelUpgrade : LevelUpgrade
 
     public BuildingLevelUpgrade() { }
 
-    public BuildingLevelUpgrade(IdleRemotePropertyType propertyType, IdleRemoteItem remoteItem, Currency? costCurrency) : base(remoteItem, costCurrency)
+    public BuildingLevelUpgrade(IdleRemotePropertyType propertyType, IdleRemoteItem remoteItem, Currency? costCurrency)
+        : base(remoteItem, costCurrency)
     {
         if (remoteItem.Value is not { } value) return;
         if (propertyType == IdleRemotePropertyType.ProduceDuration) produceDuration = value;

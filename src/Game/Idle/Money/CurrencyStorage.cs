@@ -208,7 +208,8 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
         var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
         for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
         {
-            for (int i = 0; i < atOnce && next >= 0; i++, next--) Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
+            for (int i = 0; i < atOnce && next >= 0; i++, next--)
+                Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
             yield return atOnce == 1 ? pause : Wait.EndOfFrame;
         }
         yield return Wait.Seconds(vanishDuration);

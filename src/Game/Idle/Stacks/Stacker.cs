@@ -125,7 +125,9 @@ public abstract class Stacker : CarriedStack, IStacker
             ShowMaxMarker();
             return;
         }
-        if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies) || !CanAccept(next, false) || !container.TryGettingItem(this, out var item)) return;
+        if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies)
+            || !CanAccept(next, false) || !container.TryGettingItem(this, out var item))
+            return;
         gates.Take(container, _stackDuration);
         AddOneItem(item, true, false);
         PlayFeedbacks();

@@ -51,7 +51,8 @@ sealed class StorageColumns(Storage storage)
             {
                 var item = slot.Child(i);
                 float height = storage.offset * i;
-                if (MathF.Abs(item.LocalPosition.Y - height) > SameHeight && !arrivals.Has(item)) item.LocalMoveYTo(height, storage.reArrangeDuration);
+                if (MathF.Abs(item.LocalPosition.Y - height) > SameHeight && !arrivals.Has(item))
+                    item.LocalMoveYTo(height, storage.reArrangeDuration);
             }
         }
     }

@@ -4,7 +4,9 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
-/// <summary>What a storage gets back when its scene is loaded again. Made at the storage's creation: while a building opens, it may stand elsewhere.</summary>
+/// <summary>
+/// What a storage gets back when its scene is loaded again. Made at the storage's creation: while a building opens, it may stand elsewhere.
+/// </summary>
 public sealed class StorageMemory(Storage storage)
 {
     public string Key { get; } = FormattableString.Invariant($"({storage.Position.X:F2}, {storage.Position.Y:F2}, {storage.Position.Z:F2})");

@@ -88,7 +88,8 @@ public sealed class VipCustomers : Component
         if (isSpawned || !Object.ActiveInScene) return;
         isSpawned = true;
         _didReward = false;
-        AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, "vip", "show", RewardPopupZone.GetCostType(), PersistManager.Instance.GameLevel);
+        AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, "vip", "show",
+            RewardPopupZone.GetCostType(), PersistManager.Instance.GameLevel);
         var customer = _customer = CharacterSpawner.CreateCharacter(vipCustomers[0], spawnPoint, Object).Find<LaundryVipCustomerBrain>()!;
         customer.vipCustomers = this;
         customer.SetCustomerManager(customerManager);
@@ -142,7 +143,8 @@ public sealed class VipCustomers : Component
         // What makes no whole note is paid, too.
         currencyStorage.totalMoneyInside += (int)Bonus % NoteValue;
         var note = currencyStorage.currencies[0].template!;
-        currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, ItemSeconds));
+        currencyStorage.StartRoutine(
+            currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, ItemSeconds));
     }
 
     IEnumerator TryGoToLine(LaundryVipCustomerBrain customer)

@@ -25,7 +25,8 @@ public abstract class HelperBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     public float AnimationSpeed { get; set; } = 1;
     public NavAgent Agent { get; private set; } = null!;
 
-    protected bool IsDestinationReach => Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+    protected bool IsDestinationReach =>
+        Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
 
     public override void ResolveDependencies()
     {

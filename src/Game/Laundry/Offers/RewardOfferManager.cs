@@ -248,7 +248,8 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     bool TryShow(RewardOffer offer)
     {
         if (offer.IsWorking || IsBeingRead(offer) || currentRewardedCount >= GameManager.configs.maximumRewardedCount) return false;
-        bool isLearning = GameManager.Instance.currentRoom == RoomType.Shoe && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
+        bool isLearning = GameManager.Instance.currentRoom == RoomType.Shoe
+            && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);

@@ -5,7 +5,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Shows the first customer of the shoe self-service when its room has opened. Owned by the controller; others follow when he leaves.</summary>
+/// <summary>
+/// Shows the first customer of the shoe self-service when its room has opened. Owned by the controller; others follow when he leaves.
+/// </summary>
 public sealed class SelfCustomerTutorial
 {
     const float Delay = 2, ShowSeconds = 5, BlendSeconds = 0.8f;

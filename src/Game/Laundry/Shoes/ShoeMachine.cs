@@ -11,7 +11,9 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>What becomes of a kind of shoes.</summary>
 public sealed record Recipe(Currency inResource, Currency outResource);
 
-/// <summary>Washes one pair after the other, by the hands of its cleaner. A pair comes out in the look in which it went in. Works every frame.</summary>
+/// <summary>
+/// Washes one pair after the other, by the hands of its cleaner. A pair comes out in the look in which it went in. Works every frame.
+/// </summary>
 public sealed class ShoeMachine : Crafter, IEditorPanelSetter, IEditorPanelGetter
 {
     const float AdrenalineSeconds = 0.2f;

@@ -35,7 +35,8 @@ public sealed class ArrowLooker : Component
         }
         var way = (target!.Position - Position).Flat();
         Rotation = Rotations.LookRotation(way, Rotation);
-        if (Clock.Frame % Interval == 0) arrowModel.Active = way.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
+        if (Clock.Frame % Interval == 0)
+            arrowModel.Active = way.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
     }
 
     void Hide(SceneType left) => Object.Active = false;

@@ -14,7 +14,8 @@ public sealed class ShoeTutorial : EasyTutorial
     const float ArrowHeight = 1, SpeedUpSeconds = 1;
 
     /// <summary>Where the arrows point, in the order of the steps.</summary>
-    public SceneObject checkoutFirstSlot = null!, shoeMachineTarget = null!, shoeMachineOutput = null!, checkoutInputTransform = null!, currencyStorage = null!;
+    public SceneObject checkoutFirstSlot = null!, shoeMachineTarget = null!, shoeMachineOutput = null!,
+        checkoutInputTransform = null!, currencyStorage = null!;
 
     /// <summary>Works faster for the lesson.</summary>
     public ShoeMachine shoeMachine = null!;

@@ -253,7 +253,8 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
     {
         availableInputStorages.Clear();
         foreach (var storage in inputStorages)
-            if (!storage.IsFull && storage.Object.ActiveInScene && storage.HasCurrency(IdleStack.ownedCurrencies)) availableInputStorages.Add(storage);
+            if (!storage.IsFull && storage.Object.ActiveInScene && storage.HasCurrency(IdleStack.ownedCurrencies))
+                availableInputStorages.Add(storage);
         return availableInputStorages;
     }
 

@@ -47,6 +47,11 @@ public sealed class ShoeGuy : Component
     {
         CurrentWashingGuyState = state;
         if (sleepParticle) sleepParticle.Active = state == WashingGuyStates.Sleep;
-        figure.Player.Trigger(state switch { WashingGuyStates.Wash => FigureClips.Work, WashingGuyStates.Sleep => FigureClips.Doze, _ => FigureClips.Idle });
+        figure.Player.Trigger(state switch
+        {
+            WashingGuyStates.Wash => FigureClips.Work,
+            WashingGuyStates.Sleep => FigureClips.Doze,
+            _ => FigureClips.Idle,
+        });
     }
 }

@@ -65,7 +65,8 @@ public sealed class WorkerManager : Component
     bool TryGetPoints(CharacterItem kind, out SpawnDict spawn)
     {
         spawn = null!;
-        return kind is WorkerItem worker && _spawnPoints.TryGetValue(worker.role, out spawn!) && spawn.points.Count > 0 && kind.characterTemplate is not null;
+        return kind is WorkerItem worker && _spawnPoints.TryGetValue(worker.role, out spawn!)
+            && spawn.points.Count > 0 && kind.characterTemplate is not null;
     }
 
     AIWorkerBrain Spawn(CharacterItem kind, SceneObject point)

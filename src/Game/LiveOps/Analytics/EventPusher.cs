@@ -72,7 +72,13 @@ public sealed class EventPusher
         Count($"business:{itemType}:{itemId}", new() { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
 
     void PushImpression(AdIncome income) =>
-        Count("impression", new() { ["revenue"] = income.Amount, ["currency"] = income.Currency, ["network"] = income.Network, ["format"] = income.Format });
+        Count("impression", new()
+        {
+            ["revenue"] = income.Amount,
+            ["currency"] = income.Currency,
+            ["network"] = income.Network,
+            ["format"] = income.Format,
+        });
 
     void Count(string name, Dictionary<string, object?>? parameters = null)
     {

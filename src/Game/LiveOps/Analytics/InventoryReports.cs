@@ -22,7 +22,8 @@ public static class InventoryReports
 
         public void SendSubTabInventoryEvent(SubTabType subTab, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.Passes(subTab, outcome, isSkipEnding: true)) analytics.SendInventoryEvent($"{subTab}", "offer", $"{outcome}");
+            if (analytics.InventoryRules.Passes(subTab, outcome, isSkipEnding: true))
+                analytics.SendInventoryEvent($"{subTab}", "offer", $"{outcome}");
         }
 
         public void SendSubTabInventoryEvent2(SubTabType subTab, CostType cost) => analytics.SendInventoryEvent($"{subTab}", "offer", $"{cost}");
@@ -32,7 +33,8 @@ public static class InventoryReports
             if (analytics.InventoryRules.Passes(("item", item.id), outcome)) analytics.SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
         }
 
-        public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) => analytics.SendInventoryEvent($"{tab}", item.id, $"{cost}");
+        public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) =>
+            analytics.SendInventoryEvent($"{tab}", item.id, $"{cost}");
 
         /// <summary>About items that the player owns.</summary>
         public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
@@ -43,7 +45,8 @@ public static class InventoryReports
 
         public void SendItemPremiumInventoryEvent(WardrobeItem item, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true)) analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
+            if (analytics.InventoryRules.Passes(("premium", item.id), outcome, isSkipEnding: true))
+                analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
         }
 
         /// <summary>A pack was bought for something that the player had seen in the wardrobe.</summary>

@@ -9,8 +9,8 @@ public static class QuestReports
 {
     static readonly string[] ShortTypes =
     [
-        "clct_itm", "drp_itm", "spnd_crncy", "earn_crncy", "spnk_cstmr", "by_itm", "upgrde_itm", "opn_buildng", "get_rwr", "srv_cstmr", "cmplte_dly_qst",
-        "cmplt_dly_rwr",
+        "clct_itm", "drp_itm", "spnd_crncy", "earn_crncy", "spnk_cstmr", "by_itm", "upgrde_itm", "opn_buildng", "get_rwr",
+        "srv_cstmr", "cmplte_dly_qst", "cmplt_dly_rwr",
     ];
 
     extension(AnalyticsManager analytics)
@@ -54,7 +54,8 @@ public static class QuestReports
         /// <summary>Something has improved in the carpet shop.</summary>
         public void SendCarpetUpgradeEvent(CarpetUpgradeType type, CostType cost, int level)
         {
-            string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}", name = $"carpet:you:{word}:{cost}:level_{level}".ToLowerInvariant();
+            string word = type == CarpetUpgradeType.MovementSpeed ? "speed" : $"{type}",
+                name = $"carpet:you:{word}:{cost}:level_{level}".ToLowerInvariant();
             analytics.SendClearly(name, name.Replace(':', '_').AbCarpetEvent());
         }
 

@@ -6,7 +6,9 @@ namespace _Game.Scripts;
 /// <param name="eventIdDrd">Name of its event, for the attribution service and as the preference that it was sent.</param>
 public sealed record EventBuildingGroup(string eventIdDrd, List<IBuilding> buildings, int countToFire);
 
-/// <summary>Tells the attribution service how much of a business is bought, each step once for an installation. Stands in the scene of the business.</summary>
+/// <summary>
+/// Tells the attribution service how much of a business is bought, each step once for an installation. Stands in the scene of the business.
+/// </summary>
 public sealed class AdjustEventSenderByBuildingGroup : Component
 {
     public List<EventBuildingGroup> eventBuildingGroups = [];

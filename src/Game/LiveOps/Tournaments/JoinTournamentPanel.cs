@@ -5,7 +5,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Where one writes a name and joins the tournament. While one writes, the line rises above the text. Its builder binds the handlers.</summary>
+/// <summary>
+/// Where one writes a name and joins the tournament. While one writes, the line rises above the text. Its builder binds the handlers.
+/// </summary>
 public sealed class JoinTournamentPanel : PanelFader
 {
     public const int LongestName = 10;

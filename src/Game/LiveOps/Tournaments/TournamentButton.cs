@@ -3,7 +3,9 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>The way to the tournament at the screen's rim. Slides in once there is one; the manager opens it, at first through its dimmed panel.</summary>
+/// <summary>
+/// The way to the tournament at the screen's rim. Slides in once there is one; the manager opens it, at first through its dimmed panel.
+/// </summary>
 public sealed class TournamentButton : Component, IPanelBase
 {
     const float NoticeSeconds = 0.2f, NoticeStays = 2.5f;

@@ -12,7 +12,8 @@ public interface IDroneOwner
 }
 
 /// <summary>
-/// Flies from money spot to money spot and brings all that lies there to the player. Offered above its zone; whoever owns it activates it and runs its work.
+/// Flies from money spot to money spot and brings all that lies there to the player. Offered above its zone; whoever owns it activates it and runs
+/// its work.
 /// </summary>
 public sealed class Drone : Component
 {
@@ -104,7 +105,8 @@ public sealed class Drone : Component
         {
             if (Clock.Frame % SweepFrames == 0)
                 foreach (var other in _storageList)
-                    if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= Reach * Reach) Empty(other);
+                    if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= Reach * Reach)
+                        Empty(other);
             yield return null;
         }
         Empty(storage);

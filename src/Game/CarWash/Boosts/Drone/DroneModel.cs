@@ -7,8 +7,8 @@ namespace _Game.Scripts;
 /// <summary>The drone as it is seen: how it sinks to its zone, bobs and hums. Part of the drone, on whose ticks it moves.</summary>
 public sealed class DroneModel
 {
-    const float Seconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBob = 0.65f, IdleCircle = 0.1f, FastestSink = 3, WorkHeight = 2.2f, Follow = 5,
-        Drag = 0.98f, Still = 0.00001f;
+    const float Seconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBob = 0.65f, IdleCircle = 0.1f, FastestSink = 3,
+        WorkHeight = 2.2f, Follow = 5, Drag = 0.98f, Still = 0.00001f;
 
     public ParticleBurst zoneParticles = null!, particles = null!;
     public SceneObject droneTransform = null!;

@@ -10,8 +10,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Lets money burst out of the bag and fly to the player, who gets each piece's share when it arrives. Prepared when the bag is claimed and started by its
-/// boost. Whoever leaves earlier gets the rest at once.
+/// Lets money burst out of the bag and fly to the player, who gets each piece's share when it arrives. Prepared when the bag is claimed and started
+/// by its boost. Whoever leaves earlier gets the rest at once.
 /// </summary>
 public sealed class MoneybagBurst : Component
 {

@@ -5,8 +5,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// What a potion does and how that feels: strength, bubbles behind the feet, a coloured rim round the screen, a swaying camera and hurried music. Each
-/// kind of potion has one and starts and stops it.
+/// What a potion does and how that feels: strength, bubbles behind the feet, a coloured rim round the screen, a swaying camera and hurried music.
+/// Each kind of potion has one and starts and stops it.
 /// </summary>
 public sealed class PotionEffect
 {

@@ -23,8 +23,8 @@ public interface ICarWorkerHandler
 }
 
 /// <summary>
-/// Makes the workers of one kind and sends the nearest free one to each job that comes up. Jobs for which there is nobody wait until somebody is free.
-/// Owned and wired by the worker manager.
+/// Makes the workers of one kind and sends the nearest free one to each job that comes up. Jobs for which there is nobody wait until somebody is
+/// free. Owned and wired by the worker manager.
 /// </summary>
 public abstract class WorkerHandler : ICarWorkerHandler
 {

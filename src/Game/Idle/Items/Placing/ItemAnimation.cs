@@ -33,7 +33,9 @@ public static class ItemAnimation
         return way.Ease(Ease.Linear);
     }
 
-    /// <summary>Opens those of the objects that are closed or about to. The event follows the last of them in the list; <c>Custom</c> never raises it.</summary>
+    /// <summary>
+    /// Opens those of the objects that are closed or about to. The event follows the last of them in the list; <c>Custom</c> never raises it.
+    /// </summary>
     public static void ShowObjects(
         bool canRandomizeDuration, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
         ParticleBurst? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)

@@ -21,7 +21,8 @@ public sealed class RaycastPositioner : Component
     readonly Collider[] _obstacles = new Collider[MostObstacles];
 
     /// <summary>Calls back with whether there is a spot, and where.</summary>
-    public void TryPositioningAroundNoOverlap(SceneObject reference, Action<bool, Vector3> callback) => StartRoutine(GetSpawnPosition(reference, callback));
+    public void TryPositioningAroundNoOverlap(SceneObject reference, Action<bool, Vector3> callback) =>
+        StartRoutine(GetSpawnPosition(reference, callback));
 
     public IEnumerator GetSpawnPosition(SceneObject reference, Action<bool, Vector3> callback)
     {

@@ -223,7 +223,8 @@ public class RewardPopupZone : Component
         price = 1;
         if (rwPopUp == MoneyAtStart || !GameManager.configs.rewardedTicketCosts.TryGetValue(rwPopUp, out var cost)) return false;
         if (cost.amount is { } amount) price = amount;
-        else if (cost.amountsByLevels is { Count: > 0 } levels) price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
+        else if (cost.amountsByLevels is { Count: > 0 } levels)
+            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
         return IdleInventory.TotalTicket >= price;
     }
 

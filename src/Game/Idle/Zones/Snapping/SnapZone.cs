@@ -76,6 +76,7 @@ public sealed class SnapZone : Zone
         onZoneWaitComplete.Raise();
         var body = interactor.Transform;
         body.RotateTo(_rotatePosTransform.Rotation, rotateDuration).Id(TurnId).OnComplete(() => onSnapped.Raise());
-        Tween.To(body, () => body.Position, interactor.MoveTowardsZone, _rotatePosTransform.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideId);
+        Tween.To(body, () => body.Position, interactor.MoveTowardsZone,
+            _rotatePosTransform.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideId);
     }
 }
