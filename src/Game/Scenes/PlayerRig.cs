@@ -16,7 +16,8 @@ static class PlayerRig
 {
     const float ArmLength = 0.55f;
 
-    static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0).Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
+    static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
+        .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
     public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {
@@ -44,38 +45,41 @@ static class PlayerRig
         AddStack<LaundryIdleStack>(holder, character, [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
 
     /// <summary>What he carries in one business.</summary>
-    public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds) where T : PlayerIdleStack, new() => Scenes.Create("Stack", holder, made =>
-    {
-        var reach = made.Add<CapsuleCollider>(it =>
+    public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds)
+        where T : PlayerIdleStack, new() =>
+        Scenes.Create("Stack", holder, made =>
         {
-            it.Center = new(0, 0.9f, 0);
-            it.Radius = ArmLength;
-            it.Height = 1.8f;
-            it.IsTrigger = true;
-        });
-        var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
-        return made.Add<T>(stack =>
-        {
-            stack.collectibleCurrencies = kinds;
-            stack.playerCharacter = character;
-            stack.col = reach;
-            stack.stackSound = sound;
-            stack.rootTransform = Scenes.Create("Load", made, load => load.Add<LoadSway>(it =>
+            var reach = made.Add<CapsuleCollider>(it =>
             {
-                it.stack = stack;
-                it.figure = character.characterSwitcher.figure;
-            })).Object;
-            stack.maxMarker = StorageProps.MaxSign(made);
-            stack.maxMarker.Active = false;
+                it.Center = new(0, 0.9f, 0);
+                it.Radius = ArmLength;
+                it.Height = 1.8f;
+                it.IsTrigger = true;
+            });
+            var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+            return made.Add<T>(stack =>
+            {
+                stack.collectibleCurrencies = kinds;
+                stack.playerCharacter = character;
+                stack.col = reach;
+                stack.stackSound = sound;
+                stack.rootTransform = Scenes.Create("Load", made, load => load.Add<LoadSway>(it =>
+                {
+                    it.stack = stack;
+                    it.figure = character.characterSwitcher.figure;
+                })).Object;
+                stack.maxMarker = StorageProps.MaxSign(made);
+                stack.maxMarker.Active = false;
+            });
         });
-    });
 
     static PlayerCharacter AddBody(SceneObject body)
     {
         body.Tag = "IdlePlayer";
         body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions =
         [
-            .. from business in Businesses.All where business.Start is not null select new DefaultScenePosition(business.Type, business.Origin + business.Start!.Value),
+            .. from business in Businesses.All where business.Start is not null
+                select new DefaultScenePosition(business.Type, business.Origin + business.Start!.Value),
         ]);
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
@@ -114,8 +118,10 @@ static class PlayerRig
             it.mainStackRoot = Scenes.Create("Load", figure.Hands);
             it.rootContainers =
             [
-                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
-                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter, new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
+                    new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
+                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
+                    new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
             ];
         });
         return body.Add<PlayerCharacter>(character =>

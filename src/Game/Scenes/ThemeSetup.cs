@@ -21,7 +21,11 @@ static class ThemeSetup
             it.environmentBlocks = [.. Surroundings.Blocks];
             it.images = new()
             {
-                images = [menu.gamePanel.settingsButton.Find<UiImage>()!, .. strip.buttons.Select(button => button.go.FindInChildren<UiButton>(inactive: true)!.Find<UiImage>()!)],
+                images =
+                [
+                    menu.gamePanel.settingsButton.Find<UiImage>()!,
+                    .. strip.buttons.Select(button => button.go.FindInChildren<UiButton>(inactive: true)!.Find<UiImage>()!),
+                ],
                 pinkColor = 0xFF8FC7,
                 halloweenColor = 0xFF9A3C,
             };

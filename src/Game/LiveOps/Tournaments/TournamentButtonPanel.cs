@@ -3,7 +3,10 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Introduces the tournament: dims everything but its button. Opened once by the manager; also hears the button's presses later on.</summary>
+/// <summary>
+/// Introduces the tournament: dims everything but its button.
+/// Opened once by the manager; also hears the button's presses later on.
+/// </summary>
 public sealed class TournamentButtonPanel : Component, IPanelBase
 {
     public readonly WiredEvent onButtonClicked = new();

@@ -75,7 +75,9 @@ public sealed class TournamentLeaderboardContainer : Component
     {
         Tweens.Complete(container);
         container.LocalPosition = default;
-        Tweens.Sequence(container).Append(container.LocalMoveTo(new(-offset, 0, 0), SlideSeconds).Ease(Ease.InQuad)).Call(onHide).Call(() => SlideIn());
+        Tweens.Sequence(container)
+            .Append(container.LocalMoveTo(new(-offset, 0, 0), SlideSeconds).Ease(Ease.InQuad))
+            .Call(onHide).Call(() => SlideIn());
     }
 
     Tween SlideIn()

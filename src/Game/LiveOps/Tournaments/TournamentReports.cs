@@ -30,7 +30,11 @@ static class TournamentReports
 
     public static void SendFailedEdit(string oldId, string newId) => Send("vistrel_edit_user_id_failed", new()
     {
-        ["old_id"] = oldId, ["new_id"] = newId, ["client_id"] = Zandrel.ClientId, ["idfv"] = Zandrel.VendorId, ["idfa"] = Zandrel.GetAdvertisementId(),
+        ["old_id"] = oldId,
+        ["new_id"] = newId,
+        ["client_id"] = Zandrel.ClientId,
+        ["idfv"] = Zandrel.VendorId,
+        ["idfa"] = Zandrel.GetAdvertisementId(),
     });
 
     public static void SendScore(int score) =>

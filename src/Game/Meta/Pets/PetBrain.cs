@@ -109,7 +109,10 @@ public sealed class PetBrain : Component
         }
     }
 
-    /// <summary>Somewhere in the ring that the pet can reach, with nothing between it and the player: a stroll doesn't lead round the house.</summary>
+    /// <summary>
+    /// Somewhere in the ring that the pet can reach, with nothing between it and the player:
+    /// a stroll doesn't lead round the house.
+    /// </summary>
     bool TryPickPosition(out Vector3 place)
     {
         var middle = _movingCharacter.Transform.Position;

@@ -119,7 +119,8 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>One of today's that has been claimed.</summary>
     public bool IsDailyQuestSelected(QuestItem? quest) => Find(quest) is { hasSelectedForDailyQuest: true, hasClaimed: true };
 
-    public bool HasDailyQuestsCompleted() => dailyQuestController.questUis.TrueForAll(row => row && Find(row.activeQuestItem) is { hasCompleted: true });
+    public bool HasDailyQuestsCompleted() =>
+        dailyQuestController.questUis.TrueForAll(row => row && Find(row.activeQuestItem) is { hasCompleted: true });
 
     public bool IsThereAnyCompletedQuest()
     {

@@ -47,7 +47,8 @@ public sealed class BreakCards : IAdStage
         if (!isShown) return;
         var hint = Hints[_next++ % Hints.Length];
         _rectangle = Looks.Layer("Rectangle", 2).Object;
-        var sheet = Looks.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet").Place(Spot.Bottom, 0, 290, 600, 500);
+        var sheet = Looks.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet")
+            .Place(Spot.Bottom, 0, 290, 600, 500);
         sheet.TakesPointer = true;
         Looks.Icon(sheet.Object, hint.Picture).Place(Spot.Top, 0, -160, 240, 240);
         Looks.Text(sheet.Object, hint.Text, Style.OnButton.At(34), wraps: true).AtFoot(24, 180, 40);

@@ -24,14 +24,16 @@ static class CarWashGround
         const float stripe = 7;
         var meadow = new Paving();
         for (int i = -10; i <= 10; i++)
-            meadow.Paint(i % 2 == 0 ? 0x9FE0A4u : 0x97DA9Eu).LayAround((Left, Front, Right, Back), (i - 0.5f) * stripe, -45, (i + 0.5f) * stripe, 55, -0.07f);
+            meadow.Paint(i % 2 == 0 ? 0x9FE0A4u : 0x97DA9Eu)
+                .LayAround((Left, Front, Right, Back), (i - 0.5f) * stripe, -45, (i + 0.5f) * stripe, 55, -0.07f);
         return meadow.Build();
     }
 
     static void AddFloor(SceneObject yard)
     {
         const float edge = 0.3f;
-        yard.Put(new Paving().Paint(0xF7F4FB).LayAround((Left, Front, Right, Back), Left - edge, Front - edge, Right + edge, Back + edge, -0.045f).Build(), name: "Kerb");
+        yard.Put(new Paving().Paint(0xF7F4FB)
+            .LayAround((Left, Front, Right, Back), Left - edge, Front - edge, Right + edge, Back + edge, -0.045f).Build(), name: "Kerb");
         float x = Left;
         foreach (var (columns, colour) in Floor)
         {

@@ -37,13 +37,15 @@ static class SelfServiceBays
         return [first, second!];
     }
 
-    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler) => YardStaff.AddOffer<EngineerWorkerOfferZone>(
-        yard, YardCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
-        YardSales.AddOffer<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"), offer =>
-        {
-            offer.workerContainer = CarWashWorkers.Engineer;
-            offer.autoWashingServiceHandler = handler;
-        });
+    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler) =>
+        YardStaff.AddOffer<EngineerWorkerOfferZone>(
+            yard, YardCrew.Engineer, EngineerOffer, EngineerComes, SoundType.SelfHello,
+            YardSales.AddOffer<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"),
+            offer =>
+            {
+                offer.workerContainer = CarWashWorkers.Engineer;
+                offer.autoWashingServiceHandler = handler;
+            });
 
     static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
     {

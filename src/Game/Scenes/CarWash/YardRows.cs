@@ -35,7 +35,8 @@ static class YardRows
         var card = AddKey(Style.Blue, Icons.Video, CardWidth / 2);
         AddCover(card);
         var ticket = AddKey(Style.Green, Icons.Ticket, -CardWidth / 2 - Gap);
-        var count = Looks.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right).Place(Spot.Right, -CountWidth / 2, 0, CountWidth, 40);
+        var count = Looks.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right)
+            .Place(Spot.Right, -CountWidth / 2, 0, CountWidth, 40);
         var bar = Gauges.Bar(row.Foot.Object, Style.Green);
         bar.Ground.Fill(0, 3, CountWidth + 8);
         var notches = Looks.Holder(bar.Ground.Object, "Notches");

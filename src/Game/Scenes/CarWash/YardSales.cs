@@ -25,7 +25,8 @@ static class YardSales
         popup.hireHandlers =
         [
             Hire<CarWashSection>(CarWashWorkers.Washer, ""), Hire<CarRepairSection>(CarWashWorkers.Repairer, "Repair shop first"),
-            Hire<ToiletSection>(CarWashWorkers.PaperCarrier, "Toilets first"), Hire<AutoWashingSection>(CarWashWorkers.Engineer, "Self-service first"),
+            Hire<ToiletSection>(CarWashWorkers.PaperCarrier, "Toilets first"),
+            Hire<AutoWashingSection>(CarWashWorkers.Engineer, "Self-service first"),
         ];
         popup.workerUpgradeHandlers = AddLevels<WorkerUpgradeHandler>(list, CarWashUpgrades.ForWorkers);
 

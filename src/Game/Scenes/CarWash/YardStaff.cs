@@ -62,7 +62,8 @@ static class YardStaff
     /// <param name="hello">When he arrives.</param>
     /// <param name="popup">What he has to offer.</param>
     /// <param name="setFields">Whom he would work for.</param>
-    public static T AddOffer<T>(SceneObject parent, Outfit look, Vector3 place, Vector3 comes, SoundType hello, HireableWorkerPopup popup, Action<T> setFields)
+    public static T AddOffer<T>(
+        SceneObject parent, Outfit look, Vector3 place, Vector3 comes, SoundType hello, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
     {
         var zone = CarWashBays.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize);
@@ -107,17 +108,20 @@ static class YardStaff
 
     static T AddShop<T, TOwner>(Building building, Vector3 place, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, offers: window.FindAllInChildren<IForSale>(inactive: true));
+        CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize,
+            offers: window.FindAllInChildren<IForSale>(inactive: true));
 
-    static Template<CarWashWorker> Make<T>(string name, Outfit look, Action<T, Figure>? setFields = null) where T : CarWashWorker, new() => new(name, made =>
-    {
-        var agent = made.Add<NavAgent>(it => it.Acceleration = Acceleration);
-        var figure = Figure.Below(made, look);
-        figure.Object.Add<CarwashWorkerAnimatorController>();
-        return made.Add<T>(worker =>
+    static Template<CarWashWorker> Make<T>(string name, Outfit look, Action<T, Figure>? setFields = null)
+        where T : CarWashWorker, new() =>
+        new(name, made =>
         {
-            worker.navmeshAgent = agent;
-            setFields?.Invoke(worker, figure);
+            var agent = made.Add<NavAgent>(it => it.Acceleration = Acceleration);
+            var figure = Figure.Below(made, look);
+            figure.Object.Add<CarwashWorkerAnimatorController>();
+            return made.Add<T>(worker =>
+            {
+                worker.navmeshAgent = agent;
+                setFields?.Invoke(worker, figure);
+            });
         });
-    });
 }

@@ -30,7 +30,8 @@ static class YardWindows
     /// <summary>A popup that asks for the card or a ticket.</summary>
     /// <param name="more">Fills what only this popup has.</param>
     public static T AddOffer<T>(
-        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, YardOfferParts>? more = null) where T : RewardedPopup, new()
+        SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, YardOfferParts>? more = null)
+        where T : RewardedPopup, new()
     {
         // Above the hiring window, which stays open when one walks away from it.
         var layer = Looks.Layer(title, Windows.PopupOrder + 1, parent).Object;

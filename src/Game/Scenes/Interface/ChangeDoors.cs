@@ -71,7 +71,8 @@ public static class ChangeDoors
         foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
             Looks.Box(Masked(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Spot.Middle, x, 60, width, 1600).Rect.Turn = -24;
         Looks.Icon(window, isLeft ? look.Left : look.Right).Place(Spot.Bottom, 0, 170, 300, 300);
-        var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, Border = 6 };
+        var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip)
+            { Radius = 44, Border = 6 };
         var lower = Looks.Box(door, panel, "Panel");
         lower.Rect.AnchorMin = Vector2.Zero;
         lower.Rect.AnchorMax = new(1, 0);
@@ -106,10 +107,12 @@ public static class ChangeDoors
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float length = MathF.Sqrt(halfWay * halfWay + CordHeight * CordHeight) + 30;
-            Looks.Box(sign.Object, new BoxLook(0x8A6A4A) { Radius = Style.Pill }, "Cord").Place(Spot.Top, side * halfWay / 2, -CordHeight / 2, cordWidth, length)
+            Looks.Box(sign.Object, new BoxLook(0x8A6A4A) { Radius = Style.Pill }, "Cord")
+                .Place(Spot.Top, side * halfWay / 2, -CordHeight / 2, cordWidth, length)
                 .Rect.Turn = side * MathF.Atan2(halfWay, CordHeight) * Angles.ToDegrees;
         }
-        var board = Looks.Box(sign.Object, new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, Border = 16, Lip = 14 }.Raised(16, 24, 0.35f), "Board");
+        var board = Looks.Box(sign.Object,
+            new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, Border = 16, Lip = 14 }.Raised(16, 24, 0.35f), "Board");
         board.Place(Spot.Bottom, 0, SignHeight / 2, SignWidth, SignHeight);
         Looks.Box(sign.Object, (Style.Yellow.Box with { Radius = Style.Pill, Lip = 6 }).Raised(5, 6), "Nail").Place(Spot.Top, 0, 0, 52, 52);
         var type = new TextStyle(124, new TextLook(Style.Red.Top, Style.Red.Bottom).Outlined(Style.Ink, 0.08f, 0.05f));
@@ -123,9 +126,11 @@ public static class ChangeDoors
         var door = Looks.Box(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
         door.TakesPointer = true;
         for (int i = 0; i < 24; i++)
-            Across(Looks.Box(door.Object, new BoxLook(0xF2F5FB, 0xD5DCEC, 0xA9B3CC) { Radius = 22, Lip = 16, Shine = 6 }, "Slat"), 90 + i * slat, slat - 4);
+            Across(Looks.Box(door.Object, new BoxLook(0xF2F5FB, 0xD5DCEC, 0xA9B3CC) { Radius = 22, Lip = 16, Shine = 6 }, "Slat"),
+                90 + i * slat, slat - 4);
         Across(Looks.Box(door.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { Border = 8, Stripes = 110 }, "Edge"), 0, 90);
-        var badge = Looks.Box(door.Object, new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, Border = 14 }.Raised(12, 18), "Badge")
+        var badge = Looks.Box(door.Object,
+            new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, Border = 14 }.Raised(12, 18), "Badge")
             .Place(Spot.Middle, 0, 120, 760, 300);
         Looks.Text(badge.Object, "CAR WASH", Style.Outlined(124, Style.Blue.Lip)).Fill(40, 20, 40, 20);
         door.Object.Active = false;

@@ -74,7 +74,8 @@ public static class HeadsUp
             it.mainCanvas = main;
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
-            foreach (var money in Businesses.All.Select(business => business.Money).Distinct()) it.moneyFloaters[money] = CreateFloater(floaters, money);
+            foreach (var money in Businesses.All.Select(business => business.Money).Distinct())
+                it.moneyFloaters[money] = CreateFloater(floaters, money);
             it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
             it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
             it.settingsPanel = settings;

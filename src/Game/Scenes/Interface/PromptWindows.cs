@@ -40,7 +40,8 @@ static class PromptWindows
             Looks.Icon(show.Ground.Object, Icons.Star, size, isSticker: true).Place(Spot.Middle, aside * 136, 18 - 14 * MathF.Abs(aside), size, size);
         }
         Looks.Text(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Spot.Top, 0, -360, Inner, 60);
-        Looks.Text(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -445, Inner - 60, 100);
+        Looks.Text(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true)
+            .Place(Spot.Top, 0, -445, Inner - 60, 100);
         var rater = made.Add<AppRater>();
         AddButton(sheet, "RATE IT", Icons.Star, rater.OpenStoragePage);
         return rater;
@@ -59,7 +60,8 @@ static class PromptWindows
         show.Ground.Place(Spot.Top, 0, -150, Inner, 300);
         Gauges.Spinner(show.Ground.Object).Rect.Place(Spot.Middle, 0, 0, 150, 150);
         Looks.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Spot.Top, 0, -370, Inner, 60);
-        Looks.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -450, Inner - 60, 60);
+        Looks.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
+            .Place(Spot.Top, 0, -450, Inner - 60, 60);
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
         return checker;
@@ -96,7 +98,8 @@ static class PromptWindows
     {
         var (popup, sheet) = Windows.Popup("Updated", "UP TO DATE!", Style.Green, Width, 820, parent);
         Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Spot.Top, 0, -150, Inner, 300);
-        Looks.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true).Place(Spot.Top, 0, -390, Inner - 40, 120);
+        Looks.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
+            .Place(Spot.Top, 0, -390, Inner - 40, 120);
         AddButton(sheet, "GREAT", null, popup.Hide);
         return popup;
     }

@@ -57,14 +57,16 @@ static class SettingsWindow
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710);
         Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
         Looks.Text(sheet.Body.Object, "What you do here stays here.", Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
-        Looks.Text(sheet.Body.Object, "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.", Style.Body.In(Style.SoftInk), wraps: true)
+        Looks.Text(sheet.Body.Object, "The game is saved on this computer only. "
+            + "It collects nothing about you and sends nothing to anybody.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Spot.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680);
         Looks.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Spot.TopLeft, 270, -60, 500, 60);
         var toggle = Inputs.Switch(question.Body.Object);
         toggle.Find<UiImage>()!.Place(Spot.TopRight, -110, -60, 192, 88);
         Looks.Text(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
-            + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), Align.Left, wraps: true).Place(Spot.Top, 0, -230, 740, 220);
+            + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), Align.Left, wraps: true)
+            .Place(Spot.Top, 0, -230, 740, 220);
         var done = Keys.Button(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Spot.Bottom, 0, 78, 440, 130);
         done.Press.onClick.Add(gdpr.Hide);

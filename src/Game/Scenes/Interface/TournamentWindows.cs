@@ -187,7 +187,8 @@ static class TournamentWindows
         bubble.Pivot = Spot.Right;
         bubble.Place(Spot.Left, -24, 0, width, height);
         Looks.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Spot.Right, -4, 0, 44, 44).Rect.Turn = 45;
-        var face = Looks.Box(bubble.Object, new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, Border = 8 }.Raised(8, 12), "Face").Fill();
+        var face = Looks.Box(bubble.Object,
+            new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, Border = 8 }.Raised(8, 12), "Face").Fill();
         Looks.Text(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
         bubble.Object.Active = false;
         return bubble.Object;

@@ -21,7 +21,8 @@ public static class Windows
     /// <param name="height">Of the sheet.</param>
     /// <param name="parent">Null for the top of the scene.</param>
     /// <param name="stillsWorld">For windows that stop the game's time.</param>
-    public static PopupParts Popup(string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
+    public static PopupParts Popup(
+        string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
     {
         var layer = Looks.Layer(name, PopupOrder, parent).Object;
         var overlay = Overlay(layer);

@@ -48,7 +48,8 @@ static class LaundryHall
             new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
         Walls.Wall(hall, new(Right, Front), new(Right, Back), Surroundings.Walls);
         AddBackWall(hall);
-        LaundryThemes.Add(hall, [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
+        LaundryThemes.Add(hall,
+            [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
     }
 
     /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>

@@ -17,7 +17,9 @@ static class LaundryHelpers
 {
     const float CollectSeconds = 10;
 
-    static readonly Picture CashierPicture = Portraits.Bust("cashierPerson", Cast.Cashier), SlapperPicture = Portraits.Bust("slapper", Guests.Slapper);
+    static readonly Picture
+        CashierPicture = Portraits.Bust("cashierPerson", Cast.Cashier),
+        SlapperPicture = Portraits.Bust("slapper", Guests.Slapper);
 
     /// <summary>Before the helper, or beside him where a counter would hide it.</summary>
     static readonly Vector3 FacesCamera = new(0, 180, 0), Before = new(0, 0, -1.25f), Beside = new(-1.35f, 0, -0.3f);
@@ -57,7 +59,8 @@ static class LaundryHelpers
         var place = room.Marker("Slapper", default);
         place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
         var zone = OfferWindows.Add(place.Marker("Offer", Before), new(
-            RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!", "He stays for good.", SlapperPicture));
+            RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
+            "He stays for good.", SlapperPicture));
         var offer = AddOffer(place, zone, Characters.Slapper, "slapper");
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;
         roads.slapperRewardOffer = offer;

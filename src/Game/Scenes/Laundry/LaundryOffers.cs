@@ -32,14 +32,17 @@ static class LaundryOffers
             });
             return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
         });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone).eventResponse.Add(_ => offers.OnOnboardingDone());
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+            .eventResponse.Add(_ => offers.OnOnboardingDone());
         offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
         AddGloves(offers);
-        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD", manager.HoverboardRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD",
+            manager.HoverboardRewardedButtonClick);
         AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
-        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet, "FLYING CARPET", manager.FlyingCarpetRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet, "FLYING CARPET",
+            manager.FlyingCarpetRewardedButtonClick);
         return offers;
     }
 
@@ -77,7 +80,8 @@ static class LaundryOffers
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Money bag");
-        var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money)).WithAmount();
+        var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
+            .WithAmount();
         var stand = place.Marker("Stand", Behind, ToReader);
         var bag = place.Add<MoneyBag>(it =>
         {
@@ -100,7 +104,8 @@ static class LaundryOffers
         var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", Behind));
         worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, BoostTimers.Below[1], offers.Object);
         var zone = AddZone(place, new(
-            RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!", "Carries everything for a while.", Icons.SuperWorker));
+            RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
+            "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker);
@@ -116,11 +121,13 @@ static class LaundryOffers
     }
 
     static void AddRide(
-        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model, Picture icon, string title, Action<SceneObject> ride)
+        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model,
+        Picture icon, string title, Action<SceneObject> ride)
     {
         var place = offers.AddPlace(title);
         Rides.Put(place.Marker("Stand", Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
-        var zone = AddZone(place, new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
+        var zone = AddZone(place,
+            new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
         zone.onRewardComplete.Add(() => ride(place));
         offers.Register(type, place, zone, icon).isRideable = true;
         manager.rideAbleRewards.Add(place);

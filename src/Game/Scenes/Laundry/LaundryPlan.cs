@@ -19,7 +19,9 @@ static class LaundryPlan
     /// <summary>The hall in tiles, and the part of it that is bought later, behind.</summary>
     public const int Columns = 17, Rows = 14, LaterRows = 8;
 
-    public const float Left = -9.6f, Right = Left + Columns * Grounds.Tile, Front = -8.4f, Wall = Front + Rows * Grounds.Tile, Back = Wall + LaterRows * Grounds.Tile;
+    public const float
+        Left = -9.6f, Right = Left + Columns * Grounds.Tile,
+        Front = -8.4f, Wall = Front + Rows * Grounds.Tile, Back = Wall + LaterRows * Grounds.Tile;
 
     /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
@@ -40,7 +42,8 @@ static class LaundryPlan
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
         (Buildings.Band, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
-        (Buildings.Rail2, new(6.5f, 0, 9.9f), [new(6.9f, 0, 10.36f), new(9.8f, 0, 10.8f), new(10.1f, 0, 9), new(10.1f, 0, -6.5f)], [2.5f, 6.5f, 10.5f, 14.5f, 18.6f]),
+        (Buildings.Rail2, new(6.5f, 0, 9.9f), [new(6.9f, 0, 10.36f), new(9.8f, 0, 10.8f), new(10.1f, 0, 9), new(10.1f, 0, -6.5f)],
+            [2.5f, 6.5f, 10.5f, 14.5f, 18.6f]),
     ];
 
     public static readonly Vector3
@@ -78,9 +81,10 @@ static class LaundryPlan
     /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-2.2f, 0, -5.6f), null), (new(-5.5f, 0, 4.8f), null),
-        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion), (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion),
-        (new(7.5f, 0, 14), Buildings.LaundryExpansion),
+        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-2.2f, 0, -5.6f), null),
+        (new(-5.5f, 0, 4.8f), null),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
+        (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion), (new(7.5f, 0, 14), Buildings.LaundryExpansion),
     ];
 
     /// <summary>Where a cashier offers himself, and where he stands at work.</summary>

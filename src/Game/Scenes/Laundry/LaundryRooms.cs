@@ -14,26 +14,28 @@ namespace Quenvar.Places;
 static class LaundryRooms
 {
     /// <summary>A desk at which staff is hired.</summary>
-    public static Building AddStaffRoom(SceneObject laundry, Popup window) => MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
-    {
-        content.Put(Furniture.Office, name: "Office");
-        content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
-        content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
-        Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
-        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
-        room.isAvailable = false;
-        room.Object.Add<HRStateController>(it => it.building = room);
-    }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+    public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
+        MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
+        {
+            content.Put(Furniture.Office, name: "Office");
+            content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
+            content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
+            Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
+            room.isAvailable = false;
+            room.Object.Add<HRStateController>(it => it.building = room);
+        }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
     /// <summary>Lockers, where the player changes into something better.</summary>
-    public static Building AddLockerRoom(SceneObject laundry, Popup window) => MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
-    {
-        content.Put(Furniture.Lockers, name: "Lockers");
-        content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
-        content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
-        content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-        room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
-    }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
+    public static Building AddLockerRoom(SceneObject laundry, Popup window) =>
+        MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
+        {
+            content.Put(Furniture.Lockers, name: "Lockers");
+            content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
+            content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
+            content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
+        }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(
@@ -51,7 +53,10 @@ static class LaundryRooms
         wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
         float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
         Walls.Wall(wall, new(Left, 0), new(Right, 0), Surroundings.Walls, Walls.Low, new Gap(cleanDoor, 2.9f));
-        foreach (var (x, poster) in new[] { (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster) })
+        foreach (var (x, poster) in new[]
+        {
+            (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster),
+        })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
         LaundryThemes.AddToWall(wall, Left, cleanDoor - 1.45f);
         foreach (var (_, place, _) in Machines)

@@ -44,12 +44,14 @@ static class LaundryWiring
             foreach (var room in all)
             {
                 Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
-                foreach (var producer in room.buildings.OfType<Producer>()) Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
+                foreach (var producer in room.buildings.OfType<Producer>())
+                    Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
             }
             TellRooms(made);
         });
         var helpers = WorkerButtons.Create(Looks.Layer("Free workers", Windows.HudOrder, laundry).Object,
-            laundry.Find<Building>(Buildings.LaundryExpansion), laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
+            laundry.Find<Building>(Buildings.LaundryExpansion),
+            laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
     }
 

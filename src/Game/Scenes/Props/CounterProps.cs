@@ -12,9 +12,11 @@ static class CounterProps
 {
     /// <summary>The triggers lie on two sides, seen from the place.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) Add(
-        SceneObject place, List<SceneObject> slots, Currency currency, int capacity, (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
+        SceneObject place, List<SceneObject> slots, Currency currency, int capacity,
+        (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
     {
-        var output = StorageProps.Add<CheckOutOutputStorage>(place.Marker("Output", Vector3.Zero), slots, currency, capacity, takers.Size, hasSign: false);
+        var output = StorageProps.Add<CheckOutOutputStorage>(place.Marker("Output", Vector3.Zero),
+            slots, currency, capacity, takers.Size, hasSign: false);
         var input = StorageProps.Add<CheckOutInputStorage>(place.Marker("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
         input.checkOutOutputStorage = output;
         output.checkOutInputStorage = input;

@@ -52,7 +52,8 @@ static class GuestProps
         });
         var count = PeopleProps.AddBubble(star);
         var offer = Scenes.Create("Offer", star);
-        var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star)).WithAmount();
+        var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
+            .WithAmount();
         zone.changeRewardedCount = false;
         ZoneProps.AddOpener(offer.Marker("Sign", SignPlace), Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignFacing;
         offer.Active = false;

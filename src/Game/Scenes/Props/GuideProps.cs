@@ -196,7 +196,8 @@ static class GuideProps
     static WorldToCanvasTutorialArrow AddScreenArrow(SceneObject player)
     {
         var layer = Looks.Layer("Guide arrow", Windows.HudOrder - 1);
-        var (onPlayer, onTarget, arrow) = (Looks.Holder(layer.Object, "On player"), Looks.Holder(layer.Object, "On target"), Looks.Holder(layer.Object, "Arrow"));
+        var (onPlayer, onTarget, arrow) =
+            (Looks.Holder(layer.Object, "On player"), Looks.Holder(layer.Object, "On target"), Looks.Holder(layer.Object, "Arrow"));
         onPlayer.Size = new(MarkerSize);
         var pointer = Looks.Holder(arrow.Object, "Pointer");
         Looks.Icon(pointer.Object, Icons.Arrow, ArrowSize);

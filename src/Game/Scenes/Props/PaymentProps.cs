@@ -51,7 +51,9 @@ public static class PaymentProps
         ZoneProps.AddTrigger(place, Width, depth);
         var content = place.Marker("Content", Vector3.Zero);
         var sign = ZoneSign.Build(content, Width, depth, null);
-        var rows = currencies.Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * Row / 2 / Unit + 12)).ToList();
+        var rows = currencies
+            .Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * Row / 2 / Unit + 12))
+            .ToList();
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
         var zone = place.Add<T>(it =>

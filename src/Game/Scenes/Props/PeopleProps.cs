@@ -22,14 +22,17 @@ static class PeopleProps
             MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, Currencies.CleanCloth)),
         ShoeCustomer = new("Customer with shoes", made =>
         {
-            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(made, AIBrainType.ShoeCustomer, Currencies.DirtyPair, Currencies.CleanPair);
+            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
+                made, AIBrainType.ShoeCustomer, Currencies.DirtyPair, Currencies.CleanPair);
             made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanPair);
             return customer;
         });
 
     static readonly Template<Character>
-        DirtyWorker = new("Worker for dirty clothes", made => MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry, Currencies.DirtyCloth)),
-        CleanWorker = new("Worker for clean clothes", made => MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry, Currencies.CleanCloth)),
+        DirtyWorker = new("Worker for dirty clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry, Currencies.DirtyCloth)),
+        CleanWorker = new("Worker for clean clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry, Currencies.CleanCloth)),
         ShoeWorker = new("Worker for shoes", made =>
             MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe, Currencies.DirtyPair, Currencies.CleanPair));
 

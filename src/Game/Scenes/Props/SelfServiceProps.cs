@@ -53,7 +53,8 @@ static class SelfServiceProps
     });
 
     /// <summary>A coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.</summary>
-    public static SelfWashMachine AddMachine(BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+    public static SelfWashMachine AddMachine(
+        BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         MachineProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
         {
             machine.washer = SelfWasher.Build(content.Marker("Washer", default), colour);

@@ -69,7 +69,8 @@ public static class ShoeProps
         }, zone, parent);
 
     /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
-    public static ShoeSelfMachine AddSelfMachine(BuildingItem item, Vector3 place, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+    public static ShoeSelfMachine AddSelfMachine(
+        BuildingItem item, Vector3 place, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         MachineProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
         {
             var washer = ShoeWasher.Build(content.Marker("Washer", default));
@@ -88,7 +89,8 @@ public static class ShoeProps
     /// <summary>Only the machine's own customer deals with it, and needs no trigger for that.</summary>
     static T AddPlace<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
     {
-        var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it => it.isSelfMachine = true).Stacked();
+        var storage = StorageProps.Add<T>(parent.Marker("Storage", default), [slot], currency, 0, Vector2.One, it => it.isSelfMachine = true)
+            .Stacked();
         storage.SetColliderActive(false);
         return storage;
     }

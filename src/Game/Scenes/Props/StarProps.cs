@@ -35,7 +35,12 @@ static class StarProps
                 it.currencyStorage = pile;
                 it.onBoardingCamera = CameraSetup.AddView(made);
                 it.onBoardingCamera.Follow = made;
-                it.models = [new(VipCustomerType.Maverick, Icons.Maverick), new(VipCustomerType.Starlet, Icons.Starlet), new(VipCustomerType.Headliner, Icons.Headliner)];
+                it.models =
+                [
+                    new(VipCustomerType.Maverick, Icons.Maverick),
+                    new(VipCustomerType.Starlet, Icons.Starlet),
+                    new(VipCustomerType.Headliner, Icons.Headliner),
+                ];
             });
         });
 }

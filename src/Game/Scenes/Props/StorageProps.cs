@@ -55,7 +55,8 @@ static class StorageProps
     public static CurrencyStorage AddMoneyPile(SceneObject place, UiCanvas? canvas = null, SceneObject? counter = null) =>
         AddMoneyPile<CurrencyStorage>(place, Currencies.Money, canvas, counter);
 
-    public static T AddMoneyPile<T>(SceneObject place, Currency money, UiCanvas? canvas = null, SceneObject? counter = null, Action<T>? setFields = null)
+    public static T AddMoneyPile<T>(
+        SceneObject place, Currency money, UiCanvas? canvas = null, SceneObject? counter = null, Action<T>? setFields = null)
         where T : CurrencyStorage, new()
     {
         var pile = MoneyPile.Build(place);
@@ -69,7 +70,8 @@ static class StorageProps
             it.modelLayerContainer = new()
             {
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
-                moneyLayerMeshMatchers = [.. from block in new[] { Money.Little, Money.Medium, Money.Big, Money.Huge } select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
+                moneyLayerMeshMatchers = [.. from block in new[] { Money.Little, Money.Medium, Money.Big, Money.Huge }
+                    select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
             };
             setFields?.Invoke(it);
         });

@@ -66,7 +66,8 @@ static class ZoneProps
         const float width = 3, depth = 2;
         zone.showLockImage = true;
         string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
-        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made => zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason));
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object,
+            made => zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason));
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>

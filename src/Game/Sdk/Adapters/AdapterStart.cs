@@ -4,7 +4,10 @@ using ZandrelSDK.Core.RemoteConfig;
 
 namespace ZandrelSDK;
 
-/// <summary>Starts one adapter after the other, of which some are waited for, then hands on what was fetched. The last part of <see cref="ZandrelStart"/>.</summary>
+/// <summary>
+/// Starts one adapter after the other, of which some are waited for, then hands on what was fetched.
+/// The last part of <see cref="ZandrelStart"/>.
+/// </summary>
 sealed class AdapterStart(ZandrelCore core)
 {
     /// <summary>Real seconds that an adapter has for its answer, if there is time left, and in any case.</summary>

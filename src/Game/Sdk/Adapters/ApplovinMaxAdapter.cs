@@ -141,7 +141,8 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         if (StarterConfig.IsRewardedAdsEnabled && settings.ApplovinMaxRewardedAdUnitId.Length > 0)
             _rewarded = new("Rewarded ad", ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise(),
                 paid => Report(paid, settings.ApplovinMaxRewardedAdUnitId));
-        if (StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxBannerAdUnitId.Length > 0) _banner = new(ads.Banner);
+        if (StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxBannerAdUnitId.Length > 0)
+            _banner = new(ads.Banner);
         if (StarterConfig is { IsMRecAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxMRecAdUnitId.Length > 0) _mRec = new(ads.Rectangle);
         if (!StarterConfig.IsLoadAdsOnStart) return;
         LoadInterstitial();
@@ -160,7 +161,12 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     {
         if (Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackAdRevenue(new()
         {
-            Source = "applovin_max_sdk", Revenue = paid.Amount, Currency = paid.Currency, AdRevenueNetwork = paid.Network, AdRevenueUnit = unit, AdFormat = paid.Format,
+            Source = "applovin_max_sdk",
+            Revenue = paid.Amount,
+            Currency = paid.Currency,
+            AdRevenueNetwork = paid.Network,
+            AdRevenueUnit = unit,
+            AdFormat = paid.Format,
         });
         var parameters = new OrderedDictionary<string, object?>
         {

@@ -50,7 +50,8 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
         analytics.SetProperty("zandrel_sdk_version", ZandrelPlugin.SdkVersion);
         if (UserId.Length > 0) analytics.SetProperty("user_id", UserId);
         analytics.SetProperty("allow_personalized_ads", CmpService.Instance.CanShowPersonalizedAds ? "true" : "false");
-        foreach (string use in (ReadOnlySpan<string>)["ad_personalization", "ad_storage", "ad_user_data", "analytics_storage"]) analytics.SetProperty(use, consent);
+        foreach (string use in (ReadOnlySpan<string>)["ad_personalization", "ad_storage", "ad_user_data", "analytics_storage"])
+            analytics.SetProperty(use, consent);
     }
 
     protected override void StartService()

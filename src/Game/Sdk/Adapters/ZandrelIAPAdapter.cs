@@ -9,7 +9,10 @@ namespace ZandrelIAP;
 /// <summary>The store. Start-up waits for it, so that prices are known when the game begins.</summary>
 public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdapter
 {
-    /// <summary>Real seconds of play that a purchase may take. The store's own dialog stops the game's clocks, so it may stay open for ever.</summary>
+    /// <summary>
+    /// Real seconds of play that a purchase may take.
+    /// The store's own dialog stops the game's clocks, so it may stay open for ever.
+    /// </summary>
     const float LongestPurchase = 10;
 
     const string LogTag = "ZandrelIAP", NotOpen = "IAP isn't initialized yet, can't purchased items!";
@@ -138,7 +141,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     static void Report(IAPProduct product)
     {
         var attribution = Zandrel.AdjustAdapter;
-        if (attribution.IsAlive() && attribution.IsInitialized && TokenCollection.GetAdjustToken(TokenCollection.GlobalPurchase) is { Length: > 0 } token)
+        if (attribution.IsAlive() && attribution.IsInitialized
+            && TokenCollection.GetAdjustToken(TokenCollection.GlobalPurchase) is { Length: > 0 } token)
             attribution.TrackEvent(token);
         try
         {

@@ -24,7 +24,8 @@ public readonly record struct Response<T>(T? data, long ResponseCode, bool IsCon
         try
         {
             if (reply.Success && reply.Text.Length > 0) data = WireJson.Read<T>(reply.Text);
-            else if (isProtocolError && reply.Text.StartsWith('{')) message = WireJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
+            else if (isProtocolError && reply.Text.StartsWith('{'))
+                message = WireJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
         }
         catch (JsonException failure)
         {

@@ -25,7 +25,8 @@ static class WireJson
     {
         if (type.Kind != JsonTypeInfoKind.Object) return;
         var fields = type.Properties.Where(member => member.AttributeProvider is FieldInfo)
-            .OrderBy(member => Depth((FieldInfo)member.AttributeProvider!)).ThenBy(member => ((FieldInfo)member.AttributeProvider!).MetadataToken).ToList();
+            .OrderBy(member => Depth((FieldInfo)member.AttributeProvider!))
+            .ThenBy(member => ((FieldInfo)member.AttributeProvider!).MetadataToken).ToList();
         type.Properties.Clear();
         foreach (var field in fields) type.Properties.Add(field);
     }

@@ -32,7 +32,8 @@ static class CompactJson
 
     static object? Read(JsonElement element) => element.ValueKind switch
     {
-        JsonValueKind.Object => element.EnumerateObject().DistinctBy(member => member.Name).ToDictionary(member => member.Name, member => Read(member.Value)),
+        JsonValueKind.Object => element.EnumerateObject().DistinctBy(member => member.Name)
+            .ToDictionary(member => member.Name, member => Read(member.Value)),
         JsonValueKind.Array => element.EnumerateArray().Select(Read).ToList(),
         JsonValueKind.String => element.GetString(),
         JsonValueKind.Number => element.TryGetInt64(out long whole) ? whole : element.GetDouble(),
@@ -45,7 +46,8 @@ static class CompactJson
     {
         switch (value)
         {
-            case null or double.NaN or double.PositiveInfinity or double.NegativeInfinity or float.NaN or float.PositiveInfinity or float.NegativeInfinity:
+            case null or double.NaN or double.PositiveInfinity or double.NegativeInfinity
+                or float.NaN or float.PositiveInfinity or float.NegativeInfinity:
                 text.Append("null");
                 break;
             case string word:

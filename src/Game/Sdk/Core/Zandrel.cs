@@ -71,7 +71,8 @@ public static class Zandrel
     public static void ShowSupportView(string subject, string body)
     {
         string text = $"{body}\n\nPlovik ID: {Core.ZandrelId}\nIDFV: {VendorId}";
-        App.OpenAddress($"mailto:{Settings.supportMail}?subject={Utils.ReplaceEscapeCharsForUrl(subject)}&body={Utils.ReplaceEscapeCharsForUrl(text)}");
+        App.OpenAddress(
+            $"mailto:{Settings.supportMail}?subject={Utils.ReplaceEscapeCharsForUrl(subject)}&body={Utils.ReplaceEscapeCharsForUrl(text)}");
     }
 
     public static void Event(string name, int level = -1, Params? parameters = null) => Core.SendCustomEvent(name, level, parameters: parameters);

@@ -97,7 +97,8 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     public void SendCustomEvent(string eventName, int level = -1, string? levelName = null, long levelTime = 0, Params? parameters = null) =>
         SendActivityEvent(ActivityKind.Event, eventName, level, levelName, levelTime, parameters);
 
-    public void SendActivityEvent(ActivityKind kind, string eventName, int level = -1, string? levelName = null, long levelTime = 0, Params? parameters = null) =>
+    public void SendActivityEvent(ActivityKind kind, string eventName, int level = -1, string? levelName = null,
+        long levelTime = 0, Params? parameters = null) =>
         Send(kind, eventName, () => new EventPayload(kind, eventName, level, levelName, levelTime, parameters));
 
     public void SendDiagnosticEvent(string eventName) => Send(ActivityKind.Event, eventName, () => DiagnosticPayload.New(eventName));

@@ -71,7 +71,8 @@ sealed class ZandrelStart(ZandrelCore core)
     }
 
     bool HasNewAppUpdate(OpenResponse greeting, UpdateType type) =>
-        greeting.settings.appUpdate is var update && update.UpdateType == type && VersionCheckUtils.CompareVersions(core.appVersion, update.appVersion) < 0;
+        greeting.settings.appUpdate is var update && update.UpdateType == type
+        && VersionCheckUtils.CompareVersions(core.appVersion, update.appVersion) < 0;
 
     /// <summary>Tells of the last run if it ended without a connection.</summary>
     void ReportOfflineSession()

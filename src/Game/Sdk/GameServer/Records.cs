@@ -10,8 +10,8 @@ public enum MetadataType { Account, LeaderboardRecord, TournamentRecord }
 
 public enum NotificationCode
 {
-    YouBanned = -8, SocketClosed = -7, FriendJoinedGame = -6, FriendWantToJoinGroup = -5, GroupJoinRequestAccepted = -4, UserAcceptedFriendInvite = -3,
-    UserSentFriendInvite = -2, UserWantsToChat = -1, Announcement = 1, EarnedReward = 2, TournamentEnd = 3,
+    YouBanned = -8, SocketClosed = -7, FriendJoinedGame = -6, FriendWantToJoinGroup = -5, GroupJoinRequestAccepted = -4,
+    UserAcceptedFriendInvite = -3, UserSentFriendInvite = -2, UserWantsToChat = -1, Announcement = 1, EarnedReward = 2, TournamentEnd = 3,
 }
 
 /// <summary>A text of JSON that comes with a record, read as a map when it is set. One that can't be read changes nothing.</summary>

@@ -7,7 +7,10 @@ namespace ZandrelSDK;
 /// <summary>Whether one may play without a connection, and what is shown if not.</summary>
 public readonly record struct OfflinePlayConfig(bool IsOfflinePlayEnabled, int NetworkCheckDuration, string Title, string Message);
 
-/// <summary>Covers the game while there is no connection. Where one may play without, it goes at once. Started by <see cref="AdapterStart"/>.</summary>
+/// <summary>
+/// Covers the game while there is no connection. Where one may play without, it goes at once.
+/// Started by <see cref="AdapterStart"/>.
+/// </summary>
 public sealed class OfflinePlay : BaseModule<OfflinePlay>
 {
     static OfflinePlay() => Statics.OnReset(() => OnNetworkStatusChanged = null);

@@ -40,7 +40,8 @@ public abstract class StandaloneWrapper : ZandrelPlugin
 
     public override void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle) => Ignore();
 
-    public override void ShowPopupView(PopupType popupType, string title, string content, string buttonTitle, string privacyPolicyText, string privacyPolicyUrl,
+    public override void ShowPopupView(PopupType popupType, string title, string content, string buttonTitle,
+        string privacyPolicyText, string privacyPolicyUrl,
         string termsOfServiceText, string termsOfServiceUrl, string dataRequestText, string dataRequestUrl) => Ignore();
 
     public override int GetMemoryUsage() => DiagnosticUtils.Instance.MemoryUsage;

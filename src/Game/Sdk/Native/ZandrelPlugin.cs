@@ -21,7 +21,8 @@ public abstract class ZandrelPlugin
         catch (Exception failure)
         {
             if (CompactJson.Read(eventJson) is IReadOnlyDictionary<string, object?> members)
-                ZandrelLogger.LogError($"Unable to notify due to an error in the callback '{Utils.GetStringFromDictionary(members, "name")}' due to exception: {failure.Message}");
+                ZandrelLogger.LogError($"Unable to notify due to an error in the callback '{Utils.GetStringFromDictionary(members, "name")}' "
+                    + $"due to exception: {failure.Message}");
             ZandrelLogger.LogException(failure);
         }
     }
@@ -69,7 +70,8 @@ public abstract class ZandrelPlugin
 
     public abstract void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle);
 
-    public abstract void ShowPopupView(PopupType popupType, string title, string content, string buttonTitle, string privacyPolicyText, string privacyPolicyUrl,
+    public abstract void ShowPopupView(PopupType popupType, string title, string content, string buttonTitle,
+        string privacyPolicyText, string privacyPolicyUrl,
         string termsOfServiceText, string termsOfServiceUrl, string dataRequestText, string dataRequestUrl);
 
     public abstract int GetMemoryUsage();
