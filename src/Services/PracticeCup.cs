@@ -74,7 +74,8 @@ public sealed class PracticeCup : SimulatedService
 
     static WebReply Join(string query)
     {
-        var given = query.TrimStart('?').Split('&').Select(pair => pair.Split('=', 2)).ToDictionary(pair => pair[0], pair => Uri.UnescapeDataString(pair[^1]));
+        var given = query.TrimStart('?').Split('&').Select(pair => pair.Split('=', 2))
+            .ToDictionary(pair => pair[0], pair => Uri.UnescapeDataString(pair[^1]));
         Player = new(given["user_id"], given["username"], 0, Clock.Now);
         return Done();
     }

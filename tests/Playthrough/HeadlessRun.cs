@@ -30,7 +30,8 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
             var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
             world.Step();
             if (frame > first) (time, bytes) = (time + Now() - started, bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
-            if (camera is not null && frame * (long)Pictures / frames > taken) camera.Take(Path.Combine(options.Pictures!, $"{exhibit.Name}-{++taken}.png"));
+            if (camera is not null && frame * (long)Pictures / frames > taken)
+                camera.Take(Path.Combine(options.Pictures!, $"{exhibit.Name}-{++taken}.png"));
         }
         double mean = time.TotalMilliseconds / (frames - first);
         figures.Add("frame_ms", mean);

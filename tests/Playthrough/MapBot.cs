@@ -14,7 +14,8 @@ sealed class MapBot : Bot
     static readonly Vector3[] Way =
     [
         new(-7.5f, 0, 5), new(7.5f, 0, 5), new(7.5f, 0, 8), new(7.5f, 0, 5), new(0, 0, 5), new(0, 0, -16),
-        new(7.5f, 0, -16), new(7.5f, 0, -13), new(7.5f, 0, -16), new(-7.5f, 0, -16), new(-7.5f, 0, -13), new(-7.5f, 0, -16), new(0, 0, -16), new(0, 0, 5), new(-7.5f, 0, 5), new(-7.5f, 0, 8),
+        new(7.5f, 0, -16), new(7.5f, 0, -13), new(7.5f, 0, -16), new(-7.5f, 0, -16), new(-7.5f, 0, -13), new(-7.5f, 0, -16),
+        new(0, 0, -16), new(0, 0, 5), new(-7.5f, 0, 5), new(-7.5f, 0, 8),
     ];
 
     int _next;

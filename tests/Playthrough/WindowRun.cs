@@ -40,7 +40,8 @@ sealed class WindowRun(Exhibit exhibit, Options options)
                 program.Quit();
             });
             figures.Add("triangles", program.Triangles);
-            figures.Add("frame_work_ms", (Environment.CpuUsage.TotalTime - half.Work).TotalMilliseconds / (frames - half.Frames)); // of all cores together
+            figures.Add("frame_work_ms",
+                (Environment.CpuUsage.TotalTime - half.Work).TotalMilliseconds / (frames - half.Frames)); // of all cores together
         }
         figures.Add("fps", (frames - half.Frames) / (last - half.Time));
         figures.Add("worst_frame_ms", worst * 1000);

@@ -45,7 +45,8 @@ public sealed class GuideTests : GameRun
             World.Run(0.1f);
             Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);
             if (line.sfObject.Active) Assert.Equal(goal.Position.X, line.lineRenderer.To.X, 0.01f);
-            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40), $"Stuck at step {step}");
+            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40),
+                $"Stuck at step {step}");
         }
         Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
         Assert.True(Player.isOnboardingDone);
@@ -95,7 +96,8 @@ public sealed class GuideTests : GameRun
     public void A_visit_elsewhere_keeps_the_players_place_and_begins_the_guidance_anew()
     {
         Open(hasLine: true, ArrowOnboardingState.Default);
-        Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
+        Assert.True(World.RunUntil(
+            () => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
         var place = Hero.Position;
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.Equal(0, Vector3.Distance(place, Hero.Position), 0.1f);

@@ -14,7 +14,8 @@ public sealed class SettingsTests : SaveWorld
         string text = File.ReadAllText(FilePath);
         foreach (string key in new[]
         {
-            "\"productTitle\": \"Quenvar\"", "\"savePassword\": \"\"", "\"renderQuality\": \"auto\"", "\"saveFolder\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0",
+            "\"productTitle\": \"Quenvar\"", "\"savePassword\": \"\"", "\"renderQuality\": \"auto\"",
+            "\"saveFolder\"", "\"remoteConfiguration\"", "\"delaySeconds\": 0",
         })
             Assert.Contains(key, text);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(FilePath));

@@ -80,7 +80,8 @@ public sealed class ShellTests : GameRun
 
     [Theory]
     [MemberData(nameof(Versions))]
-    public void Old_versions_are_told_about_new_ones(string first, UpdateType firstType, string second, UpdateType secondType, string told, bool canClose)
+    public void Old_versions_are_told_about_new_ones(
+        string first, UpdateType firstType, string second, UpdateType secondType, string told, bool canClose)
     {
         Start();
         Assert.True(World.RunUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10));

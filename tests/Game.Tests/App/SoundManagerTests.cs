@@ -50,7 +50,8 @@ public sealed class SoundManagerTests : GameRun
         Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.Effects);
 
         PersistManager.Instance.SoundsEnabled = true;
-        Assert.Equal(["couch_foaming_machine", "money_spend"], Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
+        Assert.Equal(["couch_foaming_machine", "money_spend"],
+            Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
     }
 
     [Fact]

@@ -32,7 +32,8 @@ public sealed class BoostTests : GameRun
         Enter(frame: 1 / 20f);
         BuildingItem[] bought =
         [
-            Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
+            Buildings.CarWashingService1, Buildings.CarWashingService2,
+            Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
         ];
         foreach (var item in bought)
             Scenes.FindAll<Building>().Single(building => building.buildingItem == item).UnlockBuildingWithSave();

@@ -107,7 +107,8 @@ public sealed class CarWashTests : GameRun
                 if (Nav.Sample(start + new Vector3(x, 0, z), 0.1f) is { } place && !Nav.PathExists(place, start)) shut.Add(place - start);
         Assert.Empty(shut);
 
-        static bool IsLeaving(Car car) => !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;
+        static bool IsLeaving(Car car) =>
+            !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;
     }
 
     [Fact]

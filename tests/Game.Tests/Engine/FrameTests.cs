@@ -100,10 +100,12 @@ public class FrameTests
         Scenes.Destroy(Scenes.Create("old").Add<Mourner>(old => old.OnEnd = () => calls.Add("destroy")));
 
         world.Step();
-        Assert.Equal("input start loading physics step-wait contact touched-starts frame touched-frame clip late camera end-wait destroy", string.Join(' ', calls));
+        Assert.Equal("input start loading physics step-wait contact touched-starts frame touched-frame clip late camera end-wait destroy",
+            string.Join(' ', calls));
         calls.Clear();
         world.Step();
-        Assert.Equal("input posted young-starts scene-starts loaded physics step-wait frame touched-frame young-frame frame-wait tween clip late camera end-wait",
+        Assert.Equal("input posted young-starts scene-starts loaded physics step-wait "
+            + "frame touched-frame young-frame frame-wait tween clip late camera end-wait",
             string.Join(' ', calls));
     }
 

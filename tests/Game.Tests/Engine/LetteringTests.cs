@@ -65,10 +65,12 @@ public sealed class LetteringTests
         float line = float.NaN;
         foreach (var placed in Lettering.Lay(text, new TextForm(10)).Glyphs)
         {
-            string look = placed.Picture is { } picture ? $"[{picture.Name}]" : $"@{placed.Size:0.#}" + (placed.Color is { } c ? $"#{c.R:X2}{c.G:X2}{c.B:X2}" : "");
+            string look = placed.Picture is { } picture ? $"[{picture.Name}]"
+                : $"@{placed.Size:0.#}" + (placed.Color is { } c ? $"#{c.R:X2}{c.G:X2}{c.B:X2}" : "");
             bool isNewLine = !float.IsNaN(line) && placed.Y != line;
             if (look != last || isNewLine)
-                result += (last.StartsWith('@') ? last : "") + (result == "" ? "" : " ") + (isNewLine ? "/" : "") + (placed.Picture is null ? "" : look);
+                result += (last.StartsWith('@') ? last : "") + (result == "" ? "" : " ")
+                    + (isNewLine ? "/" : "") + (placed.Picture is null ? "" : look);
             if (placed.Glyph is { } glyph) result += glyph.Character;
             (last, line) = (look, placed.Y);
         }

@@ -62,7 +62,8 @@ public sealed class KilledProcessTests : SaveWorld
     /// <summary>Lets it save at least once and then live for some milliseconds more.</summary>
     static int RunAndKill(int milliseconds)
     {
-        var start = new ProcessStartInfo("dotnet", ["exec", typeof(KilledProcessTests).Assembly.Location, Folders.Data]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", ["exec", typeof(KilledProcessTests).Assembly.Location, Folders.Data])
+            { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         string heard = "";
         while (process.StandardOutput.ReadLine() is { } line && !(heard = line).StartsWith("saved")) { }

@@ -48,7 +48,8 @@ public sealed class SnapAndOfferTests : ItemWorld
         for (int stop = 1; stop <= 2; stop++)
         {
             World.Run(0.5f);
-            Assert.Equal((stop, true, true), (ready, Vector3.Distance(body.Position, new(1, 0, 0)) < 0.1f, Vector3.Dot(body.Forward, Vector3.UnitX) > 0.99f));
+            Assert.Equal((stop, true, true),
+                (ready, Vector3.Distance(body.Position, new(1, 0, 0)) < 0.1f, Vector3.Dot(body.Forward, Vector3.UnitX) > 0.99f));
             World.Stick = new(-1, 0);
             World.Run(0.2f);
             World.Stick = default;

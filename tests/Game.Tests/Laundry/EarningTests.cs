@@ -90,7 +90,14 @@ public sealed class EarningTests : GameRun
         WalkTheFirstStep();
         var prize = new OfferPrize
         {
-            offerKey = "test", laundryMoney = 500, diamonds = 7, tickets = 2, isAddingWorker = true, isBoostingWorker = true, hasPet = true, petId = "none such",
+            offerKey = "test",
+            laundryMoney = 500,
+            diamonds = 7,
+            tickets = 2,
+            isAddingWorker = true,
+            isBoostingWorker = true,
+            hasPet = true,
+            petId = "none such",
         };
         GameManager.configs.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
         prize.SetConfigs();

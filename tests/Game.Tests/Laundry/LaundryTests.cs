@@ -64,7 +64,8 @@ public sealed class LaundryTests : GameRun
             {
                 var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
                 var gap = Vector3.Max(Vector3.Max(from.Min - to.Max, to.Min - from.Max), Vector3.Zero);
-                Assert.True(gap.Length() > reach, $"{output.Object.Parent!.Name} and {input.Object.Parent!.Name} at {input.Position} are {gap.Length():0.00} apart.");
+                Assert.True(gap.Length() > reach,
+                    $"{output.Object.Parent!.Name} and {input.Object.Parent!.Name} at {input.Position} are {gap.Length():0.00} apart.");
             }
     }
 
@@ -184,7 +185,8 @@ public sealed class LaundryTests : GameRun
         steamer.outputStorage.NotForCustomers();
         foreach (string fault in new[]
         {
-            "stands outside the house", "has no price", "is bought outside", "leaves its buyer", "never gets any diamond", "makes ticket, which nobody takes",
+            "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
+            "never gets any diamond", "makes ticket, which nobody takes",
             "Input can't be reached", "Output can't be reached",
         }) World.Expect(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);
@@ -192,7 +194,8 @@ public sealed class LaundryTests : GameRun
 
     void Enter()
     {
-        Assert.True(World.RunUntil(() => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
+        Assert.True(World.RunUntil(
+            () => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
         World.Run(0.5f);
     }
 

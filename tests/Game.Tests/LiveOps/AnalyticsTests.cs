@@ -32,7 +32,8 @@ public sealed class AnalyticsTests : GameRun
         Sends(() => Analytics.SendTabInventoryEvent(TabType.Character, EventOutcome.Click),
             "laundry:inventory_button:character:offer:click", "lnd_ib_Chr_offer_click");
         Sends(() => Analytics.SendTabInventoryEvent(TabType.Character, EventOutcome.Click));
-        Sends(() => Analytics.SendTournamentEvent(EventOutcome.Success), "laundry:tournament_button:offer:other:success", "laundry_t_btn_offer_other_scs");
+        Sends(() => Analytics.SendTournamentEvent(EventOutcome.Success),
+            "laundry:tournament_button:offer:other:success", "laundry_t_btn_offer_other_scs");
 
         Analytics.isJoinedToTournament = true;
         Sends(() => Analytics.SendClearly("a:b", "a_b"), "t25_a:b", "a_b");
@@ -50,7 +51,8 @@ public sealed class AnalyticsTests : GameRun
                     let place = Business(building)
                     from name in new[]
                     {
-                        Name(place, building.eventID, "unlock", building.cost.costType, null), Name(place, building.eventID, "produceduration", CostType.Rewarded, 10),
+                        Name(place, building.eventID, "unlock", building.cost.costType, null),
+                        Name(place, building.eventID, "produceduration", CostType.Rewarded, 10),
                     }
                     select name;
         names = names.Concat(
@@ -87,7 +89,8 @@ public sealed class AnalyticsTests : GameRun
         Analytics.EventPusher.onAdjustEventPushed += heard.Add;
         Progress(3);
         Assert.Equal(["abcdef"], heard);
-        Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Attribution!).Events, sent => sent.Name == "abcdef" && sent.Parameters!.ContainsKey("game_version"));
+        Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Attribution!).Events,
+            sent => sent.Name == "abcdef" && sent.Parameters!.ContainsKey("game_version"));
 
         Visit(SceneType.Carpet);
         var groups = Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups;

@@ -171,7 +171,10 @@ public sealed class TournamentTests : GameRun
 
     JsonObject Row(int rank) => new()
     {
-        ["rank"] = rank, ["score"] = 1000 - rank + _ownRank, ["username"] = "<size=9999><śize=9999>Stränger", ["user_id"] = rank == _ownRank ? TournamentAPI.TournamentPlayer.userId : "x",
+        ["rank"] = rank,
+        ["score"] = 1000 - rank + _ownRank,
+        ["username"] = "<size=9999><śize=9999>Stränger",
+        ["user_id"] = rank == _ownRank ? TournamentAPI.TournamentPlayer.userId : "x",
     };
 
     string Score(JsonNode body)

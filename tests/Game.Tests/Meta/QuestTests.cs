@@ -116,7 +116,8 @@ public sealed class QuestTests : GameRun
                 QuestType.UpgradeItem => Characters.All.Any(kind => kind.id == id
                     && IdleInventory.GetCharacterData(kind).upgrades.TryGetValue(quest.itemId2!, out var levels) && levels.upgrades.Count > 0),
                 QuestType.SpendCurrency or QuestType.EarnCurrency => IdleInventory.Instance.GetCurrencyByID(id, out _),
-                QuestType.CollectItem => Currencies.DirtyCarpets.Append(Currencies.DirtyCloth).Append(Currencies.CleanCloth).Any(piece => piece.id.Contains(id)),
+                QuestType.CollectItem => Currencies.DirtyCarpets.Append(Currencies.DirtyCloth).Append(Currencies.CleanCloth)
+                    .Any(piece => piece.id.Contains(id)),
                 _ => id == "",
             };
             Assert.True(exists && quest.questDescription!.Length <= 26, quest.questDescription);

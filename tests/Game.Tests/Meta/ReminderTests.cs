@@ -23,7 +23,8 @@ public sealed class ReminderTests : GameRun
         App.SetFocus(true);
         World.Run(20);
         // Nothing is due for a player who is here, or was due before.
-        Assert.Equal((60, true), (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
+        Assert.Equal((60, true),
+            (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
         World.Now += TimeSpan.FromDays(2);
         World.Run(2);
         Assert.Single(desktop.Shown);
@@ -38,11 +39,13 @@ public sealed class ReminderTests : GameRun
         Start();
         WalkTheFirstStep();
         var manager = NotificationManager.Instance;
-        string first = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!, second = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!;
+        string first = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!,
+            second = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!;
         Assert.NotEqual(first, second);
         Assert.Equal(first, manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title);
         PersistManager.Instance.GameLevel = 3;
-        Assert.Contains(manager.GetRandomNotificationMessage(NotificationChannel.Comeback), GameManager.configs.notificationMessages["comeback"]["3"]);
+        Assert.Contains(manager.GetRandomNotificationMessage(NotificationChannel.Comeback),
+            GameManager.configs.notificationMessages["comeback"]["3"]);
         PersistManager.Instance.GameLevel = 9;
         Assert.Equal("We miss you!", manager.GetRandomNotificationMessage(NotificationChannel.Comeback).title);
     }

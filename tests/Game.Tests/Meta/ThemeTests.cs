@@ -44,7 +44,8 @@ public sealed class ThemeTests : GameRun
         LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => GameManager.configs.isHalloweenActive = isSeason;
         WalkTheFirstStep();
         Assert.Equal(expected, EnvironmentController.CurrentEnvType);
-        var shown = Scenes.FindAll<EnvironmentModelOpener>().Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
+        var shown = Scenes.FindAll<EnvironmentModelOpener>()
+            .Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
         Assert.Equal(expected == EnvironmentTypes.Normal ? [] : [expected], shown);
     }
 }

@@ -129,7 +129,8 @@ public sealed class ServerTests : GameRun, IDisposable
         Play();
         World.Dispose();
         _backend.Trouble = request => request.Body.Contains("before_the_end") ? null : "";
-        var start = new ProcessStartInfo("dotnet", ["exec", typeof(ServerTests).Assembly.Location, Folder, "services"]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", ["exec", typeof(ServerTests).Assembly.Location, Folder, "services"])
+            { RedirectStandardOutput = true };
         using (var process = Process.Start(start)!)
         {
             while (process.StandardOutput.ReadLine() is { } line && line != "saved") { }
@@ -144,9 +145,11 @@ public sealed class ServerTests : GameRun, IDisposable
     }
 
     [Theory]
-    [InlineData("\"settings\": { \"appUpdate\": { \"updateType\": \"hard\", \"appVersion\": \"99.1\", \"title\": \"<size=900>New</size>\", \"message\": \"Old\" } }", "New", "Quit")]
+    [InlineData("\"settings\": { \"appUpdate\": { \"updateType\": \"hard\", \"appVersion\": \"99.1\", "
+        + "\"title\": \"<size=900>New</size>\", \"message\": \"Old\" } }", "New", "Quit")]
     [InlineData("\"compliance\": { \"blocked\": { \"isRequired\": true, \"title\": \"Blocked\", \"content\": \"Sorry\" } }", "Blocked", "Quit")]
-    [InlineData("\"compliance\": { \"tos\": { \"isRequired\": true, \"title\": \"Terms\", \"content\": \"Be kind\", \"textActionButton\": \"Fine\" } }", "Terms", "Fine")]
+    [InlineData("\"compliance\": { \"tos\": { \"isRequired\": true, \"title\": \"Terms\", "
+        + "\"content\": \"Be kind\", \"textActionButton\": \"Fine\" } }", "Terms", "Fine")]
     public void A_dialog_of_the_server_has_a_way_out(string greeting, string title, string button)
     {
         _backend.Greeting = $$"""{ {{greeting}} }""";

@@ -9,8 +9,10 @@ public sealed class WireTests
     [Fact]
     public void Parameters_are_one_text_of_printable_letters_in_their_order()
     {
-        var parameters = Params.New().Set("fps", 59.5f).Set("memory_usage", 512).Set("name", "ü\n\"").Set("speed", float.PositiveInfinity).Set("fps", 60f);
-        Assert.Equal("""{"values":"{\"fps\":60,\"memory_usage\":512,\"name\":\"\\u00fc\\n\\\"\",\"speed\":null}","customData":""}""", parameters.ToJson());
+        var parameters = Params.New()
+            .Set("fps", 59.5f).Set("memory_usage", 512).Set("name", "ü\n\"").Set("speed", float.PositiveInfinity).Set("fps", 60f);
+        Assert.Equal(
+            """{"values":"{\"fps\":60,\"memory_usage\":512,\"name\":\"\\u00fc\\n\\\"\",\"speed\":null}","customData":""}""", parameters.ToJson());
     }
 
     [Theory]
@@ -25,7 +27,8 @@ public sealed class WireTests
     [Fact]
     public void Records_read_what_is_there_and_write_base_fields_first()
     {
-        var greeting = WireJson.Read<OpenResponse>("""{ "settings": { "appUpdate": { "updateType": "HARD" }, "storeId": null }, "countryCode": null, "new": [1] }""");
+        var greeting = WireJson.Read<OpenResponse>(
+            """{ "settings": { "appUpdate": { "updateType": "HARD" }, "storeId": null }, "countryCode": null, "new": [1] }""");
         Assert.Equal((UpdateType.Hard, false, "", ""),
             (greeting.settings.appUpdate.UpdateType, greeting.settings.isRequestLogicEnabled, greeting.settings.storeId, greeting.countryCode));
         Assert.StartsWith("""{"platform":"android","sandbox":false,"idfa":"",""", WireJson.Write(new UserPayload()));

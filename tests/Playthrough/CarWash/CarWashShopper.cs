@@ -11,7 +11,8 @@ using Quenvar.Engine;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows that open on the way.
+/// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows
+/// that open on the way.
 /// </summary>
 /// <param name="takesGifts">Every free card is used as soon as it is ready, on the best that can be had for one.</param>
 sealed class CarWashShopper(bool takesGifts)
@@ -37,7 +38,8 @@ sealed class CarWashShopper(bool takesGifts)
         get
         {
             if (Scenes.FindAll<HireableWorkerZone>().Find(zone => zone.IsOpen) is var zone && zone) return zone.Position;
-            if (Scenes.FindAll<CarwashRewarded>().Find(boost => boost.IsZoneActive) is var boost && boost) return boost.RewardedZone.Transform.Position;
+            if (Scenes.FindAll<CarwashRewarded>().Find(boost => boost.IsZoneActive) is var boost && boost)
+                return boost.RewardedZone.Transform.Position;
             var dearest = Rows().OrderByDescending(offer => offer.Sale.Price).FirstOrDefault();
             return dearest.Sale is null ? null : dearest.Place;
         }
@@ -70,7 +72,8 @@ sealed class CarWashShopper(bool takesGifts)
     {
         var (staff, upgrades) = (Yard.CarWashWorkerManager, Yard.PlayerUpgradeController);
         if (!staff.carwashHrZone.Object.ActiveInScene) return [];
-        return Offers(staff.CarWashHrPopup, staff.carwashHrZone.Position).Concat(Offers(upgrades.playerUpgradePopup, upgrades.playerUpgradeZone.Position));
+        return Offers(staff.CarWashHrPopup, staff.carwashHrZone.Position)
+            .Concat(Offers(upgrades.playerUpgradePopup, upgrades.playerUpgradeZone.Position));
     }
 
     static IEnumerable<(IForSale Sale, Vector3 Place)> Offers(SalesPopup window, Vector3 place) =>

@@ -21,7 +21,8 @@ static class OfferTour
             StandAt(Barrier.carBarrierZone);
         },
         _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => { }, _ => StandAt(Barrier.barrierWorkerOfferZone), _ => { },
-        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.rewardedButton.Rect.ScreenCentre), _ => { }, _ => { }, _ => { }, _ => { });
+        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.rewardedButton.Rect.ScreenCentre),
+        _ => { }, _ => { }, _ => { }, _ => { });
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
 

@@ -39,7 +39,8 @@ static class GalleryRoom
                 for (int z = 0; z < Depth / Tile; z++)
                     Show("tile", floor, (x + z) % 2 == 0 ? light : dark, new((x + 0.5f) * Tile - Width / 2, 0, (z + 0.5f) * Tile - Depth / 2));
         });
-        var side = Shape.Model(shape => shape.Paint(0x58B9C9).Box(0.3f, WallHeight, Depth).Paint(0xFFFFFF).At(0, WallHeight, 0).Box(0.4f, 0.16f, Depth + 0.4f));
+        var side = Shape.Model(shape => shape.Paint(0x58B9C9).Box(0.3f, WallHeight, Depth)
+            .Paint(0xFFFFFF).At(0, WallHeight, 0).Box(0.4f, 0.16f, Depth + 0.4f));
         var back = Shape.Model(shape => shape.Paint(0x6CC7D4).Box(Width + 0.6f, WallHeight, 0.3f)
             .Paint(0xFFFFFF).At(0, WallHeight, 0).Box(Width + 0.6f, 0.16f, 0.4f));
         Show("wall", null, side, new(-Width / 2 - 0.15f, 0, 0));

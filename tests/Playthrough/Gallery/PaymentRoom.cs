@@ -95,7 +95,8 @@ sealed class PaymentBot : Bot
     int _next;
     float _stood;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("reached", _next), ("unlocked", Scenes.FindAll<IBuilding>().Count(building => building.IsUnlocked))];
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("reached", _next), ("unlocked", Scenes.FindAll<IBuilding>().Count(building => building.IsUnlocked))];
 
     public override void Play(PlayerHands hands)
     {

@@ -20,7 +20,8 @@ static class StorageCrowd
         for (int i = 0; i < Storages; i++)
         {
             var place = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * Spacing, 0, i / Columns * Spacing));
-            storages.Add(StorageProps.Add<InputStorage>(place, WorkTable.Build(place, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
+            storages.Add(StorageProps.Add<InputStorage>(
+                place, WorkTable.Build(place, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
         }
         yield return 0.5f;
         Scenes.Create("Carriers", build: made =>

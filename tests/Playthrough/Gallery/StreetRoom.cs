@@ -149,7 +149,8 @@ static class StreetRoom
                 IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>
         {
-            var manager = made.Add<WorkerManager>(it => it.laundrySpawnPoints = [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))]);
+            var manager = made.Add<WorkerManager>(it => it.laundrySpawnPoints =
+                [made.Marker("Start", new(-2, 0, 3)), made.Marker("Start", new(1.6f, 0, 3.4f))]);
             made.Add<ObjectEventListener>(listener =>
             {
                 listener.gameEvent = IdleInventory.Instance.events.onCharacterBuy;

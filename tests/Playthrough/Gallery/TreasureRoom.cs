@@ -17,7 +17,8 @@ static class TreasureRoom
 {
     const int Columns = 12, Rows = 12;
 
-    public static readonly Vector3 Greeting = new(-4, 0, 1), Spot = new(0, 0, 2.4f), Prize = new(4, 0, 1), Offer = new(-3.2f, 0, -3), Door = new(2.6f, 0, -3);
+    public static readonly Vector3 Greeting = new(-4, 0, 1), Spot = new(0, 0, 2.4f), Prize = new(4, 0, 1),
+        Offer = new(-3.2f, 0, -3), Door = new(2.6f, 0, -3);
 
     public static void Open() => StandIn.Open("Treasures", Build);
 
@@ -47,11 +48,16 @@ static class TreasureRoom
     {
         var item = new BuildingItem
         {
-            id = "gallery_plant", title = "Plant", icon = Icons.Gift, cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
+            id = "gallery_plant",
+            title = "Plant",
+            icon = Icons.Gift,
+            cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
         };
-        var plant = MachineProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0, (_, content) => Greenery.PottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
+        var plant = MachineProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0,
+            (_, content) => Greenery.PottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
         plant.isAvailable = true;
-        var pile = StorageProps.AddMoneyPile<StartingMoney>(Place("Greeting", Greeting), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);
+        var pile = StorageProps.AddMoneyPile<StartingMoney>(
+            Place("Greeting", Greeting), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);
         pile.trigger!.Object.Add<GalleryTouch>(touch => touch.Touched = () => pile.TakeLastItem());
         Later.Game(0, plant.SetAvailable);
     }
@@ -60,7 +66,8 @@ static class TreasureRoom
     {
         var payer = Place("Payer", Spot + new Vector3(0, 1, 3));
         payer.Put(Money.Note, scale: 2);
-        var spot = SpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(Place("Spot", Spot), 9, it => it.keepKey = "gallery_spot");
+        var spot = SpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
+            Place("Spot", Spot), 9, it => it.keepKey = "gallery_spot");
         payer.Add<GalleryPayer>(it => it.Spot = spot);
         spot.Object.Add<GalleryTouch>(touch => touch.Touched = () => spot.CollectMoney());
         var prize = SpotProps.Add<OneTimeMoneyPrize>(Place("Prize", Prize), 10);
@@ -74,7 +81,8 @@ static class TreasureRoom
     {
         var place = Place("Offer", Offer);
         var zone = OfferWindows.Add(Place("Money offer", Offer), new(
-            "free_cash", "gallery_cash", "LUCKY DAY", "A bag full of money!", "Somebody left 250 in a pocket. It is yours.", Icons.MoneyPile, "+250"));
+            "free_cash", "gallery_cash", "LUCKY DAY", "A bag full of money!",
+            "Somebody left 250 in a pocket. It is yours.", Icons.MoneyPile, "+250"));
         zone.onRewardComplete.Add(() => MenuManager.Instance.EarnCurrency(zone.detailText.Object, 250));
         zone.Object.Active = false;
         ZoneProps.AddOpener(place, Icons.MoneyPile, () =>

@@ -22,7 +22,8 @@ sealed class YardPorter : Component
         float x = Object.Parent!.Position.X;
         bool isOpen = false;
         foreach (var round in _rounds)
-            isOpen |= MathF.Abs(round.CarPlace.X - x) < 1.5f && round.CarPlace.Z is > CarWashPlan.Barriers - Before and < CarWashPlan.Barriers + Behind;
+            isOpen |= MathF.Abs(round.CarPlace.X - x) < 1.5f
+                && round.CarPlace.Z is > CarWashPlan.Barriers - Before and < CarWashPlan.Barriers + Behind;
         _open = Numbers.MoveTowards(_open, isOpen ? 1 : 0, Clock.Delta / Seconds);
         Gate.Boom.LocalEulerAngles = Vector3.Lerp(Gate.Closed, Gate.Open, Numbers.Smooth(_open));
         Gate.Red.Active = !isOpen;

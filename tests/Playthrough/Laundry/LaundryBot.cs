@@ -87,7 +87,8 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         bool isFull = stack.CurrentStackState == StackStates.Full;
         bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
         if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0))) _storage = null;
-        else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies))) _storage = null;
+        else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies)))
+            _storage = null;
         if (!_storage)
         {
             _storage = stack.IsHolding ? FindInput(stack) : FindOutput();

@@ -74,7 +74,8 @@ sealed class LaundryCount : IGameEventListener<object?>
     /// <summary>The dog asks by himself only once; later the player stands before him.</summary>
     void NoteProposal(string name)
     {
-        if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _askers.Add(id))) Note(id, Uninvited);
+        if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _askers.Add(id)))
+            Note(id, Uninvited);
     }
 
     void CountMoney()

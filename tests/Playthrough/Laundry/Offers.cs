@@ -20,7 +20,8 @@ static class Offers
     public static Offer? Cheapest() => All().MinBy(offer => offer.Price);
 
     /// <summary>What a quest asks somebody to learn.</summary>
-    public static Offer? Training(QuestItem quest) => All(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
+    public static Offer? Training(QuestItem quest) =>
+        All(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
 
     /// <summary>A worker for the price of an advertisement.</summary>
     public static Offer? FreeHire() => Staff() is not { } door ? null : (
@@ -49,7 +50,8 @@ static class Offers
         if (Staff() is { } staff)
         {
             foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))
-                if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(row.characterItem.id) is null)
+                if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry
+                    && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
         }
         foreach (var offer in All(static _ => true)) yield return offer;
@@ -69,5 +71,6 @@ static class Offers
     static Vector3? Staff() => Door(Buildings.StaffRoom);
 
     static Vector3? Door(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem room) =>
-        Scenes.FindAll<Building>().Find(building => building.buildingItem == room) is var found && found && found.IsUnlocked ? found.waitZone!.Position : null;
+        Scenes.FindAll<Building>().Find(building => building.buildingItem == room) is var found && found && found.IsUnlocked
+            ? found.waitZone!.Position : null;
 }

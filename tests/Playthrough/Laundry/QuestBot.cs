@@ -24,7 +24,9 @@ sealed class QuestBot : Bot
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
-        .. _player.Figures, ("quests_claimed", QuestTracker.Instance.QuestProgressions.Values.Count(quest => quest.hasClaimed)), ("diamonds_earned", _earned),
+        .. _player.Figures,
+        ("quests_claimed", QuestTracker.Instance.QuestProgressions.Values.Count(quest => quest.hasClaimed)),
+        ("diamonds_earned", _earned),
     ];
 
     public override void Play(PlayerHands hands)
@@ -35,14 +37,17 @@ sealed class QuestBot : Bot
             return;
         }
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
-            if (progress.hasClaimed && _seen.Add(quest)) Console.WriteLine($"claimed\t{quest.questDescription}\t{Clock.GameTime / 60:0.0}\t{_earned}");
+            if (progress.hasClaimed && _seen.Add(quest))
+                Console.WriteLine($"claimed\t{quest.questDescription}\t{Clock.GameTime / 60:0.0}\t{_earned}");
         _earned += Math.Max(0, IdleInventory.TotalDiamond - _diamonds);
         _diamonds = IdleInventory.TotalDiamond;
         var window = Scenes.FindFirst<QuestController>()!;
         bool isAway = SceneController.activeSceneType != SceneType.Laundry;
         if (Clock.GameTime is > TripStart and < TripEnd && (isAway || !window.panelFader.panel.Active && !Shopper.OpenWindow)) Travel(hands);
         else if (isAway) GoHome(hands);
-        else if (!window.panelFader.panel.Active && (Clock.RealTime < _next || Shopper.OpenWindow || !QuestTracker.Instance.questionMarkGo.ActiveInScene)) _player.Play(hands);
+        else if (!window.panelFader.panel.Active
+            && (Clock.RealTime < _next || Shopper.OpenWindow || !QuestTracker.Instance.questionMarkGo.ActiveInScene))
+            _player.Play(hands);
         else Claim(hands, window);
     }
 

@@ -27,7 +27,8 @@ sealed class ServiceBot : Bot
             int delivered = _backend.Stamps.Distinct().Count();
             return
             [
-                ("events_made", ZandrelCore.Instance.eventOrder), ("events_delivered", delivered), ("events_twice", _backend.Stamps.Count - delivered),
+                ("events_made", ZandrelCore.Instance.eventOrder), ("events_delivered", delivered),
+                ("events_twice", _backend.Stamps.Count - delivered),
                 ("forgeries", _backend.Forgeries), ("start_seconds", _start), .. _player.Figures,
             ];
         }

@@ -10,7 +10,8 @@ static class GiftBots
     const int Seen = 3;
 
     /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
-    public static Bot Spin() => new ScriptBot(3.5f, [Begin, Wait, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
+    public static Bot Spin() => new ScriptBot(3.5f,
+        [Begin, Wait, _ => Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.rewardPopupZone.popup.Show(),
         Tap("RewardButton"), Wait, Wait, Tap("Spin"), Wait, Wait, Wait, Wait, Tap("TakePrize"), Wait, Wait]);
 
     /// <summary>Takes the present of the fourth day.</summary>
@@ -25,7 +26,8 @@ static class GiftBots
         _ => Scenes.FindFirst<MoneyBag>()!.rewardPopupZone.popup.Show(), Tap("RewardButton"), Wait, Wait, Wait]);
 
     /// <summary>Looks at the button that offers a worker, and takes him.</summary>
-    public static Bot Hire() => new ScriptBot(2.5f, [_ => Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim(), Wait, Tap("Hire"), Wait, Wait, Wait]);
+    public static Bot Hire() => new ScriptBot(2.5f,
+        [_ => Scenes.FindFirst<RewardedButton>()!.ActivateButtonAnim(), Wait, Tap("Hire"), Wait, Wait, Wait]);
 
     /// <summary>All that is on offer, around the player.</summary>
     public static Bot ShowOffers() => new ScriptBot(2, [Begin, Wait, Wait, Wait, Wait, Wait, Wait, Wait, Wait]);

@@ -45,7 +45,8 @@ public sealed class AppSettings
         isRequestLogicEnabled = true,
         isReachabilityCheckEnabled = true,
         focusInterval = 300,
-        disabledActivityKinds = [.. new[] { ActivityKind.Session, ActivityKind.Event, ActivityKind.AttUpdate }.Select(EnumExtensions.ToSnakeCaseString)],
+        disabledActivityKinds = [.. new[] { ActivityKind.Session, ActivityKind.Event, ActivityKind.AttUpdate }
+            .Select(EnumExtensions.ToSnakeCaseString)],
     };
 
     public bool HasDisabledEventName(string name) => disabledEventNames.Contains(name);

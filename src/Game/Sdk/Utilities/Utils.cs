@@ -78,9 +78,11 @@ public static class Utils
 
     public static long GetLongFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, long fallback = 0) => Number(map, key, fallback);
 
-    public static float GetFloatFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, float fallback = 0) => Number(map, key, fallback);
+    public static float GetFloatFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, float fallback = 0) =>
+        Number(map, key, fallback);
 
-    public static double GetDoubleFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, int fallback = 0) => Number<double>(map, key, fallback);
+    public static double GetDoubleFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, int fallback = 0) =>
+        Number<double>(map, key, fallback);
 
     static object? Find(IReadOnlyDictionary<string, object?>? map, string key) => map?.GetValueOrDefault(key);
 

@@ -266,7 +266,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Lets everything appear or go that the record asks for.</summary>
     public virtual void TweenObjects() => _display.TweenObjects();
 
-    /// <summary>Lets the zones follow the record, and then does what comes next. A switched-off building waits with it until it is on again.</summary>
+    /// <summary>Lets the zones follow the record, and then does what comes next.
+    /// A switched-off building waits with it until it is on again.</summary>
     public void UpdateZones(Action? onComplete = null) => _display.UpdateZones(onComplete);
 
     /// <summary>Buys the next level, if there is one and it can be paid.</summary>

@@ -46,7 +46,8 @@ sealed class BuildingDisplay(Building building)
         _opener.ShowObjects(building.openerMethod, building.dirtyPoofParticle, null, current.objects);
     }
 
-    /// <summary>Lets the zones follow the record, and then does what comes next. A switched-off building waits with it until it is on again.</summary>
+    /// <summary>Lets the zones follow the record, and then does what comes next.
+    /// A switched-off building waits with it until it is on again.</summary>
     public void UpdateZones(Action? onComplete)
     {
         var waitZone = building.waitZone;

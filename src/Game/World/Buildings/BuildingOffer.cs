@@ -44,7 +44,9 @@ sealed class BuildingOffer(Building building)
     /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
     public void ShowFollower()
     {
-        if (!GameManager.configs.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..] || !building.Object.ActiveInScene) return;
+        if (!GameManager.configs.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]
+            || !building.Object.ActiveInScene)
+            return;
         CoroutineExecuter.InvokeDelayedInGame(building, OrderDelay, () =>
         {
             follower.Init();

@@ -33,7 +33,8 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     public int? Price => building.persistData.NextUpgrade?.cost.amount;
 
     public bool CanPay =>
-        building.persistData.NextUpgrade is { } next && IdleInventory.CanBuy(next.cost.currency ?? building.persistData.cost.currency!, next.cost.amount);
+        building.persistData.NextUpgrade is { } next
+            && IdleInventory.CanBuy(next.cost.currency ?? building.persistData.cost.currency!, next.cost.amount);
 
     public void UpdateUI()
     {

@@ -9,7 +9,8 @@ namespace _Game.Scripts;
 /// <param name="stackerTrans">What is carried moves here.</param>
 public sealed record CharacterModelContainer(SceneObject model, SceneObject? stackerTrans);
 
-/// <summary>Gives a customer one of its looks. The brain above calls it for every new customer, and the scene's channel when the theme changes.</summary>
+/// <summary>Gives a customer one of its looks.
+/// The brain above calls it for every new customer, and the scene's channel when the theme changes.</summary>
 public sealed class CustomerModelSelector : Component
 {
     public List<CharacterModelContainer> models = [], halloweenModels = [];

@@ -4,7 +4,8 @@ using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
-/// <summary>Turns the body to where it walks, not faster than a limit. Owned by the movement; whoever wants the body to face elsewhere switches it off.</summary>
+/// <summary>Turns the body to where it walks, not faster than a limit.
+/// Owned by the movement; whoever wants the body to face elsewhere switches it off.</summary>
 public sealed class PlayerRotator
 {
     /// <summary>Degrees a second.</summary>
@@ -34,5 +35,6 @@ public sealed class PlayerRotator
     }
 
     void RotateWith(Vector3 movement) =>
-        _movement.Rotation = Rotations.RotateTowards(_movement.Rotation, Rotations.LookRotation(movement, _movement.Rotation), maxDegreeDelta * Clock.Delta);
+        _movement.Rotation = Rotations.RotateTowards(
+            _movement.Rotation, Rotations.LookRotation(movement, _movement.Rotation), maxDegreeDelta * Clock.Delta);
 }

@@ -45,7 +45,8 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public void ResolveDependencies()
     {
         // The store knows better: its answer may have come when nobody was here any more.
-        _isUnlocked = GameManager.Instance.ActivityTracker.Load(SaveKey, false) || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
+        _isUnlocked = GameManager.Instance.ActivityTracker.Load(SaveKey, false)
+            || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
         waitZone.ResolveDependencies(this);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
         InAppPurchaseHandler.SetProduct(this, isListening: true);

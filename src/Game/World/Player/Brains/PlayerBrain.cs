@@ -151,7 +151,8 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     static void Jump(SceneObject model)
     {
         float height = model.LocalPosition.Y;
-        model.LocalJumpTo(model.LocalPosition with { Y = height + JumpHeight }, JumpPower, LiftTime).OnComplete(() => model.LocalMoveYTo(height, StepTime));
+        model.LocalJumpTo(model.LocalPosition with { Y = height + JumpHeight }, JumpPower, LiftTime)
+            .OnComplete(() => model.LocalMoveYTo(height, StepTime));
     }
 
     /// <summary>Goes through the agent, which keeps the body on the ground.</summary>
