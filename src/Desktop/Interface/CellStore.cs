@@ -25,7 +25,7 @@ sealed class CellStore
                 if (old != _file) File.Delete(old);
             if (File.Exists(_file)) Read();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
         {
             Forget(error);
         }

@@ -78,7 +78,12 @@ public sealed class DelayedSave
 
     public void Request()
     {
-        if (IsPending) return;
+        if (!IsPending) Begin();
+    }
+
+    /// <summary>Apart from <see cref="Request"/>, which is called for every coin and must take no memory.</summary>
+    void Begin()
+    {
         IsPending = true;
         PendingSaves.Add(Run);
         int round = ++_round;
