@@ -124,13 +124,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             ActionElement.CompleteAction();
             return;
         }
-        var cameras = GameManager.Instance.CameraHandler;
-        var view = cameras.GetSampleCamera(_carwashRewarded.RewardedZone.Transform);
-        cameras.ShowObject(view, FocusSeconds, CameraPriority, () =>
-        {
-            Scenes.Destroy(view.Object);
-            ActionElement.CompleteAction();
-        });
+        GameManager.Instance.CameraHandler.ShowObject(
+            _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
     }
 
     void ComeLater()

@@ -75,11 +75,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera)
-        {
-            var camera = GameManager.Instance.CameraHandler.GetSampleCamera(toilet.Object);
-            GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object));
-        }
+        if (IsShowingWithCamera) GameManager.Instance.CameraHandler.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
         FinishedPaperCount++;
         GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
         onToiletPaperFinished.Raise();
