@@ -12,7 +12,6 @@ namespace Quenvar.Places;
 static class YardBoosts
 {
     const float ZoneSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
-    const float PotionTimer = 1240, DroneTimer = 1390, TipsTimer = 1540;
 
     static readonly Rgba PotionColour = 0xFF5FA8;
 
@@ -85,7 +84,7 @@ static class YardBoosts
             it.potionRewardedPopup = popup;
             it.potionEffect = CreatePotionEffect();
             it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, PotionTimer);
+            it.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.Below[0]);
         });
     }
 
@@ -191,7 +190,7 @@ static class YardBoosts
             it.droneRewardedPopup = popup;
             it.drone = drone;
             it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, DroneTimer);
+            it.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.Below[1]);
         });
     }
 
@@ -211,7 +210,7 @@ static class YardBoosts
             it.doubleIncomeRewardedPopup = popup;
             it.doubleIncomeStarPrefab = Star;
             it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, TipsTimer);
+            it.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
         });
     }
 
