@@ -239,13 +239,7 @@ static class YardBoosts
     }
 
     static ParticleBurst AddBurst(SceneObject place, ParticleLook look, int count, float rate, float height = 0.6f) =>
-        place.Marker("Sparks", new(0, height, 0)).Add<ParticleBurst>(burst =>
-        {
-            burst.Look = look;
-            burst.Count = count;
-            burst.Rate = rate;
-            burst.Duration = rate > 0 ? float.PositiveInfinity : 0;
-        });
+        place.Marker("Sparks", new(0, height, 0)).AddBurst(look, count, rate);
 
     static void Turn(SceneObject model, float speed) => model.Add<Turning>(turning =>
     {
