@@ -56,7 +56,6 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     protected override void OnCreate()
     {
         FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
-        toiletWorkerOfferZone.ResolveDependencies(this);
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();

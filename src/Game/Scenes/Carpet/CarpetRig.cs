@@ -53,8 +53,7 @@ static class CarpetRig
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
             it.cleaner = Cleaner.Build(made, type);
-            if (it is CarpetVacuumMachine vacuum) vacuum.aladdinOptimizer = LetFly(it.cleaner);
-            if (it is CarpetSprayMachine sprayer) sprayer.aladdinOptimizer = LetFly(it.cleaner);
+            if (it.cleaner.Rug) it.aladdinOptimizer = LetFly(it.cleaner);
             it.layersToClean = 1 << Layers.Add(layer);
             it.audioSource = made.Add<SoundSource>(source =>
             {
