@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using System.ComponentModel;
 using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
@@ -225,7 +226,7 @@ public sealed class SROptions : INotifyPropertyChanged
     public void InvokeProposal() => Propose(ByHand, ProposalOfferKey);
 
     [Category(Offers)]
-    public void AddAllOffersToQueue() => Propose("session_start", LaundryOffers);
+    public void AddAllOffersToQueue() => Propose(IAPTriggerEventKeys.SessionStart, LaundryOffers);
 
     [Category(Offers)]
     public void AddCarwashOffersToQueue() => Propose(ByHand, CarwashOffers);

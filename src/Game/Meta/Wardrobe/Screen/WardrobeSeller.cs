@@ -1,6 +1,7 @@
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -132,7 +133,8 @@ public sealed class WardrobeSeller : Component
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // It comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
-        else if (item.id == Pets.Stray.Id) GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", "inventory");
+        else if (item.id == Pets.Stray.Id)
+            GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {
