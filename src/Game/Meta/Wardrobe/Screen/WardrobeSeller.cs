@@ -103,15 +103,7 @@ public sealed class WardrobeSeller : Component
         analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
         analytics.SendItemInventoryEvent2(tab, item, type);
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
-        var wallet = IdleInventory.Instance.idleReferences;
-        Currency? currency = type switch
-        {
-            CostType.CurrencyMoney => wallet.moneyCurrency,
-            CostType.CurrencyDiamond => wallet.diamondCurrency,
-            CostType.Ticket => wallet.ticketCurrency,
-            _ => null,
-        };
-        if (currency is not null) IdleInventory.SpendMoney(price, currency);
+        if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
     }
 
     /// <summary>A worn character can't be taken off; there is always somebody.</summary>
