@@ -31,6 +31,8 @@ public interface IAdUnit
 /// <summary>A small advertisement at the lower edge of the screen, beside which the game goes on.</summary>
 public interface IAdBanner
 {
+    event Action? Loaded;
+
     void Load();
 
     void Show();

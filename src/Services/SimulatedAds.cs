@@ -9,12 +9,15 @@ namespace Quenvar.Services;
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
+    readonly Card _rewarded, _interstitial;
+    readonly HouseBanner _banner, _rectangle;
+
     public SimulatedAds(ServiceScript script) : base(script)
     {
-        Rewarded = new Card(this, hasReward: true);
-        Interstitial = new Card(this, hasReward: false);
-        Banner = new HouseBanner(isShown => Stage?.SetBanner(isShown));
-        Rectangle = new HouseBanner(isShown => Stage?.SetRectangle(isShown));
+        _rewarded = new(this, hasReward: true);
+        _interstitial = new(this, hasReward: false);
+        _banner = new(this, isShown => Stage?.SetBanner(isShown));
+        _rectangle = new(this, isShown => Stage?.SetRectangle(isShown));
     }
 
     public event Action<ServiceAnswer>? Initialized;
@@ -22,13 +25,13 @@ public sealed class SimulatedAds : SimulatedService, IAds
     /// <summary>Where cards are shown; set by the interface.</summary>
     public IAdStage? Stage { get; set; }
 
-    public IAdUnit Rewarded { get; }
+    public IAdUnit Rewarded => _rewarded;
 
-    public IAdUnit Interstitial { get; }
+    public IAdUnit Interstitial => _interstitial;
 
-    public IAdBanner Banner { get; }
+    public IAdBanner Banner => _banner;
 
-    public IAdBanner Rectangle { get; }
+    public IAdBanner Rectangle => _rectangle;
 
     public override void Start(Action<ServiceAnswer> answered) => base.Start(answer =>
     {
@@ -36,10 +39,14 @@ public sealed class SimulatedAds : SimulatedService, IAds
         Initialized.Raise(answer);
     });
 
-    sealed class HouseBanner(Action<bool> set) : IAdBanner
+    sealed class HouseBanner(SimulatedAds ads, Action<bool> set) : IAdBanner
     {
-        /// <summary>It is always there.</summary>
-        public void Load() { }
+        public event Action? Loaded;
+
+        public void Load() => ads.Reply(() =>
+        {
+            if (!ads.Script.Failing) Loaded.Raise();
+        });
 
         public void Show() => set(true);
 
