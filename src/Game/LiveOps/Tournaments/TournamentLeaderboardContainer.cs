@@ -78,6 +78,7 @@ public sealed class TournamentLeaderboardContainer : Component
     public void Animate(Action onHide)
     {
         Tweens.Complete(container);
+        Tweens.Kill(container); // what its end has begun
         container.LocalPosition = default;
         Tweens.Sequence(container)
             .Append(container.LocalMoveTo(new(-offset, 0, 0), SlideSeconds).Ease(Ease.InQuad))
