@@ -15,12 +15,12 @@ public sealed class Row : Component
     public void Click() => OnClick.Raise(this);
 }
 
-/// <summary>A text by which others know a row. Sits on it.</summary>
+/// <summary>A text by which others know a row. Sits on the text.</summary>
 public sealed class RowLabel : Component
 {
     UiText? _label;
 
-    /// <summary>Null if there is no text beside it.</summary>
+    /// <summary>Null if there is none.</summary>
     public string? Text => _label ? _label.Text : null;
 
     public void SetText(string text)

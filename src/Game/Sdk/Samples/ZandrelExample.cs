@@ -255,7 +255,8 @@ public sealed class ZandrelExample : Component
     {
         const string tag = "CMP";
         var consent = CmpService.Instance;
-        if (error is not null) ZandrelLogger.LogError(error);
+        if (error is { Code: CmpError.ErrorCode.FormUnavailable or CmpError.ErrorCode.FormNotRequired }) ZandrelLogger.Log(error, tag);
+        else if (error is not null) ZandrelLogger.LogError(error, tag);
         ZandrelLogger.Log($"Has Supported CMP: {consent.HasSupportedCmp}", tag);
         ZandrelLogger.Log($"IsGdpr: {consent.IsGdpr}", tag);
         ZandrelLogger.Log($"CanShowAds: {consent.CanShowAds}", tag);
