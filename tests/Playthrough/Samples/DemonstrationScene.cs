@@ -12,7 +12,7 @@ static class DemonstrationScene
 
     const float LogTop = 700, KeyHeight = 92, Gap = 12;
 
-    static readonly TextStyle KeyText = Style.Heading.At(30), LogText = new(23, Style.Ink);
+    static readonly TextStyle KeyText = Style.Heading.At(30), LogText = new(26, Style.Ink);
 
     static readonly Template<RowLabel> LogRow = new("LogRow", made =>
     {

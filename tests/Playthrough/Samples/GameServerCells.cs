@@ -79,7 +79,7 @@ static class GameServerCells
         frame.Color = Style.Line;
         frame.TakesPointer = true;
         var ground = Looks.Box(frame.Object, new BoxLook(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
-        var tick = Looks.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Spot.BottomRight, -12, 12, 64, 64);
+        var tick = Looks.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Spot.BottomRight, -38, 38, 64, 64);
         tick.Color = Style.Green.Bottom;
         Looks.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
         return made.Add<AvatarCell>(it =>

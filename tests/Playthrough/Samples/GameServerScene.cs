@@ -7,7 +7,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Builds the game server's screen: the player's profile, four tabs and the list that belongs to the chosen one.</summary>
 static class GameServerScene
 {
-    const float ProfileHeight = 226, TabsHeight = 104, KeyHeight = 92;
+    const float ProfileHeight = 226, TabsHeight = 104, KeyHeight = 92, Line = KeyHeight + Style.Gap;
 
     public static IEnumerable<float> Build(SceneRoot scene)
     {
@@ -30,7 +30,7 @@ static class GameServerScene
             screen.tournamentContainer = AddTournaments(place.Object, screen);
             screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(place.Object, GameServerCells.Avatar, AddStrip);
             screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(place.Object, GameServerCells.Notification,
-                foot: KeyHeight + Style.Gap);
+                foot: Line);
             AddReload(screen.scrollerNotifications.Object, screen.OnGetNotificationsClick);
             sheet.Close.onClick.Add(screen.OnGoBackClick);
         }));
@@ -73,12 +73,10 @@ static class GameServerScene
     {
         var panel = Looks.Holder(place, "Leaderboards");
         panel.Fill();
-        var ranks = AddList<LeaderboardRankScroller, Nakama.LeaderboardRecordList>(panel.Object, GameServerCells.Rank, head: KeyHeight + Style.Gap);
-        ranks.txtLeaderboardId = AddTitle(ranks.Object);
-        var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: KeyHeight + Style.Gap);
-        list.rankScroller = ranks;
-        AddBack(ranks.Object, list.OnRankListCloseClick);
+        var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: Line);
         AddReload(list.Object, screen.OnGetLeaderboardsClick);
+        list.rankScroller = AddList<LeaderboardRankScroller, Nakama.LeaderboardRecordList>(panel.Object, GameServerCells.Rank, head: Line);
+        list.rankScroller.txtLeaderboardId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
         screen.scrollerLeaderboards = list;
         return panel.Object;
     }
@@ -87,12 +85,10 @@ static class GameServerScene
     {
         var panel = Looks.Holder(place, "Tournaments");
         panel.Fill();
-        var ranks = AddList<TournamentRankScroller, Nakama.TournamentRecordList>(panel.Object, GameServerCells.Rank, head: KeyHeight + Style.Gap);
-        ranks.txtTournamentId = AddTitle(ranks.Object);
-        var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: KeyHeight + Style.Gap);
-        list.rankScroller = ranks;
-        AddBack(ranks.Object, list.OnRankListCloseClick);
+        var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: Line);
         AddReload(list.Object, screen.OnGetTournamentsClick);
+        list.rankScroller = AddList<TournamentRankScroller, Nakama.TournamentRecordList>(panel.Object, GameServerCells.Rank, head: Line);
+        list.rankScroller.txtTournamentId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
         screen.scrollerTournaments = list;
         return panel.Object;
     }
@@ -104,6 +100,8 @@ static class GameServerScene
     {
         var holder = Looks.Holder(place, typeof(TList).Name);
         holder.Fill();
+        // Ranks lie over the list to which they belong.
+        Looks.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill().TakesPointer = true;
         if (addScroll is not null) addScroll(holder.Object);
         else Panels.List(holder.Object, 14).Scroll.Fill(0, foot, 0, head);
         var hint = Looks.Text(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Middle, 0, 0, 700, 120);
@@ -144,13 +142,13 @@ static class GameServerScene
         scroll.Content = row.Rect;
     }
 
-    static UiText AddTitle(SceneObject list) => Looks.Text(list, "", Style.Heading, Align.Left).AtHead(0, KeyHeight, 220);
-
-    static void AddBack(SceneObject ranks, Action press)
+    /// <summary>Whose ranks these are, and the way back from them.</summary>
+    static UiText AddHead(SceneObject ranks, Action goBack)
     {
         var key = Keys.Button(ranks, Style.White, "BACK", size: 34);
-        key.Ground.Named("Back").Place(Spot.TopLeft, 100, -KeyHeight / 2, 200, KeyHeight);
-        key.Press.onClick.Add(press);
+        key.Ground.Named("Back").Place(Spot.TopRight, -100, -KeyHeight / 2, 200, KeyHeight);
+        key.Press.onClick.Add(goBack);
+        return Looks.Text(ranks, "", Style.Heading, Align.Left).AtHead(0, KeyHeight, 20);
     }
 
     static void AddReload(SceneObject list, Action press)

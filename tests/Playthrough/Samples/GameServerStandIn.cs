@@ -9,6 +9,7 @@ namespace Quenvar.Playthrough;
 sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
 {
     const float Thinking = 0.3f;
+    const int Week = 7 * 24 * 60 * 60;
 
     static readonly string[] Players = ["Ada", "Bruno", "Carla", "Dmitri", "Emine", "Farid", "Greta", "Hugo", "Ines", "Jonas", "Kofi", "Lena"];
 
@@ -54,7 +55,9 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     });
 
     public Task<LeaderboardRecordList> ListLeaderboardRecords(string leaderboardId, string[]? ownerIds = null, int? expiry = null, int limit = 100,
-        string? cursor = null, bool byCountry = false) => Answer(new LeaderboardRecordList { Records = MakeRanks(leaderboardId) });
+        string? cursor = null, bool byCountry = false) => string.IsNullOrEmpty(cursor) || cursor == leaderboardId
+        ? Answer(new LeaderboardRecordList { Records = MakeRanks(leaderboardId), NextCursor = leaderboardId })
+        : throw new ArgumentException($"There is no page {cursor} of {leaderboardId}.");
 
     public Task<LeaderboardRecordList> ListLeaderboardRecordsAroundMe(string leaderboardId, int? expiry = null, int limit = 100,
         string? cursor = null, bool byCountry = false) => ListLeaderboardRecords(leaderboardId, null, expiry, limit, cursor, byCountry);
@@ -73,8 +76,12 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     {
         Tournaments =
         [
-            new() { Id = "spring", Title = "Spring cleaning", Description = "Everything must shine", CanEnter = true, StartTime = "2026-03-01", Duration = 604800 },
-            new() { Id = "winter", Title = "Winter wool", Description = "It is over", StartTime = "2026-01-10", Duration = 604800 },
+            new()
+            {
+                Id = "spring", Title = "Spring cleaning", Description = "Everything must shine", CanEnter = true,
+                StartTime = "2026-03-01", Duration = Week,
+            },
+            new() { Id = "winter", Title = "Winter wool", Description = "It is over", StartTime = "2026-01-10", Duration = Week },
         ],
     });
 

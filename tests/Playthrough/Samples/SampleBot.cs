@@ -26,8 +26,16 @@ sealed class SampleBot : Bot
     /// <summary>The server knows addresses of pictures. Nobody is asked for these, as they are known already.</summary>
     public SampleBot()
     {
-        for (int i = 0; i < Faces.Length; i++) Pictures.Add(GameServerStandIn.Face(i), Faces[i].Source!);
+        for (int i = 0; i < Faces.Length; i++)
+        {
+            // A source belongs to one picture only.
+            var source = (ModelSource)Faces[i].Source!;
+            Pictures.Add(GameServerStandIn.Face(i), source with { Models = () => source.Models() });
+        }
         string avatars = JsonSerializer.Serialize(new { avatars = Faces.Select((_, i) => GameServerStandIn.Face(i)) });
+        _backend.Greeting = _backend.Greeting.Replace("\"compliance\": null", """
+            "compliance": { "tos": { "title": "Our terms", "content": "Be kind to customers, also to those who bring a single sock." } }
+            """);
         _backend.Trouble = request => request.Path.EndsWith("/avatars") ? LoopbackServer.Reply(avatars) : "";
         Directory.CreateDirectory(Folders.Data);
         File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), _backend.Settings);
