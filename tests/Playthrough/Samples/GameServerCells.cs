@@ -13,6 +13,9 @@ static class GameServerCells
 
     static readonly TextStyle Small = Style.Small.At(25);
 
+    /// <summary>Behind faces.</summary>
+    static readonly BoxLook Light = new(0xE6F5FF, 0xC2E4FF, Rgba.White);
+
     public static readonly Template<Component> Leaderboard = new("LeaderboardCell", made =>
     {
         var card = Card(made, 190);
@@ -62,7 +65,7 @@ static class GameServerCells
     {
         const float face = 92;
         var card = Card(made, 120);
-        var plate = Looks.Box(card, new BoxLook(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = Style.Pill }, "Plate").Place(Spot.Left, 190, 3, face, face);
+        var plate = Looks.Box(card, Light with { Radius = Style.Pill }, "Plate").Place(Spot.Left, 190, 3, face, face);
         return made.Add<LeaderboardRecordCell>(it =>
         {
             it.txtRank = Looks.Text(card, "", Style.Heading).Place(Spot.Left, 76, 3, 110, 60);
@@ -78,7 +81,7 @@ static class GameServerCells
         var frame = Looks.Box(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
         frame.Color = Style.Line;
         frame.TakesPointer = true;
-        var ground = Looks.Box(frame.Object, new BoxLook(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
+        var ground = Looks.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
         var tick = Looks.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Spot.BottomRight, -38, 38, 64, 64);
         tick.Color = Style.Green.Bottom;
         Looks.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();

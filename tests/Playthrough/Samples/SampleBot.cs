@@ -6,7 +6,7 @@ using ZandrelSDK;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Presses every row of the demonstration, then all of the game server's screen: first without a server, then with a stand-in for one.</summary>
+/// <summary>Presses every row of the demonstration, then the game server's screen: first without a server, then with its stand-in.</summary>
 sealed class SampleBot : Bot
 {
     const int Moment = 20, Look = 70;
@@ -15,6 +15,10 @@ sealed class SampleBot : Bot
     static readonly string[] Answers = ["OK", "I agree", "TAKE IT", "TryAgain"];
 
     static readonly string[] Tabs = ["Leaders", "Contests", "Faces", "News"];
+
+    /// <summary>What is pressed while there is a server, from the last tab on.</summary>
+    static readonly string[] Uses =
+        ["Delete", "Faces", "Frame", "SaveProfile", "Contests", "Send score", "Leaders", "Send score", "Ranks", "Back"];
 
     static readonly Picture[] Faces = [Icons.Cashier, Icons.Washerman, Icons.Runner, Icons.SuperWorker, Icons.Maverick, Icons.Starlet];
 
@@ -100,13 +104,13 @@ sealed class SampleBot : Bot
             yield return Look;
         }
         var screen = Screen!;
-        foreach (var state in (ScrollerViewState[])[screen.scrollerLeaderboards.State, screen.scrollerTournaments.State, screen.scrollerNotifications.State])
-            if (state == ScrollerViewState.Failed) _failed++;
+        ScrollerViewState[] states = [screen.scrollerLeaderboards.State, screen.scrollerTournaments.State, screen.scrollerNotifications.State];
+        _failed += states.Count(state => state == ScrollerViewState.Failed);
     }
 
     IEnumerator UseServer(PlayerHands hands)
     {
-        foreach (string press in (string[])["Delete", "Faces", "Frame", "SaveProfile", "Contests", "Send score", "Leaders", "Send score", "Ranks", "Back"])
+        foreach (string press in Uses)
         {
             hands.Tap(press);
             yield return Look;

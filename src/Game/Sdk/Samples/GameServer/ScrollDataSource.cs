@@ -5,7 +5,7 @@ namespace ZandrelSDK;
 /// <summary>How far a list is.</summary>
 public enum ScrollerViewState { None, Loading, Loaded, Failed }
 
-/// <summary>Base of lists that are filled by a server. Its cells are used again for other entries. A hidden list fills them when it is shown.</summary>
+/// <summary>Base of lists that a server fills. Cells are used again for other entries. A hidden list fills them when it is shown.</summary>
 public abstract class ScrollDataSource<T> : Component where T : new()
 {
     /// <summary>Shown while the list is being loaded.</summary>
