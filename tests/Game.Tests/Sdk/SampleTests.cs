@@ -82,6 +82,24 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_arrives_late_changes_no_cell_that_shows_somebody_else_by_then()
+    {
+        int asked = 0;
+        using var server = new LoopbackServer(_ => LoopbackServer.Reply($"no picture {++asked}", 404));
+        var known = Pictures.Add("https://pictures.invalid/known.png", new PixelSource(1, 1, () => [Rgba.White]));
+        var cell = (LeaderboardRecordCell)GameServerCells.Rank.Create();
+        cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{server.Address}}/late.png" }""" }, 0);
+        cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{known.Name}}" }""" }, 0);
+        Assert.True(SpinWait.SpinUntil(() => asked > 0, 10_000));
+        for (int i = 0; i < 50; i++)
+        {
+            Thread.Sleep(2);
+            _world.Step();
+        }
+        Assert.Equal(known, cell.imageAvatar.Picture);
+    }
+
+    [Fact]
     public void Each_list_shows_its_own_ranks_also_if_the_answer_for_another_is_late()
     {
         OpenServer();

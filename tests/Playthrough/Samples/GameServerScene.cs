@@ -101,7 +101,7 @@ static class GameServerScene
         var holder = Looks.Holder(place, typeof(TList).Name);
         holder.Fill();
         // Ranks lie over the list to which they belong.
-        Looks.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill().TakesPointer = true;
+        Looks.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;
         if (addScroll is not null) addScroll(holder.Object);
         else Panels.List(holder.Object, 14).Scroll.Fill(0, foot, 0, head);
         var hint = Looks.Text(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Middle, 0, 0, 700, 120);
@@ -145,7 +145,7 @@ static class GameServerScene
     /// <summary>Whose ranks these are, and the way back from them.</summary>
     static UiText AddHead(SceneObject ranks, Action goBack)
     {
-        var key = Keys.Button(ranks, Style.White, "BACK", size: 34);
+        var key = Keys.Button(ranks, Style.Blue, "BACK", size: 34);
         key.Ground.Named("Back").Place(Spot.TopRight, -100, -KeyHeight / 2, 200, KeyHeight);
         key.Press.onClick.Add(goBack);
         return Looks.Text(ranks, "", Style.Heading, Align.Left).AtHead(0, KeyHeight, 20);
