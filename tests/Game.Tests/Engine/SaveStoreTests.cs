@@ -176,6 +176,18 @@ public sealed class SaveStoreTests : SaveWorld
     }
 
     [Fact]
+    public void A_disk_that_takes_nothing_stops_nobody_who_saves()
+    {
+        World.Expect("Saving \"player\": IOException: The disk is full");
+        SaveDisk.Interrupt = (_, _) => throw new IOException("The disk is full");
+        Assert.False(SaveStore.SaveSafely("coins", File, 5));
+        Assert.True(SaveStore.IsFailing);
+        SaveDisk.Interrupt = null;
+        Assert.True(SaveStore.SaveSafely("coins", File, 6));
+        Assert.False(SaveStore.IsFailing);
+    }
+
+    [Fact]
     public void A_file_in_memory_reaches_the_disk_only_when_written()
     {
         var copy = SaveStore.KeepInMemory(File);
