@@ -69,7 +69,10 @@ public sealed class GiftTests : GameRun
             World.Run(2);
         }
         Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
-        Assert.True(LaundryManager.Instance.workerManager.superWorker!.IsWorking);
+        var worker = LaundryManager.Instance.workerManager.superWorker!;
+        Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
+        Assert.True(World.RunUntil(() => !worker.IsWorking, 90));
+        Assert.Equal(GameManager.configs.superWorkerTimer, worker.workDuration);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public RoomType currentRoom;
 
-    /// <summary>Seconds; from the configuration until somebody changes it.</summary>
+    /// <summary>Seconds; from the configuration unless somebody changes it for the work at hand.</summary>
     public float workDuration = 60;
 
     public UiText? timeText;
@@ -119,6 +119,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (!IsWorking) return;
         IsWorking = HasTask = false;
         if (timerUI) timerUI.StopTimer();
+        // Longer work was a prize, and that was for once.
+        ChangeWorkDuration(GameManager.configs.superWorkerTimer);
         SetSleepingParticle(false);
         ShowStack(false);
         Agent.Enabled = false;
