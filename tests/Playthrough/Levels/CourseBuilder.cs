@@ -21,7 +21,7 @@ static class CourseBuilder
         var run = Walker.Build(root);
         // The doors ask for it as soon as they are made.
         GameManager.Instance.playerMovement = run.movement;
-        AddGround(root);
+        AddGround(root, plan.Colour);
         AddCurtain(root);
         for (int i = 0; i < CoursePlan.Soaps; i++)
         {
@@ -38,29 +38,32 @@ static class CourseBuilder
         });
     });
 
-    static void AddGround(SceneObject root)
+    static void AddGround(SceneObject root, uint colour)
     {
         const float curb = 0.3f;
         var middle = root.Marker("Ground", new(0, 0, CoursePlan.Length / 2));
         middle.Add<NavFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
-        Grounds.Tiles(root, -CoursePlan.Width / 2, 0, 6, 40, static (_, z) => Palette.Mix(0xFFF3E0, 0xC9F1F4, z / CoursePlan.Length));
+        Grounds.Tiles(root, -CoursePlan.Width / 2, 0, 6, 40, (x, z) =>
+            (MathF.Floor(x / Grounds.Tile) + MathF.Floor(z / Grounds.Tile)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
         foreach (int side in Clay.Sides)
             middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
         middle.Put(Pool, 0, Water, 10, name: "Water");
-        for (int i = 0; i < 34; i++)
+        for (int i = 0; i < 48; i++)
         {
-            var (x, z) = ((i % 2 * 2 - 1) * (6 + i * 37 % 11), i * 2.5f - 4);
-            var place = new Vector3(x, Water, z);
-            float size = 0.7f + i * 7 % 5 * 0.2f;
-            if (i % 4 == 1) root.PutAt(TownThings.Duck, place, i * 50, 1.6f + i % 3 * 0.7f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
-            else root.PutAt(CourseModels.Foam, place, i * 40, size, "Foam").Add<Hovering>();
+            int side = i % 2 * 2 - 1;
+            float z = i * 1.9f - 8;
+            root.PutAt(CourseModels.Foam, new(side * (4.9f + i * 7 % 3 * 0.3f), Water, z), i * 40, 0.9f + i * 5 % 4 * 0.16f, "Foam");
+            var far = new Vector3(side * (8.5f + i * 37 % 9), Water, z);
+            if (i % 6 == 1 || i % 6 == 4) root.PutAt(TownThings.Duck, far, i * 50, 2 + i % 3 * 0.8f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+            else if (i % 3 == 0) root.PutAt(CourseModels.Bubble, far + Vector3.UnitY * (i % 4), 0, 0.6f + i % 5 * 0.25f, "Bubble").Add<Hovering>(it => it.Reach = 0.5f);
+            else root.PutAt(CourseModels.Foam, far, i * 40, 1 + i % 4 * 0.3f, "Foam");
         }
         for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
     }
 
     static readonly MeshData
         Curb = Shape.Model(curb => curb.Paint(Palette.White).At(0, -0.15f, 0).Box(0.3f, 0.8f, CoursePlan.Length + 0.3f, 0.12f), stands: false),
-        Pool = Shape.Model(pool => pool.Paint(0x66CDF0, 0.5f).Tile(120, 160), stands: false);
+        Pool = Shape.Model(pool => pool.Paint(0x3DBBE6, 0.5f).Tile(160, 260), stands: false);
 
     static void AddCurtain(SceneObject root)
     {

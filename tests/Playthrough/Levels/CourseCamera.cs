@@ -4,7 +4,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes ahead of the walker in the middle of the lane and shows its whole width, in a wide window from nearer.</summary>
+/// <summary>Goes ahead of the walker and shows the whole width of the lane.</summary>
 sealed class CourseCamera : Component
 {
     public const float Lens = 42;
@@ -24,10 +24,17 @@ sealed class CourseCamera : Component
                 shot.FollowOffset = Back;
                 shot.FieldOfView = Lens;
                 shot.Priority = 1;
-                shot.Correct = eye => Screen.Width > Screen.Height ? Vector3.Lerp(eye, mark.Position, 0.16f) : eye;
+                shot.Correct = eye => Fit(eye, mark);
             });
         });
     });
+
+    /// <summary>Steps back until the lane fits between the sides of the window.</summary>
+    public static Vector3 Fit(Vector3 eye, SceneObject goal)
+    {
+        const float nearest = 0.84f, widthShare = 0.74f;
+        return goal.Position + (eye - goal.Position) * MathF.Max(nearest, widthShare * Screen.Height / Screen.Width);
+    }
 
     /// <summary>Each level has its own walker.</summary>
     protected override void OnLateFrame()

@@ -70,7 +70,7 @@ static class CourseModels
         arch.Paint(Palette.Violet).Roller(0, BrushHeight, 0, 0.14f, 7.2f).Paint(Palette.Sale).At(0, BrushHeight, 0).Ball(0.26f);
     });
 
-    public static readonly MeshData Soap = Shape.Model(soap => soap.Paint(0xFF8FC0, 0.6f).Box(0.74f, 0.3f, 0.5f, 0.14f)
+    public static readonly MeshData Soap = Shape.Model(soap => soap.Paint(0xFF5FA8, 0.6f).Box(0.74f, 0.3f, 0.5f, 0.14f)
         .Paint(0xFFC2DD, 0.5f).At(0, 0.15f, 0).Box(0.48f, 0.04f, 0.26f, 0.02f)
         .Paint(Palette.White, 0.8f).At(0.26f, 0.22f, 0.1f).Ball(0.12f).At(0.36f, 0.14f, -0.1f).Ball(0.08f).At(-0.3f, 0.2f, -0.08f).Ball(0.09f), stands: false);
 
@@ -78,4 +78,7 @@ static class CourseModels
     public static readonly MeshData Foam = Shape.Model(foam => foam.Paint(Palette.White, 0.1f).Ball(1, 0.55f, 5, 10)
         .At(0.9f, -0.05f, 0.3f).Ball(0.7f, 0.55f, 4, 9).At(-0.8f, -0.05f, -0.2f).Ball(0.75f, 0.5f, 4, 9).At(0.2f, -0.05f, -0.8f).Ball(0.6f, 0.5f, 4, 8),
         stands: false);
+
+    public static readonly MeshData Bubble = Shape.Model(bubble => bubble.Paint(0xE8FAFF, 1, clear: 0.68f).Ball(1, 1, 10, 16)
+        .Paint(Palette.White, glow: 0.6f).At(-0.42f, 0.5f, -0.62f).Ball(0.14f, 1, 5, 8), stands: false);
 }

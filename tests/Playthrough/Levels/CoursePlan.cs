@@ -8,8 +8,8 @@ enum Hazard { Bar, Cart, Brush }
 /// <summary>Two gates side by side, of which one takes one.</summary>
 sealed record GatePair(float Z, DoorItem Left, DoorItem Right);
 
-/// <summary>One level: its name, its gates and what stands between them.</summary>
-sealed record CoursePlan(string Name, GatePair[] Gates, (float Z, Hazard Hazard)[] Hazards)
+/// <summary>One level: its name, the colour of its floor, its gates and what stands between them.</summary>
+sealed record CoursePlan(string Name, uint Colour, GatePair[] Gates, (float Z, Hazard Hazard)[] Hazards)
 {
     public const float Width = 7.2f, Length = 48;
 
@@ -27,13 +27,13 @@ sealed record CoursePlan(string Name, GatePair[] Gates, (float Z, Hazard Hazard)
 
     public static readonly CoursePlan[] Sorted =
     [
-        new("Level 1", [new(Last, Plus4, Double)], []),
-        new("Level 2", [new(First, Minus3, Half), new(Last, Plus5, Double)], [(Second, Hazard.Bar)]),
-        new("Level 3", [new(Last, Plus6, Double)], [(First, Hazard.Cart), (Second, Hazard.Brush)]),
+        new("Level 1", 0xFFDDB0, [new(Last, Plus4, Double)], []),
+        new("Level 2", 0xBDEBD3, [new(First, Minus3, Half), new(Last, Plus5, Double)], [(Second, Hazard.Bar)]),
+        new("Level 3", 0xD6C8F7, [new(Last, Plus6, Double)], [(First, Hazard.Cart), (Second, Hazard.Brush)]),
     ];
 
     public static readonly CoursePlan[] Random =
-        [new("Random level", [new(Last, Triple, Minus4)], [(First, Hazard.Bar), (Second, Hazard.Cart), (Third, Hazard.Brush)])];
+        [new("Random level", 0xFFC6DC, [new(Last, Triple, Minus4)], [(First, Hazard.Bar), (Second, Hazard.Cart), (Third, Hazard.Brush)])];
 
     /// <summary>Pieces of soap lie to the left and right in turn, and at the height of neither gates nor hazards.</summary>
     public static (float X, float Z) Soap(int number) => (number % 2 == 0 ? -1.7f : 1.7f, FirstSoap + number * SoapGap);

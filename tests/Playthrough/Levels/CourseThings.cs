@@ -10,7 +10,7 @@ static class CourseThings
 {
     public static readonly Template<Collectible> Soap = new("Soap", made =>
     {
-        made.Put(CourseModels.Soap, yaw: 30).Add<Hovering>(it => it.Reach = 0.14f);
+        made.Put(CourseModels.Soap, yaw: 30, scale: 1.45f).Add<Hovering>(it => it.Reach = 0.14f);
         made.Add<SphereCollider>(it =>
         {
             it.Radius = 0.6f;

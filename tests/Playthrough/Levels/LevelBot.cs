@@ -7,8 +7,8 @@ namespace Quenvar.Playthrough;
 /// <summary>Plays one level after the other: picks up all soap, chooses the better gates and waits until the way is free.</summary>
 sealed class LevelBot : Bot
 {
-    /// <summary>How near a hazard he walks on before he looks, where it can't reach him, and when a cart lets him pass.</summary>
-    const float Reach = 3.2f, Rim = 3.1f, CartIsAside = 1.9f, CartIsNear = 1.9f;
+    /// <summary>How far along the lane hazards reach, where in it they don't, and how far aside a cart must be.</summary>
+    const float BarReach = 3, Reach = 1.7f, Rim = 3.1f, CartIsAside = 1.9f;
 
     Level? _counted;
     int _finished, _failed, _best;
@@ -47,12 +47,14 @@ sealed class LevelBot : Bot
         foreach (var obstacle in Scenes.FindAll<Obstacle>())
         {
             float ahead = obstacle.Position.Z - here.Z, across = obstacle.model.Position.X;
-            if (ahead is < -Reach or > Reach + 2) continue;
-            bool isCart = obstacle.type == Obstacle.Type.Moving, mustWait = isCart && MathF.Abs(across) < CartIsAside;
+            float reach = obstacle.type == Obstacle.Type.Rotating ? BarReach : Reach;
+            if (ahead < -reach || ahead > reach + 1.5f) continue;
+            bool isCart = obstacle.type == Obstacle.Type.Moving;
+            if (isCart && ahead < reach - 0.3f) return here + Vector3.UnitZ;
+            if (isCart && MathF.Abs(across) < CartIsAside) return here with { Z = MathF.Min(here.Z + 1, obstacle.Position.Z - reach) };
             float side = isCart ? -MathF.Sign(across) * CartIsAside : -Rim;
-            if (ahead < CartIsNear && isCart) return here + Vector3.UnitZ;
-            if (ahead > Reach) return new(isCart ? here.X : side, 0, here.Z + 2);
-            return new(mustWait ? here.X : side, 0, mustWait || MathF.Abs(here.X - side) > 0.3f ? here.Z : here.Z + 1);
+            bool isAside = MathF.Abs(here.X - side) < 0.3f;
+            return new(side, 0, isAside || ahead > reach ? here.Z + 1 : here.Z);
         }
         return Ahead(here);
     }

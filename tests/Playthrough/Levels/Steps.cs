@@ -29,6 +29,7 @@ static class Steps
             {
                 shot.FollowOffset = new(0, 9, -11);
                 shot.FieldOfView = CourseCamera.Lens;
+                shot.Correct = eye => CourseCamera.Fit(eye, shot.Follow!);
             }));
         });
         for (int score = platform.minScore; score <= platform.maxScore; score++)
