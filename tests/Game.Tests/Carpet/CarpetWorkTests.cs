@@ -39,7 +39,7 @@ public sealed class CarpetWorkTests : GameRun
         // One may just be on its way from hand to hand.
         Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
         Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item =>
-            Assert.True(Get<Building>(item).IsUnlocked));
+            Assert.True(Estate.Find(item).IsUnlocked));
 
         float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
 
@@ -92,23 +92,23 @@ public sealed class CarpetWorkTests : GameRun
         foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity })
             upgrades.carpetUpgradeData.Remove(type);
         upgrades.SaveData();
-        Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.BugRoom);
         float speed = Hero.ForwardSpeed;
         Restart();
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
         World.Run(1);
         Assert.Equal(speed, Hero.ForwardSpeed);
         Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
-        Assert.True(Get<Building>(Buildings.BugArea).IsUnlocked);
-        Assert.True(Nav.PathExists(Hero.Position, Get<Building>(Buildings.BugArea).Position));
-        Assert.False(Nav.PathExists(Hero.Position, Get<Building>(Buildings.RepairArea).Position));
+        Assert.True(Estate.Find(Buildings.BugArea).IsUnlocked);
+        Assert.True(Nav.PathExists(Hero.Position, Estate.Find(Buildings.BugArea).Position));
+        Assert.False(Nav.PathExists(Hero.Position, Estate.Find(Buildings.RepairArea).Position));
     }
 
     [Fact]
     public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
     {
         Enter();
-        Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.BugRoom);
         Assert.True(World.RunUntil(() => !InputManager.Instance.activityHandler.IsActive, 5));
         Visit(SceneType.SceneSelection);
         Assert.True(InputManager.Instance.activityHandler.IsActive);
@@ -198,8 +198,7 @@ public sealed class CarpetWorkTests : GameRun
         Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
     }
 
-    static T Get<T>(BuildingItem item) where T : Building =>
-        (T)Scenes.FindAll<Building>(inactive: true).Find(building => building.buildingItem == item)!;
+    static T Get<T>(BuildingItem item) where T : Building => (T)Estate.Find(item);
 
     void Enter()
     {

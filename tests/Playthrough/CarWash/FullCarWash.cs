@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 
@@ -9,7 +8,6 @@ namespace Quenvar.Playthrough;
 sealed class FullCarWash : Bot
 {
     CarWashCount? _count;
-    bool _hasAsked;
 
     public override bool HasSetOut => _count is not null && base.HasSetOut;
 
@@ -18,13 +16,7 @@ sealed class FullCarWash : Bot
     public override void Play(PlayerHands hands)
     {
         _count?.Look();
-        if (_count is not null || !GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        if (SceneController.activeSceneType != SceneType.Carwash)
-        {
-            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
-            _hasAsked = true;
-            return;
-        }
+        if (_count is not null || !Enter(SceneType.Carwash)) return;
         _count = new();
         HelpingHands.OpenAll();
     }

@@ -13,15 +13,7 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
 
     int _found;
 
-    public AladdinSprayVacuumOptimizer aladdinOptimizer = null!;
-
     public override void ChangeSize() { }
-
-    public override void AdjustPos(SkinTypes skin)
-    {
-        base.AdjustPos(skin);
-        aladdinOptimizer.Optimize(skin);
-    }
 
     public override bool IsHittedCarpet()
     {
