@@ -75,9 +75,10 @@ static class CourseModels
         .Paint(Palette.White, 0.8f).At(0.26f, 0.22f, 0.1f).Ball(0.12f).At(0.36f, 0.14f, -0.1f).Ball(0.08f).At(-0.3f, 0.2f, -0.08f).Ball(0.09f), stands: false);
 
     /// <summary>Foam that drifts beside the way.</summary>
-    public static readonly MeshData Foam = Shape.Model(foam => foam.Paint(Palette.White, 0.1f).Ball(1, 0.55f, 5, 10)
-        .At(0.9f, -0.05f, 0.3f).Ball(0.7f, 0.55f, 4, 9).At(-0.8f, -0.05f, -0.2f).Ball(0.75f, 0.5f, 4, 9).At(0.2f, -0.05f, -0.8f).Ball(0.6f, 0.5f, 4, 8),
-        stands: false);
+    public static readonly MeshData Foam = Shape.Model(foam => foam.Paint(0xF4FCFF, 0.1f).Ball(1, 0.5f, 6, 16)
+        .At(0.95f, -0.08f, 0.3f).Ball(0.62f, 0.6f, 5, 13).At(-0.85f, -0.08f, -0.25f).Ball(0.68f, 0.55f, 5, 13)
+        .Paint(Palette.White, 0.3f).At(0.25f, 0.32f, -0.5f).Ball(0.3f, 1, 4, 10).At(-0.35f, 0.4f, -0.1f).Ball(0.22f, 1, 4, 9)
+        .Paint(0xC4EEFA, 0.8f).At(0.6f, 0.3f, -0.15f).Ball(0.17f, 1, 4, 8), stands: false);
 
     public static readonly MeshData Bubble = Shape.Model(bubble => bubble.Paint(0xE8FAFF, 1, clear: 0.68f).Ball(1, 1, 10, 16)
         .Paint(Palette.White, glow: 0.6f).At(-0.42f, 0.5f, -0.62f).Ball(0.14f, 1, 5, 8), stands: false);

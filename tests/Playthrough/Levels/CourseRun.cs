@@ -37,7 +37,7 @@ sealed class CourseRun : Component, IGameEventListener<Void>
     {
         amount.Text = $"{Count}";
         Tweens.Kill(amount.Object);
-        amount.Object.ScaleTo(1, 0.35f).From(new Vector3(1.7f)).Ease(Ease.OutBack);
+        amount.Object.ScaleTo(1, 0.35f).From(new Vector3(1.45f)).Ease(Ease.OutBack);
     }
 
     protected override void OnStart()

@@ -65,7 +65,7 @@ sealed class LevelPanels : Component
 
     static LevelProgressBar AddBar(SceneObject layer)
     {
-        var place = Looks.Holder(layer, "Progress").Place(Spot.Top, 0, -96, 560, 90);
+        var place = Looks.Holder(layer, "Progress").Place(Spot.TopLeft, 340, -90, 560, 90);
         var slider = Inputs.Slider(place.Object, Style.Green).Place(Spot.Middle, 0, 0, 440, 44);
         slider.Object.Add<UiGroup>(group => group.TakesPointer = false);
         UiText left = AddNumber(-1), right = AddNumber(1);

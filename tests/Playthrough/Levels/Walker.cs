@@ -27,12 +27,12 @@ static class Walker
         movement.ResolveDependencies();
         movement.SetSpeed(Speed);
         var figure = Figure.Below(made, Cast.MainCharacter);
-        var sign = figure.Sign.Marker("Soaps", new(0, 0.5f, 0)).Add<WorldPanel>(panel =>
+        var sign = figure.Sign.Marker("Soaps", new(0, 0.55f, 0)).Add<WorldPanel>(panel =>
         {
             panel.IsBillboard = true;
             panel.Size = new(170, 100);
         });
-        var text = Looks.Text(sign.Content, "0", Style.Outlined(86, Palette.Rose, 0.11f, 0.05f)).Fill();
+        var text = Looks.Text(sign.Content, "0", Style.Outlined(70, Palette.Rose, 0.11f, 0.05f)).Fill();
         return made.Add<CourseRun>(run =>
         {
             run.movement = movement;
