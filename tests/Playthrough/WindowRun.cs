@@ -4,7 +4,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays, or lets a person play, in the real program, in real time, at full quality. Frames are counted in the second half, when all has been shown once.</summary>
+/// <summary>
+/// Plays, or lets a person play, in the real program, in real time, at full quality. Frames are counted in the second half, when all has been
+/// shown once.
+/// </summary>
 sealed class WindowRun(Exhibit exhibit, Options options)
 {
     const int Pictures = 8;

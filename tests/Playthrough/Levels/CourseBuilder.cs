@@ -7,12 +7,16 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Builds levels out of their plans: a lane through a huge bath, with soap to pick up, gates, things in the way and steps at its end.</summary>
+/// <summary>Builds levels out of their plans: a lane through a huge bath, with soap, gates, things in the way and steps at its end.</summary>
 static class CourseBuilder
 {
     const float Water = -0.5f;
 
     static readonly Material Gain = Glass("Gain", 0x2FD08C), Loss = Glass("Loss", 0xFF5E63), Spent = Glass("Spent", 0xA9B2CC);
+
+    static readonly MeshData
+        Curb = Shape.Model(curb => curb.Paint(Palette.White).At(0, -0.15f, 0).Box(0.3f, 0.8f, CoursePlan.Length + 0.3f, 0.12f), stands: false),
+        Pool = Shape.Model(pool => pool.Paint(0x3DBBE6, 0.5f).Tile(160, 260), stands: false);
 
     /// <param name="plan">What stands where.</param>
     /// <param name="events">Where all levels tell what becomes of them.</param>
@@ -22,6 +26,7 @@ static class CourseBuilder
         // The doors ask for it as soon as they are made.
         GameManager.Instance.playerMovement = run.movement;
         AddGround(root, plan.Colour);
+        AddBath(root);
         AddCurtain(root);
         for (int i = 0; i < CoursePlan.Soaps; i++)
         {
@@ -47,23 +52,28 @@ static class CourseBuilder
             (MathF.Floor(x / Grounds.Tile) + MathF.Floor(z / Grounds.Tile)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
         foreach (int side in Clay.Sides)
             middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
-        middle.Put(Pool, 0, Water, 10, name: "Water");
+        for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
+    }
+
+    /// <summary>Foam along the lane, and farther out all that swims and flies.</summary>
+    static void AddBath(SceneObject root)
+    {
+        root.Put(Pool, 0, Water, CoursePlan.Length, name: "Water");
+        root.PutAt(TownThings.Duck, new(1.9f, Water, -3.3f), 200, 2, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+        for (int i = 0; i < 7; i++) root.PutAt(CourseModels.Foam, new(i * 1.3f - 3.9f, Water, -1.4f - i % 2 * 0.5f), i * 50, 0.9f, "Foam");
         for (int i = 0; i < 48; i++)
         {
             int side = i % 2 * 2 - 1;
             float z = i * 1.9f - 8;
             root.PutAt(CourseModels.Foam, new(side * (4.9f + i * 7 % 3 * 0.3f), Water, z), i * 40, 0.9f + i * 5 % 4 * 0.16f, "Foam");
             var far = new Vector3(side * (8.5f + i * 37 % 9), Water, z);
-            if (i % 6 == 1 || i % 6 == 4) root.PutAt(TownThings.Duck, far, i * 50, 2 + i % 3 * 0.8f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
-            else if (i % 3 == 0) root.PutAt(CourseModels.Bubble, far + Vector3.UnitY * (i % 4), 0, 0.6f + i % 5 * 0.25f, "Bubble").Add<Hovering>(it => it.Reach = 0.5f);
-            else root.PutAt(CourseModels.Foam, far, i * 40, 1 + i % 4 * 0.3f, "Foam");
+            if (i % 3 == 1) root.PutAt(TownThings.Duck, far, i * 50, 2 + i % 4 * 0.6f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+            else if (i % 3 == 2) root.PutAt(CourseModels.Foam, far, i * 40, 1 + i % 4 * 0.3f, "Foam");
+            else
+                root.PutAt(CourseModels.Bubble, far + Vector3.UnitY * (i % 4), 0, 0.6f + i % 5 * 0.25f, "Bubble")
+                    .Add<Hovering>(bubble => bubble.Reach = 0.5f);
         }
-        for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
     }
-
-    static readonly MeshData
-        Curb = Shape.Model(curb => curb.Paint(Palette.White).At(0, -0.15f, 0).Box(0.3f, 0.8f, CoursePlan.Length + 0.3f, 0.12f), stands: false),
-        Pool = Shape.Model(pool => pool.Paint(0x3DBBE6, 0.5f).Tile(160, 260), stands: false);
 
     static void AddCurtain(SceneObject root)
     {

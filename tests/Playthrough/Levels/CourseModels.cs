@@ -72,7 +72,8 @@ static class CourseModels
 
     public static readonly MeshData Soap = Shape.Model(soap => soap.Paint(0xFF5FA8, 0.6f).Box(0.74f, 0.3f, 0.5f, 0.14f)
         .Paint(0xFFC2DD, 0.5f).At(0, 0.15f, 0).Box(0.48f, 0.04f, 0.26f, 0.02f)
-        .Paint(Palette.White, 0.8f).At(0.26f, 0.22f, 0.1f).Ball(0.12f).At(0.36f, 0.14f, -0.1f).Ball(0.08f).At(-0.3f, 0.2f, -0.08f).Ball(0.09f), stands: false);
+        .Paint(Palette.White, 0.8f).At(0.26f, 0.22f, 0.1f).Ball(0.12f).At(0.36f, 0.14f, -0.1f).Ball(0.08f)
+        .At(-0.3f, 0.2f, -0.08f).Ball(0.09f), stands: false);
 
     /// <summary>Foam that drifts beside the way.</summary>
     public static readonly MeshData Foam = Shape.Model(foam => foam.Paint(0xF4FCFF, 0.1f).Ball(1, 0.5f, 6, 16)

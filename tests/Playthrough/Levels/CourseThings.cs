@@ -49,7 +49,8 @@ static class CourseThings
                 break;
             case Hazard.Brush:
                 place.Put(CourseModels.Gallows, name: "Frame");
-                Add(place, new(0, CourseModels.BrushHeight, 0), CourseModels.Brush, new(0, 0.3f - CourseModels.BrushLength, 0), new(1.2f, 0.7f, 0.5f), brush =>
+                var head = new Vector3(0, 0.3f - CourseModels.BrushLength, 0);
+                Add(place, new(0, CourseModels.BrushHeight, 0), CourseModels.Brush, head, new(1.2f, 0.7f, 0.5f), brush =>
                 {
                     brush.type = Obstacle.Type.Oscillation;
                     brush.oscillation.firstAngle = -62;

@@ -79,7 +79,8 @@ sealed class LevelPanels : Component
         UiText AddNumber(int side)
         {
             var tone = side < 0 ? Style.Blue : Style.Yellow;
-            var disc = Looks.Box(place.Object, (tone.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Number").Place(Spot.Middle, side * 250, 0, 88, 92);
+            var disc = Looks.Box(place.Object, (tone.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Number")
+                .Place(Spot.Middle, side * 250, 0, 88, 92);
             return Looks.Text(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
         }
     }
@@ -89,7 +90,7 @@ sealed class LevelPanels : Component
     {
         var layer = Looks.Layer(name, Windows.PopupOrder).Object;
         var sheet = Panels.Sheet(layer, title, tone, 860, 560);
-        sheet.Sheet.Place(Spot.Bottom, 0, 400, 860, 560);
+        sheet.Sheet.Place(Spot.Bottom, 0, 330, 860, 560);
         sheet.Close.Object.Active = false;
         var key = Keys.Button(sheet.Body.Object, Style.Green, caption);
         key.Ground.Place(Spot.Bottom, 0, 90, 480, 136);

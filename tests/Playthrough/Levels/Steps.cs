@@ -11,7 +11,8 @@ static class Steps
 {
     const float Depth = 2.3f, Rise = 0.5f, Half = 3.5f;
 
-    static readonly MeshData Box = Shape.Model(box => box.Paint(Dye.Main, shine: 0.3f).At(0, -1.5f, 0).Box(Half, 3, Depth - 0.08f, 0.14f), stands: false);
+    static readonly MeshData Box = Shape.Model(box => box
+        .Paint(Dye.Main, shine: 0.3f).At(0, -1.5f, 0).Box(Half, 3, Depth - 0.08f, 0.14f), stands: false);
 
     static readonly ParticleLook Confetti = new(Spark.Confetti)
     {

@@ -38,7 +38,8 @@ static class Walker
             run.movement = movement;
             run.figure = figure;
             run.amount = text;
-            run.bubbles = made.Marker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst => burst.Look = Sparks.Bubbles with { Speed = 2, Scatter = 2 });
+            run.bubbles = made.Marker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst =>
+                burst.Look = Sparks.Bubbles with { Speed = 2, Scatter = 2 });
         });
     });
 }

@@ -17,7 +17,9 @@ public record struct DoorItem(DoorType type, OperationType operation, float fact
         _ => "",
     } + FormattableString.Invariant($"{factor}");
 
-    /// <summary>The new value for a sum or a difference, but only the gain for a product and the loss for a quotient. Nothing stays nothing.</summary>
+    /// <summary>
+    /// The new value for a sum or a difference, but only the gain for a product and the loss for a quotient. Nothing stays nothing.
+    /// </summary>
     public readonly float CalculateMath(float value) => value == 0 ? 0 : operation switch
     {
         OperationType.Add => factor + value,
