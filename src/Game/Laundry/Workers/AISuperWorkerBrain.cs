@@ -57,7 +57,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
         collectLock = false;
         _timer = 0;
-        currentRoom = GameManager.Instance.currentRoom;
+        // Where customers wash for themselves there is nothing for him to do.
+        currentRoom = GameManager.Instance.currentRoom == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         IsWorking = true;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
