@@ -197,6 +197,7 @@ public sealed class StreetTests : IDisposable
         _world.Run(1);
         Assert.Equal(new(0, 0, -2), worker.Position);
 
+        GameManager.Instance.currentRoom = RoomType.Self; // where customers do all the work
         worker.OnUnlock();
         Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
         Assert.Equal(0, finished);
