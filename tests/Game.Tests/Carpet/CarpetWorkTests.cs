@@ -198,6 +198,51 @@ public sealed class CarpetWorkTests : GameRun
         Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
     }
 
+    [Fact]
+    public void Nobody_misses_the_golden_carpet_because_of_another_fade()
+    {
+        Enter();
+        GameManager.Instance.cameraFader.Fade(1, static () => { });
+        var golden = Scenes.FindFirst<GoldenCarpetController>()!;
+        golden.GoToGoldenCarpet();
+        Assert.True(World.RunUntil(() => Vector3.Distance(golden.point.Position, Hero.Position) < 1, 6));
+    }
+
+    [Fact]
+    public void All_is_paid_for_a_carpet_though_the_player_leaves_or_quits_before_the_last_note()
+    {
+        Enter();
+        int price = GameManager.configs.moneyCountPerRepairCarpet * GameManager.configs.carpetMoneyValue, before = IdleInventory.TotalCarpetMoney;
+        Sell();
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        World.Run(1);
+        Assert.Equal(before + price, IdleInventory.TotalCarpetMoney + Get<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage.totalMoneyInside);
+        Sell();
+        Restart();
+        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        Assert.Equal(before + price * 2, IdleInventory.TotalCarpetMoney);
+
+        void Sell()
+        {
+            Get<CarpetPickUp>(Buildings.CarpetPickUp).DropMoneys(CarpetCustomerType.Repair);
+            World.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void A_bug_that_was_being_sucked_up_is_gone_when_the_vacuum_is_put_back()
+    {
+        Enter();
+        Estate.Unlock(Buildings.BugRoom);
+        var station = Get<BugCarpetArea>(Buildings.BugArea);
+        Assert.True(World.RunUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 30));
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(station.Position);
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: true);
+        Assert.True(World.RunUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20));
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
+        Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
+    }
+
     static T Get<T>(BuildingItem item) where T : Building => (T)Estate.Find(item);
 
     void Enter()

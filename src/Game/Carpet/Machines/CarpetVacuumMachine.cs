@@ -32,4 +32,11 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
             bug.LocalMoveTo(Vector3.Zero, vacuumDuration).Ease(Ease.InQuad).OnComplete(bug.OnVacuumEnd);
         }
     }
+
+    /// <summary>Bugs on their way into it are gone, too, when it is put back.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (var bug in CleaningSpot.FindAllInChildren<Bug>(inactive: true)) bug.OnVacuumEnd();
+    }
 }
