@@ -53,7 +53,8 @@ public static class Cast
     public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
         Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
 
-    static readonly Garment[] SpookyHats = [.. Costumes.All.Where(it => it.IsSpooky && it.Garment.Slot == Slot.Hat).Select(it => it.Garment)];
+    /// <summary>Without the pumpkin, which looks like the heroes' cap from afar.</summary>
+    static readonly Garment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
 
     /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
     public static Outfit Worker(int number)
@@ -87,7 +88,7 @@ public static class Cast
     public static Outfit Reveller(int seed)
     {
         var outfit = Customer(seed).With(SpookyHats[seed % SpookyHats.Length]);
-        return seed % 3 == 0 ? outfit.With(Costumes.Of("TshirtHalloween1")).With(Costumes.Of("PantsHalloween1")) : outfit;
+        return seed % 4 == 0 ? outfit.With(Costumes.Of("TshirtHalloween1")).With(Costumes.Of("PantsHalloween1")) : outfit;
     }
 
     /// <summary>
