@@ -87,6 +87,9 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Throws<SaveException>(() => SaveStore.Load("coins", 1f));
         Assert.Throws<SaveException>(() => SaveStore.Load("coins", new Player()));
         Assert.False(SaveStore.Has("coins", "another file"));
+        SaveStore.Save<Player?>("nobody", null);
+        Assert.Throws<SaveException>(() => SaveStore.Load("nobody", new Player()));
+        Assert.Null(SaveStore.Load<Player?>("nobody", null));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ sealed record Belongings(double Time, string[] Groups)
         return new(Clock.RealTime,
         [
             Join(wallet.currencies.Values.Append(wallet.BoughtWorkersCount)),
-            Join([buildings.Count(building => building.unlocked), buildings.Sum(building => building.cost.paidAmount), buildings.Sum(building => building.currentLevel)]),
+            Join([buildings.Count(building => building.unlocked), buildings.Sum(building => building.cost.paidAmount + building.currentLevel)]),
             Join([record.onboardingDoneNumber, record.isOnboardingDone ? 1 : 0, record.claimedRewardCount, (int)record.lastSceneType]),
             Join(Lessons.Select(key => activities.Load(key, false) ? 1 : 0)),
         ]);

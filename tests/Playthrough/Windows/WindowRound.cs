@@ -1,14 +1,14 @@
 using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes to a business and opens every window that there is, one after the other, round and round.</summary>
-sealed class WindowRound(SceneType business) : Bot
+/// <summary>Opens every window that there is, one after the other, round and round, while business goes on.</summary>
+/// <param name="owner">Opens the business, and works there while no window is open.</param>
+sealed class WindowRound(Bot owner) : Bot
 {
-    const int FramesOpen = 45, FramesClosed = 30;
+    const int FramesOpen = 45, FramesClosed = 30, FramesOfStart = 900;
 
     readonly List<Popup> _windows = [];
     int _frames, _opened, _rounds;
@@ -17,8 +17,10 @@ sealed class WindowRound(SceneType business) : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!Enter(business)) return;
-        int frame = _frames++ % (FramesOpen + FramesClosed);
+        bool isReady = ++_frames > FramesOfStart && !SceneManager.Instance.isSceneChanging;
+        int frame = _frames % (FramesOpen + FramesClosed);
+        if (!isReady || frame > FramesOpen) owner.Play(hands);
+        if (!isReady) return;
         if (frame == FramesOpen) CloseAll();
         if (frame != 0) return;
         if (_windows.Count == 0)
