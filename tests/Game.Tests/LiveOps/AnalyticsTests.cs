@@ -101,8 +101,9 @@ public sealed class AnalyticsTests : GameRun
         Assert.Equal(["abcdef", "ghijkl"], heard);
 
         var ends = GameEndController.Instance;
-        foreach (var goal in new[] { LevelEndTypes.CarpetUpgradesCompleted, LevelEndTypes.CarpetMaxWorkerBought, LevelEndTypes.CarpetWorkerUpgradesCompleted })
-            ends.SetComplete(goal);
+        ends.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
+        ends.SetComplete(LevelEndTypes.CarpetMaxWorkerBought);
+        ends.SetComplete(LevelEndTypes.CarpetWorkerUpgradesCompleted);
         Assert.False(ends.IsCarpetEnd);
         foreach (var building in buildings.Where(building => !building.IsUnlocked)) building.UnlockBuildingWithSave();
         Assert.True(ends.IsCarpetEnd);
