@@ -50,6 +50,9 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     int _currentRideableOrder;
     bool _isWaitingRideable, _hasOfferedRide;
 
+    /// <summary>When the mystery box comes, in game time: its countdown has promised it.</summary>
+    double _boxTime;
+
     public string DataKey => Key;
 
     static bool ShouldSuperWorkerOffered => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
@@ -195,13 +198,19 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         var stay = Wait.Seconds(GameManager.configs.rewardOfferHideTime);
         for (; ; delay = offer.repeatDuration)
         {
-            if (offer.type == RewardOfferType.MysteryBox && mysteryTimer) mysteryTimer.StartTimer(delay);
+            if (offer.type == RewardOfferType.MysteryBox) AnnounceBox(delay);
             yield return Wait.Seconds(delay);
             // The box has been announced by its countdown; nothing else comes that can't be had.
             if (offer.type != RewardOfferType.MysteryBox && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
             if (!IsBeingRead(offer)) offer.Show(false);
         }
+    }
+
+    void AnnounceBox(float delay)
+    {
+        _boxTime = Clock.GameTime + delay;
+        if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
     void StartRides(bool afterUseFinished)
@@ -247,7 +256,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
     bool TryShow(RewardOffer offer)
     {
-        if (offer.IsWorking || IsBeingRead(offer) || currentRewardedCount >= GameManager.configs.maximumRewardedCount) return false;
+        if (offer.IsWorking || IsBeingRead(offer) || !HasRoomFor(offer)) return false;
         bool isLearning = GameManager.Instance.currentRoom == RoomType.Shoe
             && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
@@ -256,6 +265,16 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         bool isFar = Vector3.Distance(offer.content.Position, GameManager.Instance.PlayerTransform.Position) > MinDistanceToShowCamera;
         if (IsNew(offer) && isFar) ShowRewarded(offer);
         return true;
+    }
+
+    /// <summary>Whatever would still be there when the box comes leaves room for it.</summary>
+    bool HasRoomFor(RewardOffer offer)
+    {
+        const float slack = 1;
+        double untilBox = _boxTime - Clock.GameTime;
+        bool isBoxNear = untilBox > -slack && untilBox < GameManager.configs.rewardOfferHideTime + slack;
+        int kept = isBoxNear && offer.type != RewardOfferType.MysteryBox ? 1 : 0;
+        return currentRewardedCount + kept < GameManager.configs.maximumRewardedCount;
     }
 
     SpawnPoint? GetAvailableSpawnPoint()
