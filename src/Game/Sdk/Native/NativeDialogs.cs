@@ -20,7 +20,7 @@ public sealed class NativeDialogs : INativeStage
         const float WheelStep = 160;
 
         /// <summary>Letters that are shown. A server may send megabytes.</summary>
-        const int LongestText = 50_000, LongestCaption = 60;
+        const int LongestText = 50_000, LongestTitle = 40, LongestCaption = 60;
 
         static readonly TextStyle Letters = Style.Body.At(38);
 
@@ -37,7 +37,7 @@ public sealed class NativeDialogs : INativeStage
             string text = Clean(dialog.Text, LongestText);
             _length = Lettering.Lay(text, new TextForm(Letters.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
             float height = Math.Clamp(_length, 160, 900) + foot + 160;
-            var sheet = Panels.Sheet(layer, Clean(dialog.Title, LongestCaption), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
+            var sheet = Panels.Sheet(layer, Clean(dialog.Title, LongestTitle), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
             var body = sheet.Body.Object;
             var list = Panels.List(body);
