@@ -154,7 +154,11 @@ static class TesterOverlays
             var card = Looks.Card(sheet.List);
             card.Rect.Height = 170;
             var text = Looks.Text(card.Object, "", Style.Body, Align.Left, wraps: true).Fill(28, 10, 28, 10);
-            sheet.Tool.onShown += () => text.Text = ad.Report;
+            card.Object.Add<AdReport>(it =>
+            {
+                it.monitor = ad;
+                it.text = text;
+            });
         }
         var debugger = made.Add<AdsDebugger>();
         TesterLooks.KeysInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
