@@ -191,6 +191,8 @@ static class Exhibits
         new("testers", "the testers' tools: every option in every business, and the reset at the end", TesterBot.Start,
             () => new TesterBot(), Minutes: 12),
         new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.45f),
+        new("levels", "a way through a bath, level after level: soap, gates, things in the way and steps at the end",
+            LevelStage.Open, () => new LevelBot()),
         new("samples", "the service layer's sample screens: every row of the demonstration, then the game server's lists", SampleScenes.Open,
             () => new SampleBot(), Minutes: 1.4f),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),

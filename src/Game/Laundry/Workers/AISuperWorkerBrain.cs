@@ -57,8 +57,11 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
         collectLock = false;
         _timer = 0;
-        currentRoom = GameManager.Instance.currentRoom;
+        // He may be called again while he works.
+        HasTask = false;
         IsWorking = true;
+        // What he carries belongs where he is. Where customers wash for themselves there is nothing for him to do.
+        if (!IdleStack.IsHolding) currentRoom = GameManager.Instance.currentRoom == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
         ShowStack(true);
