@@ -13,6 +13,9 @@ sealed class KillRun(Options options)
 
     const int LongestStart = 3000, LongestLife = 3000, LongestLeaving = 400, LongestWay = 30_000;
 
+    /// <summary>How the system reports a program that was killed; it may also have ended by itself.</summary>
+    static readonly int Killed = OperatingSystem.IsWindows() ? -1 : 137;
+
     /// <summary>Of game time: what saves may wait, and some more for the disk.</summary>
     const double MostSeconds = 10;
 
@@ -60,6 +63,7 @@ sealed class KillRun(Options options)
             }
         }
         process.WaitForExit();
+        if (process.ExitCode != Killed) Note($"It ended by itself with {process.ExitCode}.");
         if (life.Count > 0) _past = life;
     }
 

@@ -12,6 +12,9 @@ static class Victim
 
     const float Heartbeat = 1;
 
+    /// <summary>It also ends when whoever was to kill it is gone.</summary>
+    const double LongestLife = 36_000;
+
     public static void Play(string home, int seed)
     {
         Console.SetError(TextWriter.Null);
@@ -19,7 +22,7 @@ static class Victim
         world.Now = world.Now.AddHours(seed);
         Log.OnLine += static line =>
         {
-            if (line.Level >= LogLevel.Warning) Console.WriteLine($"{Trouble}{line.Level}\t{line.Text.ReplaceLineEndings(" ")}");
+            if (line.Level >= LogLevel.Warning) Console.WriteLine($"{Trouble}{line.Level}\t{$"{line.Text} {line.Stack}".ReplaceLineEndings(" ")}");
         };
         GameProgram.Prepare();
         if (!SaveStore.TryClaim()) Log.Error("The game that was killed still has the folder.");
@@ -28,7 +31,7 @@ static class Victim
         SceneManager.onSceneChangeStarted += static scene => Console.WriteLine($"{Leaving}{scene}");
         var bot = new Wanderer(seed);
         Belongings? told = null;
-        while (true)
+        while (world.Seconds < LongestLife)
         {
             world.Step();
             if (Belongings.Look() is { } now && (told is null || now.Time > told.Time + Heartbeat || !now.Groups.SequenceEqual(told.Groups)))
