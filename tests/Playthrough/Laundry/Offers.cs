@@ -36,7 +36,7 @@ static class Offers
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
         where sign && zone.IsWithinReach
-        select new Offer(0, sign.Position, zone.rewardButton)).FirstOrDefault();
+        select new Offer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
 
     static IEnumerable<Offer> All()
     {
