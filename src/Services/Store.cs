@@ -65,14 +65,15 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         }));
     }
 
-    static List<string> Owned() => SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
+    static List<string> Owned()
+    {
+        SaveStore.KeepInMemory(OwnedKey); // a shop asks for each of its cards
+        return SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
+    }
 
     static PurchaseAnswer Sell(StoreProduct product)
     {
-        if (product.Kind != ProductKind.Consumable)
-        {
-            SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
-        }
+        if (product.Kind != ProductKind.Consumable) SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
         return new(PurchaseEnd.Done, Transaction: Ulid.NewUlid().ToString());
     }
 }

@@ -24,7 +24,7 @@ sealed class AdoptionBot : Bot
         if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<PetOfferHandler>()) return;
         PersistManager.Instance.IsOnboardingDone = true;
         Initialize.AppOpenCount = 2;
-        var band = Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!;
+        var band = Estate.Find(Buildings.Band);
         if (!band.IsUnlocked) band.UnlockBuildingWithSave();
         _controls.Look();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);

@@ -1,4 +1,7 @@
 using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
@@ -14,6 +17,15 @@ abstract class Bot
 
     /// <summary>Figures of its own for the table at the end.</summary>
     public virtual IEnumerable<(string Name, float Value)> Figures => [];
+
+    /// <summary>Sets out for a business once the game can be played; true when there.</summary>
+    protected static bool Enter(SceneType business)
+    {
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return false;
+        if (SceneController.activeSceneType == business) return true;
+        SceneManager.Instance.ChangeScene(business);
+        return false;
+    }
 
     /// <summary>Steers straight towards a place; true once there, with the stick let go.</summary>
     protected static bool Walk(PlayerHands hands, SceneObject walker, Vector3 goal)

@@ -5,6 +5,7 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
@@ -43,7 +44,7 @@ static class Exhibits
             hands => hands.Tap("ClaimQuest"), _ => { }, hands => hands.Tap("ClaimDay"), _ => { }, _ => { })),
         new("quest_abroad", "a quest that leads into the carpet shop, and its reward back in the laundry", GameProgram.Start, () => new ScriptBot(7,
             _ => SendToCarpets(),
-            _ => Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave(),
+            _ => Estate.Unlock(Buildings.CarpetArea1),
             _ => SceneManager.Instance.ChangeScene(SceneType.Laundry),
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,

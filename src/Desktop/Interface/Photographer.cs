@@ -6,8 +6,8 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Takes pictures of models for the interface. Lives only while pictures are made.</summary>
-sealed unsafe class Photographer : IDisposable
+/// <summary>Takes pictures of models for the interface, whenever one is shown for the first time.</summary>
+sealed unsafe class Photographer
 {
     const int Detail = 2, Shot = CellImage.Side * Detail;
 
@@ -65,12 +65,6 @@ sealed unsafe class Photographer : IDisposable
         var texture = _shot.Texture;
         var pixels = (nint)Rlgl.ReadTexturePixels(texture.Id, Shot, Shot, texture.Format);
         return Task.Run(() => CellImage.Of(Shrink((byte*)pixels)));
-    }
-
-    public void Dispose()
-    {
-        UnloadRenderTexture(_shot);
-        _effect.Dispose();
     }
 
     /// <summary>Middle and half width of a square that shows the models with the margin that every cell has.</summary>

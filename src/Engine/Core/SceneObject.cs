@@ -63,6 +63,9 @@ public sealed class SceneObject : EngineObject
 
     public SceneObject Child(int index) => _children[index];
 
+    /// <summary>Its place among the children of its parent.</summary>
+    public int SiblingIndex => Family.IndexOf(this);
+
     public void SetSiblingIndex(int index)
     {
         if (IsGone(nameof(SetSiblingIndex))) return;

@@ -15,12 +15,22 @@ public sealed class SaveFolder(string name)
     /// <summary>Null without such a file; one that can't be read is a <see cref="SaveException"/>.</summary>
     public string? Read(string file) => SaveDisk.Read(PathOf(file)) is { } content ? Encoding.UTF8.GetString(content) : null;
 
-    /// <summary>Replaces the file as a whole: whenever the program dies, the old text is there or the new one.</summary>
-    public void Write(string file, string text)
+    /// <summary>Replaces the file as a whole: whenever the program dies, the old text is there or the new one.
+    /// False if nothing was written: a disk that fails costs a log line, never the caller.</summary>
+    public bool Write(string file, string text)
     {
-        if (SaveStore.IsFrozen) return;
-        Folders.Create(Folders.Saves);
-        SaveDisk.Write(PathOf(file), Encoding.UTF8.GetBytes(text));
+        if (SaveStore.IsFrozen) return false;
+        try
+        {
+            Folders.Create(Folders.Saves);
+            SaveDisk.Write(PathOf(file), Encoding.UTF8.GetBytes(text));
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{PathOf(file)} can't be written: {failure.Message}");
+            return false;
+        }
     }
 
     /// <summary>Deletes the folder with all that is in it.</summary>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;

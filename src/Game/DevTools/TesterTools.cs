@@ -27,6 +27,12 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     public string EntryCode { get; set; } = "";
 
+    /// <summary>Into the clipboard, which keeps what it has if there is nothing to copy.</summary>
+    public static void Copy(string? text)
+    {
+        if (text is { Length: > 0 } && App.Host is { } host) host.Clipboard = text;
+    }
+
     /// <summary>Opens the panel, or the question for the code before it, or closes either.</summary>
     public void Toggle()
     {
@@ -168,15 +174,15 @@ public sealed class SecondPress : Component
     /// <summary>Bound to the key.</summary>
     public void Press()
     {
-        bool isSure = Clock.RealTime < _until;
-        if (isSure) Relax();
-        else
+        if (Clock.RealTime < _until)
         {
-            _usual = caption.Text;
-            caption.Text = "PRESS AGAIN";
-            _until = Clock.RealTime + Patience;
+            Relax();
+            act();
+            return;
         }
-        if (isSure) act();
+        _usual = caption.Text;
+        caption.Text = "PRESS AGAIN";
+        _until = Clock.RealTime + Patience;
     }
 
     protected override void OnFrame()

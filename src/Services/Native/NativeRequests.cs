@@ -72,8 +72,6 @@ sealed class NativeRequests(SaveFolder folder, string offlineFile, Action<string
 
     void NoteOfflineSession()
     {
-        if (_stranded is not { } request) return;
-        try { folder.Write(offlineFile, $"{SessionOf(request)}"); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warning(failure.Message); }
+        if (_stranded is { } request) folder.Write(offlineFile, $"{SessionOf(request)}");
     }
 }

@@ -104,9 +104,7 @@ public sealed class ZandrelController : IZandrelController
             return 0;
         }
         time = new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds();
-        // The game has to start on a disk that takes nothing, too.
-        try { _folder.Write(FirstInstallFile, $"{time}"); }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Warning(failure.Message); }
+        _folder.Write(FirstInstallFile, $"{time}");
         return time;
     }
 

@@ -43,6 +43,16 @@ public abstract class GameRun : IDisposable
         return World.Seconds;
     }
 
+    /// <summary>Until it can be played, wherever it begins.</summary>
+    protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));
+
+    /// <summary>From the start of the game into a business, unless it begins there.</summary>
+    protected void GoTo(SceneType business)
+    {
+        WaitForGame();
+        if (SceneController.activeSceneType != business) Visit(business);
+    }
+
     protected void Visit(params IReadOnlyList<SceneType> scenes)
     {
         foreach (var scene in scenes)

@@ -5,13 +5,13 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Game;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -35,8 +35,7 @@ public sealed class BoostTests : GameRun
             Buildings.CarWashingService1, Buildings.CarWashingService2,
             Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
         ];
-        foreach (var item in bought)
-            Scenes.FindAll<Building>().Single(building => building.buildingItem == item).UnlockBuildingWithSave();
+        foreach (var item in bought) Estate.Unlock(item);
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();
         Assert.True(World.RunUntil(() => Look() == 4, 200)); // the first time they don't wait for each other
@@ -63,7 +62,7 @@ public sealed class BoostTests : GameRun
         Enter(frame: 1 / 20f);
         var potion = Handler.potionRewarded;
         potion.ZoneRevealer.RevealZone();
-        Scenes.FindAll<Building>().Single(building => building.buildingItem == Buildings.CarWashingService2).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarWashingService2);
         World.Run(1);
         Claim(potion);
         World.Run(1);
@@ -126,7 +125,7 @@ public sealed class BoostTests : GameRun
         float left = Handler.consumablePotion.LeftTime;
         Assert.InRange(left, 60, 175);
         Restart();
-        GoThere();
+        GoTo(SceneType.Carwash);
         World.Run(1);
         Check();
         Assert.InRange(Handler.consumablePotion.LeftTime, left - 10, left);
@@ -232,13 +231,7 @@ public sealed class BoostTests : GameRun
     void Enter(string settings = PlainSettings, float frame = 1 / 60f)
     {
         Start(settings, frame);
-        GoThere();
+        GoTo(SceneType.Carwash);
         World.Run(0.5f);
-    }
-
-    void GoThere()
-    {
-        Assert.True(World.RunUntil(() => SceneController.Instance && !SceneManager.Instance.isSceneChanging, 30));
-        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
     }
 }

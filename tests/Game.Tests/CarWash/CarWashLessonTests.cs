@@ -32,9 +32,9 @@ public sealed class CarWashLessonTests : GameRun
     public void The_hand_at_the_map_button_comes_back_after_a_restart_until_the_player_has_been_there()
     {
         Start();
-        WaitForTheGame();
+        WaitForGame();
         Visit(SceneType.Carpet);
-        Find("carpet_area_3").UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarpetArea3);
         Assert.True(World.RunUntil(IsHandShown, 5));
         World.Run(8);
         Restart();
@@ -42,7 +42,7 @@ public sealed class CarWashLessonTests : GameRun
         Visit(SceneType.SceneSelection);
         World.Run(8);
         Restart();
-        WaitForTheGame();
+        WaitForGame();
         Visit(SceneType.Carpet);
         Assert.False(IsHandShown());
 
@@ -54,7 +54,7 @@ public sealed class CarWashLessonTests : GameRun
     public void The_house_can_be_sold_in_the_store_instead()
     {
         Start();
-        WaitForTheGame();
+        WaitForGame();
         var configs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
         configs.isNonconsumablePurchase = true;
         configs.prerequisiteBuilding = "washing_machine"; // there from the start
@@ -77,42 +77,32 @@ public sealed class CarWashLessonTests : GameRun
         World.Run(2);
         IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarwashMoney); // as if it had never arrived
         Restart();
-        GoThere();
+        GoTo(SceneType.Carwash);
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
         Assert.Equal(GameManager.configs.carWashConfigs.onboardingMoney, pile.moneyAmount);
         pile.CollectMoney();
         World.Run(8);
         Restart();
-        GoThere();
+        GoTo(SceneType.Carwash);
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
-        Assert.True(Find("car_washing_service_1").IsAvailable);
+        Assert.True(Estate.Find(Buildings.CarWashingService1).IsAvailable);
     }
 
     [Fact]
     public void Toilets_can_be_filled_after_a_restart_in_the_middle_of_their_lesson()
     {
         Enter();
-        Find("toilet_section").UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.ToiletSection);
         World.Run(7);
         Restart();
-        GoThere();
+        GoTo(SceneType.Carwash);
         World.Run(1);
         Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.ActiveInScene));
     }
 
-    static Building Find(string id) => Scenes.FindAll<Building>().Find(building => building.buildingItem.id == id)!;
-
     void Enter()
     {
         Start();
-        GoThere();
-    }
-
-    void WaitForTheGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
-
-    void GoThere()
-    {
-        WaitForTheGame();
-        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
+        GoTo(SceneType.Carwash);
     }
 }

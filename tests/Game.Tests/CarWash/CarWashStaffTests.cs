@@ -3,7 +3,6 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
@@ -38,7 +37,7 @@ public sealed class CarWashStaffTests : GameRun
     public void Workers_and_levels_are_felt_at_once_and_there_after_a_restart()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) Open(item);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) Estate.Unlock(item);
         IdleInventory.EarnMoney(10_000, Currencies.CarwashMoney);
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
         float speed = brain.ForwardSpeed;
@@ -58,7 +57,7 @@ public sealed class CarWashStaffTests : GameRun
         World.Run(6);
         World.Dispose(); // the power fails: nothing more is written
         Start();
-        GoThere();
+        GoTo(SceneType.Carwash);
         Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
         Assert.Equal(skill + 0.6f, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
     }
@@ -67,7 +66,7 @@ public sealed class CarWashStaffTests : GameRun
     public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) Open(item);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) Estate.Unlock(item);
         World.Run(3);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
@@ -88,7 +87,7 @@ public sealed class CarWashStaffTests : GameRun
     public void Whoever_offers_himself_goes_when_somebody_else_has_the_job()
     {
         Enter();
-        Open(Buildings.CarWashingService1);
+        Estate.Unlock(Buildings.CarWashingService1);
         GameManager.Instance.ActivityTracker.Save("broken_auto_service_count", 1);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
@@ -110,14 +109,6 @@ public sealed class CarWashStaffTests : GameRun
     void Enter(float frame = 1 / 60f)
     {
         Start(frame: frame);
-        GoThere();
+        GoTo(SceneType.Carwash);
     }
-
-    void GoThere()
-    {
-        Assert.True(World.RunUntil(() => SceneController.Instance && !SceneManager.Instance.isSceneChanging, 30));
-        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
-    }
-
-    static void Open(BuildingItem item) => Scenes.FindAll<Building>().Single(building => building.buildingItem == item).UnlockBuildingWithSave();
 }

@@ -3,7 +3,6 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
@@ -115,7 +114,7 @@ public sealed class CarWashTests : GameRun
     public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
     {
         Enter();
-        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         var barrier = FindBarrier();
         GameManager.Instance.ActivityTracker.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
@@ -138,25 +137,25 @@ public sealed class CarWashTests : GameRun
     public void Visits_elsewhere_and_restarts_keep_what_was_bought_and_what_lies_about()
     {
         Enter();
-        foreach (var item in Bought) Find(item).UnlockBuildingWithSave();
+        foreach (var item in Bought) Estate.Unlock(item);
         World.Run(3);
         FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(40);
         World.Run(2);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
         Assert.Equal(40, FindSpot(Buildings.CarWashingService2.id).moneyAmount);
 
         IdleInventory.EarnMoney(777, Currencies.CarwashMoney);
         int money = Money;
         World.Run(1);
         Restart();
-        GoThere();
-        Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
+        GoTo(SceneType.Carwash);
+        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
         Assert.Equal(money + 40, Money); // a quit pays what lies about
         FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
         Visit(SceneType.SceneSelection);
         Restart();
-        GoThere();
+        GoTo(SceneType.Carwash);
         Assert.Equal((money + 60, 0), (Money, FindSpot(Buildings.CarWashingService2.id).moneyAmount));
         Assert.True(World.RunUntil(() => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.redLight.Active), 20));
     }
@@ -165,7 +164,7 @@ public sealed class CarWashTests : GameRun
     public void A_wash_that_is_left_in_the_middle_holds_nobody()
     {
         Enter();
-        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         Wash();
         Visit(SceneType.SceneSelection);
@@ -208,7 +207,7 @@ public sealed class CarWashTests : GameRun
     public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()
     {
         Enter();
-        Find(Buildings.ToiletSection).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.ToiletSection);
         World.Run(5);
         var toilet = Scenes.FindFirst<Toilet>()!;
         var guests = Scenes.FindAll<ToiletCustomer>(inactive: true);
@@ -236,7 +235,7 @@ public sealed class CarWashTests : GameRun
     public void A_barrier_opens_once_for_all_who_wait_and_takes_whole_money()
     {
         Enter();
-        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarWashingService1);
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
         var (openings, passed) = (0, 0);
@@ -254,7 +253,7 @@ public sealed class CarWashTests : GameRun
     public void A_second_click_takes_no_second_ticket()
     {
         Enter();
-        Find(Buildings.CarWashingService1).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarWashingService1);
         World.Run(2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = Scenes.FindFirst<PremiumMachineOffer>(inactive: true)!;
@@ -270,16 +269,8 @@ public sealed class CarWashTests : GameRun
     void Enter(float frame = 1 / 60f)
     {
         Start(frame: frame);
-        GoThere();
+        GoTo(SceneType.Carwash);
     }
-
-    void GoThere()
-    {
-        Assert.True(World.RunUntil(() => SceneController.Instance && !SceneManager.Instance.isSceneChanging, 30));
-        if (SceneController.activeSceneType != SceneType.Carwash) Visit(SceneType.Carwash);
-    }
-
-    static Building Find(BuildingItem item) => Scenes.FindAll<Building>().Single(building => building.buildingItem == item);
 
     static CurrencyStorage FindSpot(string key) => Scenes.FindAll<CurrencyStorage>(inactive: true).Single(spot => spot.keepKey == key);
 }

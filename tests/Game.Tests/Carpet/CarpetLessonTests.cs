@@ -1,8 +1,5 @@
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -30,7 +27,7 @@ public sealed class CarpetLessonTests : GameRun
         Lesson.OnFirstCarpetTaken();
         Assert.Equal(1, Lesson.ActiveTutorialCount);
         Assert.True(foamer.zoneLock);
-        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarpetArea1);
         Assert.Equal(4, Lesson.ActiveTutorialCount);
 
         foamer.OnZoneComplete();

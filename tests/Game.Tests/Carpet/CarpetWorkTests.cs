@@ -39,7 +39,7 @@ public sealed class CarpetWorkTests : GameRun
         // One may just be on its way from hand to hand.
         Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
         Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.SelfMachine1, Buildings.CouchRoom }, item =>
-            Assert.True(Get<Building>(item).IsUnlocked));
+            Assert.True(Estate.Find(item).IsUnlocked));
 
         float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
 
@@ -92,23 +92,23 @@ public sealed class CarpetWorkTests : GameRun
         foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity })
             upgrades.carpetUpgradeData.Remove(type);
         upgrades.SaveData();
-        Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.BugRoom);
         float speed = Hero.ForwardSpeed;
         Restart();
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
         World.Run(1);
         Assert.Equal(speed, Hero.ForwardSpeed);
         Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
-        Assert.True(Get<Building>(Buildings.BugArea).IsUnlocked);
-        Assert.True(Nav.PathExists(Hero.Position, Get<Building>(Buildings.BugArea).Position));
-        Assert.False(Nav.PathExists(Hero.Position, Get<Building>(Buildings.RepairArea).Position));
+        Assert.True(Estate.Find(Buildings.BugArea).IsUnlocked);
+        Assert.True(Nav.PathExists(Hero.Position, Estate.Find(Buildings.BugArea).Position));
+        Assert.False(Nav.PathExists(Hero.Position, Estate.Find(Buildings.RepairArea).Position));
     }
 
     [Fact]
     public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
     {
         Enter();
-        Get<Building>(Buildings.BugRoom).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.BugRoom);
         Assert.True(World.RunUntil(() => !InputManager.Instance.activityHandler.IsActive, 5));
         Visit(SceneType.SceneSelection);
         Assert.True(InputManager.Instance.activityHandler.IsActive);
@@ -198,8 +198,52 @@ public sealed class CarpetWorkTests : GameRun
         Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
     }
 
-    static T Get<T>(BuildingItem item) where T : Building =>
-        (T)Scenes.FindAll<Building>(inactive: true).Find(building => building.buildingItem == item)!;
+    [Fact]
+    public void Nobody_misses_the_golden_carpet_because_of_another_fade()
+    {
+        Enter();
+        GameManager.Instance.cameraFader.Fade(1, static () => { });
+        var golden = Scenes.FindFirst<GoldenCarpetController>()!;
+        golden.GoToGoldenCarpet();
+        Assert.True(World.RunUntil(() => Vector3.Distance(golden.point.Position, Hero.Position) < 1, 6));
+    }
+
+    [Fact]
+    public void All_is_paid_for_a_carpet_though_the_player_leaves_or_quits_before_the_last_note()
+    {
+        Enter();
+        int price = GameManager.configs.moneyCountPerRepairCarpet * GameManager.configs.carpetMoneyValue, before = IdleInventory.TotalCarpetMoney;
+        Sell();
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        World.Run(1);
+        Assert.Equal(before + price, IdleInventory.TotalCarpetMoney + Get<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage.totalMoneyInside);
+        Sell();
+        Restart();
+        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        Assert.Equal(before + price * 2, IdleInventory.TotalCarpetMoney);
+
+        void Sell()
+        {
+            Get<CarpetPickUp>(Buildings.CarpetPickUp).DropMoneys(CarpetCustomerType.Repair);
+            World.Run(0.5f);
+        }
+    }
+
+    [Fact]
+    public void A_bug_that_was_being_sucked_up_is_gone_when_the_vacuum_is_put_back()
+    {
+        Enter();
+        Estate.Unlock(Buildings.BugRoom);
+        var station = Get<BugCarpetArea>(Buildings.BugArea);
+        Assert.True(World.RunUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 30));
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(station.Position);
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: true);
+        Assert.True(World.RunUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20));
+        Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
+        Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
+    }
+
+    static T Get<T>(BuildingItem item) where T : Building => (T)Estate.Find(item);
 
     void Enter()
     {

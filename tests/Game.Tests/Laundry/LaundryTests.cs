@@ -105,7 +105,7 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 20));
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20);
         var count = new LaundryCount();
@@ -131,9 +131,9 @@ public sealed class LaundryTests : GameRun
         Restart();
         Enter();
         Assert.True(IdleInventory.TotalMoney >= money);
-        Assert.All(Bought, item => Assert.True(Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(Estate.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.True(Find(Buildings.WashingMachine2).IsAvailable);
+        Assert.True(Estate.Find(Buildings.WashingMachine2).IsAvailable);
     }
 
     [Fact]
@@ -194,17 +194,14 @@ public sealed class LaundryTests : GameRun
 
     void Enter()
     {
-        Assert.True(World.RunUntil(
-            () => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
+        WaitForGame();
         World.Run(0.5f);
     }
 
     static void BuyAndHire()
     {
-        foreach (var item in Bought) Find(item).UnlockBuildingWithSave();
+        foreach (var item in Bought) Estate.Unlock(item);
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }
-
-    static Building Find(BuildingItem item) => Scenes.FindAll<Building>().Single(building => building.buildingItem == item);
 }

@@ -2,9 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
@@ -57,7 +55,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        Find(Buildings.ShoeRoom).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.ShoeRoom);
         World.Run(12);
         var stars = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
         stars.SpawnRandomVipCustomer();
@@ -71,7 +69,7 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) Find(item).UnlockBuildingWithSave();
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) Estate.Unlock(item);
         var stick = InputManager.Instance.joystick!;
         Assert.True(World.RunUntil(() => !stick.Enabled, 2));
         Assert.True(World.RunUntil(() => stick.Enabled, 10));
@@ -84,13 +82,13 @@ public sealed class RoomTests : GameRun
     {
         Start();
         Enter();
-        Find(Buildings.ShoeRoom).UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.ShoeRoom);
         World.Run(6);
-        Find(Buildings.ShoeDesk).ErasePersistData();
+        Estate.Find(Buildings.ShoeDesk).ErasePersistData();
         World.Run(6);
         Restart();
         Enter();
-        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(Find(item).IsUnlocked));
+        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(Estate.Find(item).IsUnlocked));
     }
 
     [Fact]
@@ -100,19 +98,16 @@ public sealed class RoomTests : GameRun
         Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
         GameManager.configs.isSecondMachinesOrdered = true;
         Enter();
-        Assert.False(Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(Estate.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
-        Assert.False(Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(Estate.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
-        Assert.True(Find(Buildings.StaffRoom).IsAvailable);
+        Assert.True(Estate.Find(Buildings.StaffRoom).IsAvailable);
     }
 
     void Enter()
     {
-        Assert.True(World.RunUntil(
-            () => SceneController.Instance && Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 30));
+        WaitForGame();
         World.Run(0.5f);
     }
-
-    static Building Find(BuildingItem item) => Scenes.FindAll<Building>(inactive: true).Single(building => building.buildingItem == item);
 }

@@ -7,6 +7,7 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -51,7 +52,7 @@ public class PetTests : GameRun
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         Assert.False(Story.parent.Active);
         Initialize.AppOpenCount = 2;
-        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.Band)!.UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.Band);
         Assert.True(World.RunUntil(() => Story.parent.Active, 30));
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(Story.parent.Active);

@@ -7,6 +7,7 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -22,7 +23,7 @@ public sealed class QuestTests : GameRun
     {
         Open();
         // Bought and finished: nobody could do it again.
-        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.StaffRoom)!.UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
         Restart();
         WalkTheFirstStep();
@@ -49,7 +50,7 @@ public sealed class QuestTests : GameRun
         Tracker.QuestProgressions[quest].hasSelected = true;
         Rows[0].ResetProps(quest);
         Visit(SceneType.Carpet);
-        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarpetArea1)!.UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.CarpetArea1);
         Assert.False(Tracker.questionMarkGo.Active);
         Visit(SceneType.Laundry);
         Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));

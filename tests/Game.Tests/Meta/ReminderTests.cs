@@ -14,7 +14,7 @@ public sealed class ReminderTests : GameRun
     public void Who_turns_away_at_once_is_called_back_and_old_reminders_go_with_the_next_start()
     {
         Start();
-        var desktop = new Desktop();
+        var desktop = new NotingHost();
         App.Host = desktop;
         WalkTheFirstStep();
         App.SetFocus(false);
@@ -48,19 +48,5 @@ public sealed class ReminderTests : GameRun
             GameManager.configs.notificationMessages["comeback"]["3"]);
         PersistManager.Instance.GameLevel = 9;
         Assert.Equal("We miss you!", manager.GetRandomNotificationMessage(NotificationChannel.Comeback).title);
-    }
-
-    sealed class Desktop : IHost
-    {
-        public List<string> Shown { get; } = [];
-        public string Clipboard { get; set; } = "";
-
-        public void Open(Uri address) { }
-
-        public void Notify(string title, string text) => Shown.Add(title);
-
-        public void ToggleFullScreen() { }
-
-        public void Quit() { }
     }
 }

@@ -8,6 +8,7 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Engine;
+using Quenvar.Playthrough;
 using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
 
 namespace Quenvar.Tests;
@@ -124,7 +125,7 @@ public class WardrobeVisitTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.LaundryExpansion)!.UnlockBuildingWithSave();
+        Estate.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
         var player = GameManager.Instance.PlayerMovement;

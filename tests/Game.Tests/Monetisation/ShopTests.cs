@@ -151,8 +151,6 @@ public sealed class ShopTests : GameRun
 
     static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
 
-    void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 20));
-
     void OpenShop()
     {
         WaitForGame();

@@ -154,7 +154,7 @@ public sealed class ServerTests : GameRun, IDisposable
     {
         _backend.Greeting = $$"""{ {{greeting}} }""";
         Begin();
-        var host = new Host();
+        var host = new NotingHost();
         App.Host = host;
         Assert.True(World.RunUntil(() => App.Overlay is not null, 10));
         World.Step(2);
@@ -189,20 +189,5 @@ public sealed class ServerTests : GameRun, IDisposable
         Start(_backend.Settings);
         World.Server = _backend.Server;
         World.Now = World.Now.AddHours(_starts++);
-    }
-
-    sealed class Host : IHost
-    {
-        public bool HasQuit { get; private set; }
-
-        public string Clipboard { get; set; } = "";
-
-        public void Open(Uri address) { }
-
-        public void Notify(string title, string text) { }
-
-        public void ToggleFullScreen() { }
-
-        public void Quit() => HasQuit = true;
     }
 }

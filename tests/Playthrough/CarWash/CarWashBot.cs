@@ -32,20 +32,13 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     CarWashCount? _count;
     Vector3? _goal;
     double _nextThought;
-    bool _hasAsked;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     public override void Play(PlayerHands hands)
     {
         hands.Hold(Key.Space, false);
-        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        if (SceneController.activeSceneType != SceneType.Carwash)
-        {
-            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
-            _hasAsked = true;
-            return;
-        }
+        if (!Enter(SceneType.Carwash)) return;
         (_count ??= new(note)).Look();
         if (SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {

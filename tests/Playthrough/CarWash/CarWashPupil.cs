@@ -18,7 +18,6 @@ sealed class CarWashPupil : Bot
     readonly Guide _guide = new();
     double _idleSince;
     int _bought;
-    bool _hasAsked;
 
     public override IEnumerable<(string Name, float Value)> Figures
     {
@@ -49,19 +48,13 @@ sealed class CarWashPupil : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        if (SceneController.activeSceneType != SceneType.Carwash)
-        {
-            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
-            _hasAsked = true;
-            return;
-        }
+        if (!Enter(SceneType.Carwash)) return;
         if (Follow(hands, _guide)) _idleSince = Clock.GameTime;
         if (Clock.GameTime < _idleSince + ReadSeconds) return;
         _idleSince = Clock.GameTime;
         var window = CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup;
         if (window.canvasGroup.Object.Active) hands.Tap(window.closeButton.Rect.ScreenCentre);
-        else if (_bought < Next.Length) Scenes.FindAll<Building>().Find(building => building.buildingItem == Next[_bought])!.UnlockBuildingWithSave();
+        else if (_bought < Next.Length) Estate.Unlock(Next[_bought]);
         else return;
         if (!window.canvasGroup.Object.Active) _bought++;
     }

@@ -18,7 +18,7 @@ sealed class ClubBot : Bot
     static readonly BuildingItem[] Before = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection];
 
     readonly Guide _guide = new();
-    bool _hasAsked, _isPrepared, _hasKeys;
+    bool _isPrepared, _hasKeys;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
@@ -31,15 +31,9 @@ sealed class ClubBot : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        if (SceneController.activeSceneType != SceneType.Carwash)
-        {
-            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
-            _hasAsked = true;
-            return;
-        }
+        if (!Enter(SceneType.Carwash)) return;
         if (!_isPrepared) Prepare();
-        var section = Find(Buildings.AutoWashingSection);
+        var section = Estate.Find(Buildings.AutoWashingSection);
         var club = Club!;
         if (!section.IsUnlocked)
         {
@@ -57,8 +51,6 @@ sealed class ClubBot : Bot
         _isPrepared = true;
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         IdleInventory.EarnMoney(Money, Currencies.CarwashMoney);
-        foreach (var item in Before) Find(item).UnlockBuildingWithSave();
+        foreach (var item in Before) Estate.Unlock(item);
     }
-
-    static Building Find(BuildingItem item) => Scenes.FindAll<Building>().Find(building => building.buildingItem == item)!;
 }

@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 
@@ -9,20 +8,13 @@ namespace Quenvar.Playthrough;
 sealed class FullCarWash : Bot
 {
     CarWashCount? _count;
-    bool _hasAsked;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     public override void Play(PlayerHands hands)
     {
         _count?.Look();
-        if (_count is not null || !GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
-        if (SceneController.activeSceneType != SceneType.Carwash)
-        {
-            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carwash);
-            _hasAsked = true;
-            return;
-        }
+        if (_count is not null || !Enter(SceneType.Carwash)) return;
         _count = new();
         HelpingHands.OpenAll();
     }

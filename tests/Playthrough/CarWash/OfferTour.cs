@@ -16,7 +16,7 @@ static class OfferTour
     public static Bot Create() => new ScriptBot(Pause,
         _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => { }, _ =>
         {
-            Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.CarWashingService1)!.UnlockBuildingWithSave();
+            Estate.Unlock(Buildings.CarWashingService1);
             GameManager.configs.carWashBarrierSpawnThreshold = 1;
             StandAt(Barrier.carBarrierZone);
         },

@@ -63,7 +63,7 @@ sealed class WayToCarWash : Bot
             IdleInventory.EarnMoney(Buildings.CarWashHouse.cost.amount, Currencies.CarpetMoney);
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.Clear(); // its lesson is over by then
         }
-        if (_bought < Steps.Length) Scenes.FindAll<Building>().Find(building => building.buildingItem == Steps[_bought])!.UnlockBuildingWithSave();
+        if (_bought < Steps.Length) Estate.Unlock(Steps[_bought]);
         else if (GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active)
             hands.Tap(nameof(SceneChangeButton));
         _bought = Math.Min(_bought + 1, Steps.Length);

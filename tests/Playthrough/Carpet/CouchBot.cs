@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Art.Carpet;
 using Quenvar.Content;
 using Quenvar.Engine;
 using Quenvar.Places;
@@ -34,7 +33,7 @@ sealed class CouchBot : Bot
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.
             if (_visits == 1)
-                foreach (var room in Before) Find(room).UnlockBuildingWithSave();
+                foreach (var room in Before) Estate.Unlock(room);
             _visits++;
             _left = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);
@@ -49,6 +48,4 @@ sealed class CouchBot : Bot
         _couches.Look();
         _couches.Work(hands);
     }
-
-    static Building Find(BuildingItem item) => Scenes.FindAll<Building>(inactive: true).Find(building => building.buildingItem == item)!;
 }

@@ -47,7 +47,7 @@ sealed class WayToCarpets(bool needsMachines = true) : Bot
         if (Clock.GameTime < _next) return;
         _next = Clock.GameTime + PauseSeconds;
         if (_bought == Steps.Length) hands.Tap(nameof(SceneChangeButton));
-        else Scenes.FindAll<Building>().Find(building => building.buildingItem == Steps[_bought])!.UnlockBuildingWithSave();
+        else Estate.Unlock(Steps[_bought]);
         _bought = Math.Min(_bought + 1, Steps.Length);
     }
 

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
@@ -27,7 +26,7 @@ sealed class GuestBot(string key, Action prepare) : Bot
 
     public static void SendStarWithShoes()
     {
-        Open(Buildings.ShoeRoom);
+        Estate.Unlock(Buildings.ShoeRoom);
         Send(RoomType.Shoe);
     }
 
@@ -36,8 +35,8 @@ sealed class GuestBot(string key, Action prepare) : Bot
     public static void OpenSelfService()
     {
         GameManager.configs.eachCustomerStuckNumber = 2;
-        Open(Buildings.LaundryExpansion);
-        Open(Buildings.SelfService);
+        Estate.Unlock(Buildings.LaundryExpansion);
+        Estate.Unlock(Buildings.SelfService);
     }
 
     public override void Play(PlayerHands hands)
@@ -60,6 +59,4 @@ sealed class GuestBot(string key, Action prepare) : Bot
     }
 
     static void Send(RoomType room) => Scenes.FindAll<VipCustomers>().Find(stars => stars.roomType == room)!.SpawnRandomVipCustomer();
-
-    static void Open(BuildingItem item) => Scenes.FindAll<Building>().Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
 }

@@ -116,10 +116,14 @@ public sealed class CameraHandler : Component
         Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete) { FocusTime = focusTime, IsTimeDependent = true });
 
     /// <summary>Shows an object with a camera made for it.</summary>
-    public void ShowObject(SceneObject target, float focusTime, int priority, Action? onCameraBlendComplete = null)
+    public void ShowObject(SceneObject target, float focusTime, int priority, Action? onCameraBlendComplete = null, Action? onComplete = null)
     {
         var view = GetSampleCamera(target);
-        ShowObject(view, focusTime, priority, () => Scenes.Destroy(view.Object), onCameraBlendComplete);
+        ShowObject(view, focusTime, priority, () =>
+        {
+            Scenes.Destroy(view.Object);
+            onComplete.Raise();
+        }, onCameraBlendComplete);
     }
 
     /// <summary>Shows what the camera looks at until the caller hands the request back to <see cref="CompleteShowObjectParams"/>.</summary>

@@ -42,11 +42,7 @@ public static class CouchGun
     public static ParticleBurst AddSplash(SceneObject place) => place.Marker("Splash", default).AddStream(Splash, 34);
 
     /// <summary>Where foam bursts.</summary>
-    public static ParticleBurst AddBurst(SceneObject place) => place.Marker("Burst", default).Add<ParticleBurst>(burst =>
-    {
-        burst.Look = Splash;
-        burst.Count = 9;
-    });
+    public static ParticleBurst AddBurst(SceneObject place) => place.Marker("Burst", default).AddBurst(Splash, 9);
 
     /// <summary>A hidden stream of so many pieces, to be laid end to end.</summary>
     public static SceneObject AddWater(SceneObject place, int pieces) => Scenes.CreateInactive("Water", place, stream =>

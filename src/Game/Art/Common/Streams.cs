@@ -2,7 +2,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
-/// <summary>Effects that go on until they are stopped.</summary>
+/// <summary>Hangs effects on things: bursts, and streams that go on until they are stopped.</summary>
 public static class Streams
 {
     /// <summary>What people leave behind who are quicker than others.</summary>
@@ -19,6 +19,17 @@ public static class Streams
             stream.Rate = rate;
             stream.Duration = float.PositiveInfinity;
             stream.PlaysAtOnce = flows;
+        });
+
+    /// <param name="count">Particles at once.</param>
+    /// <param name="rate">Particles a second that follow until it is stopped.</param>
+    public static ParticleBurst AddBurst(this SceneObject place, ParticleLook look, int count, float rate = 0) =>
+        place.Add<ParticleBurst>(burst =>
+        {
+            burst.Look = look;
+            burst.Count = count;
+            burst.Rate = rate;
+            burst.Duration = rate > 0 ? float.PositiveInfinity : 0;
         });
 
     public static void Flow(this ParticleBurst stream, bool flows)

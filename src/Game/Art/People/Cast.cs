@@ -81,18 +81,20 @@ public static class Cast
         Accessories.Cap.In(0xFF7250, 0x12A59B),
         Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D));
 
-    /// <summary>One of many thousand customers; the same number always gives the same person.</summary>
+    /// <summary>
+    /// One of many thousand customers; the same number always gives the same person. None wears the heroes' coral or hair that looks like their cap.
+    /// </summary>
     public static Outfit Customer(int seed)
     {
         var random = new Random(seed);
         T Any<T>(params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];
         bool OneIn(int many) => random.Next(many) == 0;
-        uint Colour() => Any<uint>(0xFF7250, 0xFFC53D, 0x12A59B, 0x4E8FE8, 0xE0568C, 0x8E6AD8, 0x57B86A, 0xFFFFFF);
+        uint Colour() => Any<uint>(0x7CC7EE, 0xFFC53D, 0x12A59B, 0x4E8FE8, 0xE0568C, 0x8E6AD8, 0x57B86A, 0xFFFFFF);
 
         bool isWoman = OneIn(2), isOld = OneIn(6);
         uint skin = Any(Fair, Rosy, Tan, Brown, Dark), main = Colour();
         uint hair = isOld ? 0xE4E1EEu : skin is Brown or Dark ? Any<uint>(0x3B2620, 0x2A1D1A, 0x4A2F2A)
-            : Any<uint>(0x3B2620, 0x6B3E26, 0xC25430, 0xF0BE4E, 0x2A1D1A);
+            : Any<uint>(0x3B2620, 0x6B3E26, 0x9A6240, 0xF0BE4E, 0x2A1D1A);
         var build = new Build(Any(0.92f, 0.96f, 1, 1.04f) + random.NextSingle() * 0.04f, 0.9f + random.NextSingle() * random.NextSingle() * 0.4f);
         var top = Any(Wardrobe.Tee, Wardrobe.Striped, Wardrobe.Hoodie, Wardrobe.Jacket, Wardrobe.Checked, Wardrobe.DungareeShirt, Wardrobe.Waistcoat);
         uint legs = Any<uint>(0x3B5B92, 0x5B6B8C, 0x4A4560, 0x7A5A3C, 0x4E7FD6);

@@ -22,8 +22,12 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     public bool canCountToUnreveal = true;
 
     CarwashRewarded _carwashRewarded = null!;
-    Routine? _revealedTimer, _hiddenTimer;
-    bool _isZoneTimerActive, _isZoneInactivityTimerActive;
+
+    /// <summary>Runs while the boost lies on the floor.</summary>
+    Routine? _revealedTimer;
+
+    /// <summary>Runs until the boost comes. It also stays set while the camera is awaited.</summary>
+    Routine? _hiddenTimer;
 
     public ActionElement ActionElement { get; } = new();
     public Component Component => _carwashRewarded;
@@ -57,35 +61,29 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         if (_carwashRewarded.IsActive) StartRevealTimer();
     }
 
-    public void StartRevealTimer()
-    {
-        if (!_isZoneInactivityTimerActive) _hiddenTimer = _carwashRewarded.StartRoutine(WaitHidden());
-    }
+    public void StartRevealTimer() => _hiddenTimer ??= _carwashRewarded.StartRoutine(WaitHidden());
 
     /// <summary>Lets the boost go after its time.</summary>
-    public void StartZoneUnrevealTimer()
-    {
-        if (!_isZoneTimerActive) _revealedTimer = _carwashRewarded.StartRoutine(WaitRevealed());
-    }
+    public void StartZoneUnrevealTimer() => _revealedTimer ??= _carwashRewarded.StartRoutine(WaitRevealed());
 
     /// <summary>Lets the boost come at once, unless it is there.</summary>
     public void RevealZone()
     {
-        if (_isZoneTimerActive) return;
+        if (_revealedTimer is not null) return;
         StopWaiting();
         _carwashRewarded.RevealZone();
     }
 
     public void DeactivateReveal()
     {
-        if (_isZoneTimerActive) _carwashRewarded.StopRoutine(_revealedTimer);
-        _isZoneTimerActive = false;
+        _revealedTimer?.Stop();
+        _revealedTimer = null;
     }
 
     void StopWaiting()
     {
-        if (_isZoneInactivityTimerActive) _carwashRewarded.StopRoutine(_hiddenTimer);
-        _isZoneInactivityTimerActive = false;
+        _hiddenTimer?.Stop();
+        _hiddenTimer = null;
     }
 
     void OnBuildingUnlocked(IBuilding building)
@@ -104,7 +102,6 @@ public sealed class RewardedZoneRevealer : IHasActionElement
 
     IEnumerator WaitForFirstReveal()
     {
-        _isZoneInactivityTimerActive = true;
         yield return Wait.Seconds(Container.firstRevealDelay);
         if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(null, RevealWithCamera, null);
         else ComeLater();
@@ -116,7 +113,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         if (_carwashRewarded.IsBlocked) ComeLater();
         else
         {
-            _isZoneInactivityTimerActive = false;
+            _hiddenTimer = null;
             _carwashRewarded.RevealZone();
         }
         if (!_carwashRewarded.IsZoneActive)
@@ -124,18 +121,13 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             ActionElement.CompleteAction();
             return;
         }
-        var cameras = GameManager.Instance.CameraHandler;
-        var view = cameras.GetSampleCamera(_carwashRewarded.RewardedZone.Transform);
-        cameras.ShowObject(view, FocusSeconds, CameraPriority, () =>
-        {
-            Scenes.Destroy(view.Object);
-            ActionElement.CompleteAction();
-        });
+        GameManager.Instance.CameraHandler.ShowObject(
+            _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
     }
 
     void ComeLater()
     {
-        _isZoneInactivityTimerActive = false;
+        _hiddenTimer = null;
         StartZoneRevealTimer();
     }
 
@@ -144,7 +136,6 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     /// </summary>
     IEnumerator WaitHidden()
     {
-        _isZoneInactivityTimerActive = true;
         float time = 0;
         do
         {
@@ -153,13 +144,12 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             yield return null;
         }
         while (IsHeld || time < Container.inactiveZoneDuration);
-        _isZoneInactivityTimerActive = false;
+        _hiddenTimer = null;
         _carwashRewarded.RevealZone();
     }
 
     IEnumerator WaitRevealed()
     {
-        _isZoneTimerActive = true;
         float time = 0;
         do
         {
@@ -167,7 +157,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             yield return null;
         }
         while (time < Container.activeZoneDuration);
-        _isZoneTimerActive = false;
+        _revealedTimer = null;
         _carwashRewarded.DeactivateZone();
         StartRevealTimer();
         _carwashRewarded.SendPassEvent();

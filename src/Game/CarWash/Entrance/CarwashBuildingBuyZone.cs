@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using _Game.Scripts.BuildingSystem;
 
@@ -15,7 +16,8 @@ public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
         resolver.onUnlocked.Add(OnBuildingUnlocked);
     }
 
-    protected override void OnZoneWaitComplete() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_carwash", "zone");
+    protected override void OnZoneWaitComplete() =>
+        GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_carwash", IAPTriggerEventKeys.Zone);
 
     void OnBuildingUnlocked()
     {

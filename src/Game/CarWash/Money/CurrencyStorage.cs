@@ -32,8 +32,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>A piece was counted, and a collect starts.</summary>
     public Action? onMoneyAdded, onMoneyCollected;
 
-    static readonly Dictionary<string, int> Kept = [];
-
     /// <summary>Pieces that stand, in the order in which they landed.</summary>
     readonly List<MoneyPiece> _addedMoneys = [];
 
@@ -44,8 +42,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     /// <summary>Announced, but not counted yet.</summary>
     int _promised;
-
-    static CurrencyStorage() => Statics.OnReset(Kept.Clear);
 
     public event Action? OnCurrencyAdded;
     public event Action? OnCurrencyStorageActivated;
@@ -114,16 +110,13 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     protected override void OnStart()
     {
-        if (!Kept.Remove(keepKey, out int money)) return;
-        KeptMoney.GiveBack(keepKey);
-        PutDown(money);
+        int money = KeptMoney.GiveBack(keepKey);
+        if (money > 0) PutDown(money);
     }
 
     protected override void OnDestroy()
     {
-        if (keepKey.Length == 0 || !HasMoney) return;
-        Kept[keepKey] = moneyAmount;
-        KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency);
+        if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency);
     }
 
     static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject place) => Pool.Take(template, place).Find<MoneyPiece>()!;

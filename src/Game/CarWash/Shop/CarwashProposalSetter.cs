@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
@@ -21,7 +22,8 @@ public sealed class CarwashProposalSetter : Component
     public void InvokeProposals()
     {
         foreach (var proposal in carwashProposals)
-            if (proposal.box.productIDContainer.offerPrize is { } prize) Proposer.AddToProposalQueue(prize.offerKey, "session_start");
+            if (proposal.box.productIDContainer.offerPrize is { } prize)
+                Proposer.AddToProposalQueue(prize.offerKey, IAPTriggerEventKeys.SessionStart);
     }
 
     void OnSceneChange(SceneType left)

@@ -56,7 +56,6 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     protected override void OnCreate()
     {
         FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
-        toiletWorkerOfferZone.ResolveDependencies(this);
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();
@@ -75,11 +74,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera)
-        {
-            var camera = GameManager.Instance.CameraHandler.GetSampleCamera(toilet.Object);
-            GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object));
-        }
+        if (IsShowingWithCamera) GameManager.Instance.CameraHandler.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
         FinishedPaperCount++;
         GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
         onToiletPaperFinished.Raise();

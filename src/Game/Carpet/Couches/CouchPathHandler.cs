@@ -119,14 +119,14 @@ public sealed class CouchPathHandler : Component
         Pool.Return(exiting);
     }
 
-    /// <summary>The clean couch rides into its truck while the next one comes.</summary>
+    /// <summary>The clean couch rides into its truck while the next one comes. It is paid at once: the player may go before either arrives.</summary>
     IEnumerator ExchangeCouches(Couch exiting)
     {
+        DropMoneys(exiting);
         exitTruck.CloseDoor();
         StartRoutine(exitTruck.GoToLoadPoint(FetchSeconds));
         yield return PrepareCouchToLineEntrance(TakeNextCouch());
         StartRoutine(CarryItOverToCleaningPoint(CurrentCouch!));
-        DropMoneys(exiting);
         yield return GoToTargetTransform(exiting, RideSeconds, cleaningPoint, exitPoint);
         yield return exitTruck.OpenDoor(DoorSeconds);
         exiting.Object.SetParent(exitTruck.truckTransform);

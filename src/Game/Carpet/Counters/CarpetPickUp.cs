@@ -1,4 +1,3 @@
-using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -40,9 +39,10 @@ public sealed class CarpetPickUp : Building
         customer.GetOutOfCurrentLine();
     }
 
-    public void OnTakeItem(ResourceItem? item) => StartRoutine(DropMoneys(item!.carpetCustomerType));
+    public void OnTakeItem(ResourceItem? item) => DropMoneys(item!.carpetCustomerType);
 
-    public IEnumerator DropMoneys(CarpetCustomerType type)
+    /// <summary>The pile makes the notes: it pays what is missing if the player goes meanwhile.</summary>
+    public void DropMoneys(CarpetCustomerType type)
     {
         var configs = GameManager.configs;
         int count = type switch
@@ -52,12 +52,8 @@ public sealed class CarpetPickUp : Building
             CarpetCustomerType.Repair => configs.moneyCountPerRepairCarpet,
             _ => configs.moneyCountPerCarpet,
         };
-        for (int i = 0; i < count; i++)
-        {
-            var note = Pool.Take(currencyStorage.currencies[0].template!, moneyJumpStartPos);
-            currencyStorage.TryAdd(note, JumpSeconds, ProduceMethod.JumpOut);
-            yield return Pause;
-        }
+        currencyStorage.StartRoutine(currencyStorage.GenerateItems(
+            currencyStorage.currencies[0].template!, moneyJumpStartPos, count, ProduceMethod.JumpOut, JumpSeconds, pause: Pause));
     }
 
     protected override void OnEnable()

@@ -1,5 +1,6 @@
-using PlovikStudio.Managers;
+using System.Collections;
 using System.Numerics;
+using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
 
@@ -37,11 +38,10 @@ public sealed class GoldenCarpetController : Component
 
     public void GoToGoldenCarpet()
     {
-        if (Game.cameraFader.fadeLock) return;
         container.Active = true;
         goldenCarpetMoneySpawner.Promise();
         foreach (var part in goldenCarpetParts) part.Reset();
-        Fade(() =>
+        StartRoutine(Fade(() =>
         {
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
             _lastPos = Game.PlayerTransform.Position;
@@ -52,10 +52,10 @@ public sealed class GoldenCarpetController : Component
             roomCamera.Priority = Shown;
             Brain.playerCouchCleaningHandler.UnequipAllMachines();
             Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.WaterCleanerMachine, isInUse: false);
-        });
+        }));
     }
 
-    public void ComeBackFromGoldenCarpet() => Fade(() =>
+    public void ComeBackFromGoldenCarpet() => StartRoutine(Fade(() =>
     {
         playerFollower.Object.Active = false;
         container.Active = false;
@@ -63,7 +63,7 @@ public sealed class GoldenCarpetController : Component
         MovePlayer(_lastPos);
         roomCamera.Priority = -Shown;
         Brain.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
-    });
+    }));
 
     protected override void OnCreate()
     {
@@ -79,12 +79,19 @@ public sealed class GoldenCarpetController : Component
         goldenCarpetMoneySpawner.Spawn();
     }
 
-    /// <summary>The camera jumps in the dark, and glides again afterwards.</summary>
-    static void Fade(Action onDark) => Game.cameraFader.Fade(FadeSeconds, () =>
+    /// <summary>
+    /// The camera jumps in the dark, and glides again afterwards. A fade that is asked for during another never happens, and with it the way in or
+    /// out would be lost.
+    /// </summary>
+    static IEnumerator Fade(Action onDark)
     {
-        Game.CameraHandler.SetBlendTime(0);
-        onDark();
-    }, static () => Game.CameraHandler.SetBlendTime(BlendSeconds));
+        while (Game.cameraFader.fadeLock) yield return null;
+        Game.cameraFader.Fade(FadeSeconds, () =>
+        {
+            Game.CameraHandler.SetBlendTime(0);
+            onDark();
+        }, static () => Game.CameraHandler.SetBlendTime(BlendSeconds));
+    }
 
     /// <summary>What trails behind him must not stretch from here to there.</summary>
     static void MovePlayer(Vector3 place)

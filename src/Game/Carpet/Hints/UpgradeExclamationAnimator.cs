@@ -1,68 +1,34 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet;
 
-/// <summary>Says on the upgrade button that the player can afford to improve himself in the carpet shop. The button wires it.</summary>
-public sealed class UpgradeExclamationAnimator : ExclamationAnimator
+/// <summary>The upgrade button's mark for the carpet shop.</summary>
+public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
     static readonly CarpetUpgradeType[] Kinds = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
 
-    UpgradeButton _upgradeButton = null!;
+    protected override SceneType Business => SceneType.Carpet;
+    protected override int Money => IdleInventory.TotalCarpetMoney;
 
-    /// <summary>The price of the cheapest improvement; out of reach outside the carpet shop.</summary>
-    int _moneyToAnimate = int.MaxValue;
-
-    public void Resolve(UpgradeButton upgradeButton)
+    protected override void Listen(bool isHere)
     {
-        _upgradeButton = upgradeButton;
-        upgradeButton.activityHandler.OnActivityChanged += _ => OnMoneyChanged();
-        IdleInventory.onMoneyChange += OnMoneyChanged;
-        SceneController.onSceneStarted += Subscribe;
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        if (isHere) CarpetUpgradeController.OnCarpetPlayerUpgraded += OnPlayerUpgraded;
+        else CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnPlayerUpgraded;
     }
 
-    protected override void OnDestroy()
+    protected override int GetCheapestUpgradeCost()
     {
-        IdleInventory.onMoneyChange -= OnMoneyChanged;
-        SceneController.onSceneStarted -= Subscribe;
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
-    }
-
-    void Subscribe(SceneType scene)
-    {
-        if (scene != SceneType.Carpet) return;
-        CarpetUpgradeController.OnCarpetPlayerUpgraded += OnPlayerUpgraded;
-        SetUpgradeButtonExcMoney();
-    }
-
-    void OnSceneLeft(SceneType left)
-    {
-        CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnPlayerUpgraded;
-        _moneyToAnimate = int.MaxValue;
-        StopAnimate();
-    }
-
-    void OnPlayerUpgraded((CarpetUpgradeType, float) upgrade) => SetUpgradeButtonExcMoney();
-
-    void SetUpgradeButtonExcMoney()
-    {
-        _moneyToAnimate = int.MaxValue;
+        int cheapest = int.MaxValue;
         foreach (var kind in Kinds)
         {
             int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(kind);
             if (level >= 0 && GameManager.configs.carpetUpgrades.TryGetValue(kind, out var upgrade) && level < upgrade.costsPerLevel.Count)
-                _moneyToAnimate = Math.Min(_moneyToAnimate, upgrade.costsPerLevel[level]);
+                cheapest = Math.Min(cheapest, upgrade.costsPerLevel[level]);
         }
-        OnMoneyChanged();
+        return cheapest;
     }
 
-    void OnMoneyChanged()
-    {
-        bool isKnown = _moneyToAnimate < int.MaxValue && _upgradeButton.activityHandler.IsActive;
-        if (isKnown && IdleInventory.TotalCarpetMoney >= _moneyToAnimate) StartAnimate();
-        else StopAnimate();
-    }
+    void OnPlayerUpgraded((CarpetUpgradeType, float) upgrade) => SetUpgradeButtonExcMoney();
 }

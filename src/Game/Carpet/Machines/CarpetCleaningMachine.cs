@@ -27,6 +27,9 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>The model; where its spot is, the machine works.</summary>
     public Cleaner cleaner = null!;
 
+    /// <summary>For a machine that looks different when its player flies.</summary>
+    public AladdinSprayVacuumOptimizer? aladdinOptimizer;
+
     /// <summary>Touches carpets, but does nothing to them.</summary>
     public bool isFrozen;
 
@@ -57,7 +60,11 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>Lets the model follow the upgrades.</summary>
     public abstract void ChangeSize();
 
-    public virtual void AdjustPos(SkinTypes skin) => Object.LocalPosition = skin == SkinTypes.Ottoman ? aladdingPos : normalPos;
+    public void AdjustPos(SkinTypes skin)
+    {
+        Object.LocalPosition = skin == SkinTypes.Ottoman ? aladdingPos : normalPos;
+        aladdinOptimizer?.Optimize(skin);
+    }
 
     /// <summary>One frame of work on what it touches.</summary>
     public abstract void Clean();

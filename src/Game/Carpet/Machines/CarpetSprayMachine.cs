@@ -7,15 +7,7 @@ public sealed class CarpetSprayMachine : CarpetCleaningMachine
 
     CarpetPaint? _cloth;
 
-    public AladdinSprayVacuumOptimizer aladdinOptimizer = null!;
-
     public override void ChangeSize() { }
-
-    public override void AdjustPos(SkinTypes skin)
-    {
-        base.AdjustPos(skin);
-        aladdinOptimizer.Optimize(skin);
-    }
 
     public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
 

@@ -13,15 +13,7 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
 
     int _found;
 
-    public AladdinSprayVacuumOptimizer aladdinOptimizer = null!;
-
     public override void ChangeSize() { }
-
-    public override void AdjustPos(SkinTypes skin)
-    {
-        base.AdjustPos(skin);
-        aladdinOptimizer.Optimize(skin);
-    }
 
     public override bool IsHittedCarpet()
     {
@@ -39,5 +31,12 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
             bug.Object.SetParent(CleaningSpot);
             bug.LocalMoveTo(Vector3.Zero, vacuumDuration).Ease(Ease.InQuad).OnComplete(bug.OnVacuumEnd);
         }
+    }
+
+    /// <summary>Bugs on their way into it are gone, too, when it is put back.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        foreach (var bug in CleaningSpot.FindAllInChildren<Bug>(inactive: true)) bug.OnVacuumEnd();
     }
 }

@@ -13,7 +13,7 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
     public List<InputStorage> inputStorages = [];
     public List<OutputStorage> outputStorages = [];
 
-    /// <summary>One for each carrier, who also rests there.</summary>
+    /// <summary>One for each carrier, who also rests there. If a configuration allows more carriers, they share.</summary>
     public SceneObject[] spawnPoints = [];
 
     public Template<CarpetWorkerBrain> workerTemplate = null!;
@@ -27,7 +27,7 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 
     public void SpawnWorker()
     {
-        var place = spawnPoints[_activeWorkers.Count];
+        var place = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
         var worker = Pool.Take(workerTemplate, place.Position, place.Rotation, Object);
         worker.waitingPoint = place;
         _activeWorkers.Add(worker);

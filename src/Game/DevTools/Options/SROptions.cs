@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using System.ComponentModel;
 using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
@@ -35,15 +36,13 @@ public sealed class SROptions : INotifyPropertyChanged
     static readonly string[] CarwashOffers =
         ["booster_card_pack", "auto_gang", "drone", "potion_pack_1", "potion_pack_2", "potion_pack_3", "starter_pack"];
 
-    static SROptions? _current;
-
     PropertyChangedEventHandler? InterfacePropertyChangedEventHandler;
     float _amplitude = 1, _frequency = 1, _hapticCooldown = 0.1f;
     double _lastHapticTime = double.NegativeInfinity;
     SceneType _sceneType;
     DebuggerEventPanel? _debuggerEventPanel;
 
-    static SROptions() => Statics.OnReset(() => _current = null);
+    static SROptions() => Statics.OnReset(() => Current = null);
 
     /// <summary>With the name of the property.</summary>
     public event Action<string>? PropertyChanged;
@@ -55,13 +54,13 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     /// <summary>Null on everybody's computer but a tester's.</summary>
-    public static SROptions? Current => _current;
+    public static SROptions? Current { get; private set; }
 
     /// <summary>A reset has begun: nothing is written until the program has ended.</summary>
     public static bool isReset => SaveStore.IsFrozen;
 
     /// <summary>Called once, with the first tools.</summary>
-    public static void OnStartup() => _current = new();
+    public static void OnStartup() => Current = new();
 
     [Category(Haptic), NumberRange(0, 1), Increment(0.1)]
     public float Amplitude { get => _amplitude; set => Change(ref _amplitude, value, nameof(Amplitude)); }
@@ -186,19 +185,19 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     [Category(Events), Sort(5)]
-    public void CopyEventLogs() => Copy(string.Join('\n', EventPanel.events));
+    public void CopyEventLogs() => TesterTools.Copy(string.Join('\n', EventPanel.events));
 
     [Category(UserIds), Sort(5)]
-    public void CopyFirebaseID() => Main.Run(static async () => Copy(await EditorPanel.GetInstallationId()));
+    public void CopyFirebaseID() => Main.Run(static async () => TesterTools.Copy(await EditorPanel.GetInstallationId()));
 
     [Category(UserIds), Sort(5)]
-    public void DevicePushToken() => Copy(Zandrel.DevicePushToken);
+    public void DevicePushToken() => TesterTools.Copy(Zandrel.DevicePushToken);
 
     [Category(UserIds), Sort(5)]
-    public void FirebaseAdapterUserID() => Copy(Zandrel.FirebaseAdapter.IsAlive() ? Zandrel.FirebaseAdapter.UserId : null);
+    public void FirebaseAdapterUserID() => TesterTools.Copy(Zandrel.FirebaseAdapter.IsAlive() ? Zandrel.FirebaseAdapter.UserId : null);
 
     [Category(UserIds)]
-    public void CopyZandrelID() => Copy(Zandrel.ZandrelId);
+    public void CopyZandrelID() => TesterTools.Copy(Zandrel.ZandrelId);
 
     /// <summary>As if all had been bought that comes before it.</summary>
     [Category(Entrance), DisplayName("Make carwash building buyable")]
@@ -225,7 +224,7 @@ public sealed class SROptions : INotifyPropertyChanged
     public void InvokeProposal() => Propose(ByHand, ProposalOfferKey);
 
     [Category(Offers)]
-    public void AddAllOffersToQueue() => Propose("session_start", LaundryOffers);
+    public void AddAllOffersToQueue() => Propose(IAPTriggerEventKeys.SessionStart, LaundryOffers);
 
     [Category(Offers)]
     public void AddCarwashOffersToQueue() => Propose(ByHand, CarwashOffers);
@@ -274,11 +273,6 @@ public sealed class SROptions : INotifyPropertyChanged
                 game.laundryPurchaseProposer.AddToProposalQueue(offer, trigger);
             else Log.Info($"There is no offer {offer}");
         }
-    }
-
-    static void Copy(string? text)
-    {
-        if (text is { Length: > 0 } && App.Host is { } host) host.Clipboard = text;
     }
 
     void TestHaptic()

@@ -13,8 +13,6 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class EditorPanel : Panel, IGameEventListener<object?>
 {
-    const float ThemeSeconds = 0.3f;
-
     /// <summary>Only shown in scenes that are made of levels.</summary>
     public ChoiceField levelsDropdown = null!;
 
@@ -40,7 +38,7 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     readonly List<MeshView> _hidden = [];
     bool activirtState = true;
 
-    static EnvironmentController Surroundings => GameManager.Instance.environmentController;
+    EnvSetCheats Surroundings => Find<EnvSetCheats>()!;
 
     /// <summary>What the messaging service knows this installation by, without what follows a colon. Null if that can't be told.</summary>
     public static Task<string?> GetInstallationId() =>
@@ -55,19 +53,15 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
 
     public void ToggleStatsShower() => statsShower.Active = !statsShower.Active;
 
-    public void SetDefaultEnv() => ShowOld(EnvironmentTypes.Normal);
+    public void SetDefaultEnv() => Surroundings.OpenOld();
 
-    public void SetBarbietEnv() => ShowOld(EnvironmentTypes.Barbie);
+    public void SetBarbietEnv() => Surroundings.OpenOldBarbie();
 
-    public void SetHalloweentEnv() => ShowOld(EnvironmentTypes.Halloween);
+    public void SetHalloweentEnv() => Surroundings.OpenOldHalloween();
 
-    public void SetNewBarbietEnv()
-    {
-        Find<EnvSetCheats>()!.OpenNew();
-        Surroundings.ChangeEnvWithAnim(EnvironmentTypes.Barbie, ThemeSeconds, true);
-    }
+    public void SetNewBarbietEnv() => Surroundings.OpenNewBarbie();
 
-    public void SetColortEnv() => Find<EnvSetCheats>()!.OpenNew();
+    public void SetColortEnv() => Surroundings.OpenNew();
 
     /// <summary>Lets the numbers count, and loads the chosen level where there are levels.</summary>
     public void LoadLevelButtonTapped()
@@ -130,8 +124,8 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
         onEditorPanelChange.RegisterListener(this);
         installationIdButton.StartLoading += () => Main.Run(async () => ShowId(installationIdButton, await GetInstallationId()));
         zandrelIdButton.StartLoading += () => ShowId(zandrelIdButton, Zandrel.ZandrelId);
-        installationIdButton.ButtonClicked += Copy;
-        zandrelIdButton.ButtonClicked += Copy;
+        installationIdButton.ButtonClicked += TesterTools.Copy;
+        zandrelIdButton.ButtonClicked += TesterTools.Copy;
     }
 
     protected override void OnStart()
@@ -146,16 +140,5 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     {
         button.SetText(id ?? "");
         button.OnFinishLoading();
-    }
-
-    static void Copy(string? id)
-    {
-        if (id is { Length: > 0 } && App.Host is { } host) host.Clipboard = id;
-    }
-
-    void ShowOld(EnvironmentTypes theme)
-    {
-        Find<EnvSetCheats>()!.OpenOld();
-        Surroundings.ChangeEnvWithAnim(theme, ThemeSeconds, true);
     }
 }

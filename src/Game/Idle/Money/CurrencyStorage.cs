@@ -147,6 +147,8 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
 
     void PayEverything()
     {
+        // Notes that were still to be made are paid, too.
+        StopAllRoutines();
         PayCollected();
         int money = _isKept ? 0 : OwedMoney;
         foreach (var item in TakeArriving()) money += ValueOf(item);

@@ -19,8 +19,8 @@ static class KeptMoney
         Piles[key] = new(amount, currency);
     }
 
-    /// <summary>The pile is back and answers for its money itself.</summary>
-    public static void GiveBack(string key) => Piles.Remove(key);
+    /// <summary>The pile is back and answers for its money itself. Returns how much was kept.</summary>
+    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Left : 0;
 
     static void PayAll()
     {

@@ -9,16 +9,17 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// </summary>
 sealed class Payout(int amount, Currency currency)
 {
-    int _left = amount;
     BoostedIncome _income;
+
+    public int Left { get; private set; } = amount;
 
     public void Pay(int share)
     {
-        share = Math.Min(share, _left);
+        share = Math.Min(share, Left);
         if (share <= 0 || IdleInventory.Instance == null) return;
-        _left -= share;
+        Left -= share;
         IdleInventory.EarnMoney(_income.Add(share), currency);
     }
 
-    public void PayRest() => Pay(_left);
+    public void PayRest() => Pay(Left);
 }

@@ -185,9 +185,12 @@ public abstract class Storage : Component, ISaver
         Refresh();
     }
 
-    /// <summary>Makes pieces one after another, a frame apart, and lets each get into place. Waits while the storage is full.</summary>
+    /// <summary>
+    /// Makes pieces one after another, a frame or a pause apart, and lets each get into place. Waits while the storage is full.
+    /// </summary>
     public IEnumerator GenerateItems(
-        Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float duration, int? itemValue = null)
+        Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float duration, int? itemValue = null,
+        Wait? pause = null)
     {
         int left = itemCount;
         try
@@ -199,7 +202,7 @@ public abstract class Storage : Component, ISaver
                 if (itemValue is { } value) piece.value = value;
                 left--;
                 StartRoutine(AddItem(piece, duration, produceMethod));
-                yield return null;
+                yield return pause;
             }
         }
         finally

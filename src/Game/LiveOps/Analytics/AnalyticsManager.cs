@@ -43,8 +43,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public void SendEvent(string name)
     {
         name = InTournament(name, ':');
-        string suiteName = name.Replace(':', '_');
-        SendClearly(name, suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
+        SendClearly(name, EventPusher.Shorten(name.Replace(':', '_')));
     }
 
     /// <summary>Sends one event under two finished names.</summary>
@@ -136,7 +135,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         EventPusher.PushGAEvent(string.Join(':', first, second, third, fourth, fifth).ToLowerInvariant());
         string name = string.Join('_', first, second, third, fourth, fifth).ToLowerInvariant();
         foreach (var (from, to) in FirebaseKeyReplacements.Replacements) name = name.Replace(from, to);
-        EventPusher.PushFirebaseEvent(name[..Math.Min(name.Length, EventPusher.LongestName)]);
+        EventPusher.PushFirebaseEvent(EventPusher.Shorten(name));
     }
 
     public void SendBuildingEvent(

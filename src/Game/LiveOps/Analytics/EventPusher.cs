@@ -33,6 +33,9 @@ public sealed class EventPusher
         ads.Rewarded.RevenuePaid += PushImpression;
     }
 
+    /// <summary>As much of a name as the analytics suite takes.</summary>
+    public static string Shorten(string name) => name[..Math.Min(name.Length, LongestName)];
+
     public void PushGAEvent(string name)
     {
         onGAEventPushed.Raise(name);

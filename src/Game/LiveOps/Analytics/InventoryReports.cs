@@ -68,7 +68,7 @@ public static class InventoryReports
         {
             string name = $"{GameManager.Instance.currentRoom}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
             string suiteName = name.Replace(':', '_').AbInventoryEvent();
-            analytics.SendClearly(name, suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
+            analytics.SendClearly(name, EventPusher.Shorten(suiteName));
         }
     }
 }

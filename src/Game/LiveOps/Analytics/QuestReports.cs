@@ -20,7 +20,7 @@ public static class QuestReports
         {
             string end = $".{count}.{item}{(level == -1 ? "" : $".{level}")}{(item2 is null ? "" : $".{item2}")}";
             string suiteName = $"qst_{ShortTypes[(int)type]}{end}";
-            analytics.SendClearly($"quest:{type}{end}", suiteName[..Math.Min(suiteName.Length, EventPusher.LongestName)]);
+            analytics.SendClearly($"quest:{type}{end}", EventPusher.Shorten(suiteName));
         }
 
         /// <summary>The reward of a day was claimed.</summary>

@@ -35,7 +35,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
         _isOpened = true;
         var holder = tournamentButton.Object.Parent!;
         _oldParent = holder.Parent;
-        _oldPlace = new List<SceneObject>([.. holder.Parent!.Children]).IndexOf(holder);
+        _oldPlace = holder.SiblingIndex;
         holder.SetParent(panel.Object);
         panel.FadeTo(endAlpha, fadeDuration).OnComplete(() =>
         {

@@ -68,21 +68,20 @@ public sealed class TournamentLeaderboardContainer : Component
     /// <summary>Out of sight.</summary>
     public void CloseContainer() => container.LocalPosition = new(-offset, 0, 0);
 
-    public void AnimateOpen() => SlideIn();
+    public void AnimateOpen()
+    {
+        container.LocalPosition = new(offset, 0, 0);
+        container.LocalMoveTo(default(System.Numerics.Vector3), SlideSeconds).Ease(Ease.OutQuad);
+    }
 
     /// <summary>Out and in again; what changes meanwhile isn't seen.</summary>
     public void Animate(Action onHide)
     {
         Tweens.Complete(container);
+        Tweens.Kill(container); // what its end has begun
         container.LocalPosition = default;
         Tweens.Sequence(container)
             .Append(container.LocalMoveTo(new(-offset, 0, 0), SlideSeconds).Ease(Ease.InQuad))
-            .Call(onHide).Call(() => SlideIn());
-    }
-
-    Tween SlideIn()
-    {
-        container.LocalPosition = new(offset, 0, 0);
-        return container.LocalMoveTo(default(System.Numerics.Vector3), SlideSeconds).Ease(Ease.OutQuad);
+            .Call(onHide).Call(AnimateOpen);
     }
 }

@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -42,7 +43,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     static PetOfferConfigs Configs => GameManager.configs.petOfferConfigs;
 
-    public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey, "zone");
+    public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey, IAPTriggerEventKeys.Zone);
 
     public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
 

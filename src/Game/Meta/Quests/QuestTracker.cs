@@ -133,7 +133,8 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void SetQuestionMarkActivity()
     {
         if (SceneController.activeSceneType == SceneType.Laundry)
-            questionMarkGo.Active = CanClaimDay() || normalQuestController.questUis.Exists(CanBeClaimed);
+            questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.Wanted
+                || CountClaimable(normalQuestController.questUis) > 0;
     }
 
     public void SetInActiveQuestionMark() => questionMarkGo.Active = false;
@@ -198,15 +199,13 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     Quest? Find(QuestItem? quest) => quest is null ? null : QuestProgressions.GetValueOrDefault(quest);
 
-    bool CanBeClaimed(QuestUI row) => row && Find(row.activeQuestItem) is { hasCompleted: true, hasClaimed: false };
-
-    /// <summary>Not all of a day's quests are needed for its reward.</summary>
-    bool CanClaimDay()
+    /// <summary>Asked for every piece that is carried, so it takes no memory.</summary>
+    int CountClaimable(List<QuestUI> rows)
     {
-        int finished = 0;
-        foreach (var row in dailyQuestController.questUis)
-            if (CanBeClaimed(row)) finished++;
-        return finished >= DailyQuestController.Wanted;
+        int count = 0;
+        foreach (var row in rows)
+            if (row && Find(row.activeQuestItem) is { hasCompleted: true, hasClaimed: false }) count++;
+        return count;
     }
 
     void Write()

@@ -79,8 +79,8 @@ public class QuestUI : Component
     {
         if (_questCompleted || !_hasBeenInitialized) return;
         var quest = activeQuestItem!;
-        bool isFinished = Tracker.HasQuestCompeted(quest) || Tracker.HasConditionPassed(quest);
-        int shown = Tracker.HasConditionPassed(quest) ? quest.value : Tracker.GetQuestValue(quest);
+        bool isOver = Tracker.HasConditionPassed(quest), isFinished = Tracker.HasQuestCompeted(quest) || isOver;
+        int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
         float ratio = shown / (float)quest.value;
         var (duration, delay) = ratio > Full ? (FullFillDuration, 0) : (FillDuration, FillDelay);
         Tweens.Kill(fillImage);

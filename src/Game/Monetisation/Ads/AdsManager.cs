@@ -36,7 +36,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Lies over the banner and ends it.</summary>
     public BannerButton bannerButton = null!;
 
-    /// <summary>Set by screens that the button would lie on.</summary>
+    /// <summary>A screen is open that the button would lie on.</summary>
     public bool bannerButtonLock;
 
     bool showingAds, _holdsGame, isBannerLoaded, isFirstBannerLoaded;
@@ -88,6 +88,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     }
 
     public void SetNoAds(bool isOff) => IsAdsOff = isOff;
+
+    /// <summary>For good, and the banner with them.</summary>
+    public void EndBreaks()
+    {
+        SetNoAds(true);
+        HideBanner();
+    }
 
     /// <summary>Starts the way to a break, which may lead over proposals and a present. False if there is none.</summary>
     public bool TryShowingInterstitialAds()
@@ -165,6 +172,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public void SetActiveBannerClicker(bool isActive) =>
         bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && isBannerLoaded;
 
+    /// <summary>For screens that the button would lie on.</summary>
+    public void LockBannerButton(bool isLocked)
+    {
+        bannerButtonLock = isLocked;
+        SetActiveBannerClicker(!isLocked);
+    }
+
     /// <summary>Whoever owns anything that ends the breaks has none, wherever and whenever he got it.</summary>
     protected override void OnStart()
     {
@@ -237,12 +251,6 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     void EndBreaksOfOwner()
     {
         if (Zandrel.IAPAdapter!.Products.Any(product => product.ContainsNoAds && IAPManager.Instance.Owns(product.Id))) EndBreaks();
-    }
-
-    void EndBreaks()
-    {
-        SetNoAds(true);
-        HideBanner();
     }
 
     static void Report(string action, string type) => AnalyticsManager.Instance.EventPusher.PushAdEvent(action, type);

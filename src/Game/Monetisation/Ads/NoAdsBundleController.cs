@@ -27,8 +27,7 @@ public sealed class NoAdsBundleController : Component, IPanelBase
     {
         if (AdsManager.Instance.IsAdsOff || !panelFader.CanFade(isClosing: false)) return;
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
-        AdsManager.Instance.bannerButtonLock = true;
-        AdsManager.Instance.SetActiveBannerClicker(false);
+        AdsManager.Instance.LockBannerButton(true);
         panelFader.SetFade(false, true);
         Report(EventOutcome.Show);
     }
@@ -38,8 +37,7 @@ public sealed class NoAdsBundleController : Component, IPanelBase
     {
         if (IapController.Instance.IAPShop.closeLock || !panelFader.CanFade(isClosing: true)) return;
         Report(EventOutcome.Skip);
-        AdsManager.Instance.bannerButtonLock = false;
-        AdsManager.Instance.SetActiveBannerClicker(true);
+        AdsManager.Instance.LockBannerButton(false);
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
     }

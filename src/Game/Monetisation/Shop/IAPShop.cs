@@ -49,7 +49,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         if (!panelFader.CanFade(isClosing: false)) return;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
-        SetBannerButton(false);
+        AdsManager.Instance.LockBannerButton(true);
         scrollContent.AnchoredPosition = default;
         Scroll(0, 0);
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
@@ -66,7 +66,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     {
         if (!panelFader.CanFade(isClosing: true)) return;
         wardrobeBundle = "";
-        SetBannerButton(true);
+        AdsManager.Instance.LockBannerButton(false);
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
     }
@@ -87,15 +87,13 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>The end of all breaks, without a word.</summary>
     public void SetNoAds()
     {
-        AdsManager.Instance.SetNoAds(true);
-        AdsManager.Instance.HideBanner();
+        AdsManager.Instance.EndBreaks();
         iapUi.SetNoAdsButton(false);
     }
 
     public void BuyNoAds(bool showPopup)
     {
-        AdsManager.Instance.SetNoAds(true);
-        AdsManager.Instance.HideBanner();
+        AdsManager.Instance.EndBreaks();
         iapUi.HandleNoAdsProduct(true);
         if (showPopup) iapUi.popup.Show();
     }
@@ -126,12 +124,6 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     protected override void OnCreate()
     {
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
-    }
-
-    static void SetBannerButton(bool isShown)
-    {
-        AdsManager.Instance.bannerButtonLock = !isShown;
-        AdsManager.Instance.SetActiveBannerClicker(isShown);
     }
 
     /// <summary>At once: the game may be left before the show has ended.</summary>

@@ -67,11 +67,7 @@ static class CarProps
         car.brokenTires = car.look.AddFlatWheels();
         car.sparkParticles = [.. Clay.Sides.Select(side => place.Marker("Sparks", new(side * model.Track, 0.1f, -model.Axle)).AddStream(Sparks, 24))];
         car.smokeParticle = car.look.Body.Marker("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
-        car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).Add<ParticleBurst>(burst =>
-        {
-            burst.Look = Art.Sparks.Gleam with { Radius = 1.5f };
-            burst.Count = 40;
-        });
+        car.glitterParticle = car.look.Body.Marker("Glitter", new(0, 1.4f, 0)).AddBurst(Art.Sparks.Gleam with { Radius = 1.5f }, 40);
     }
 
     static void AddDriver(ToiletCar car, SceneObject place)

@@ -63,11 +63,7 @@ static class SelfServiceBays
             it.machineRoot = machine;
             it.garageDoor = cabin.Door;
             it.brokenMachine = cabin.Broken;
-            it.onBrokenBurstParticle = machine.Marker("Burst", new(0, 2.4f, 0)).Add<ParticleBurst>(burst =>
-            {
-                burst.Look = Sparks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 };
-                burst.Count = 24;
-            });
+            it.onBrokenBurstParticle = machine.Marker("Burst", new(0, 2.4f, 0)).AddBurst(Sparks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
             it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);

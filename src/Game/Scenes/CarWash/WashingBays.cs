@@ -85,11 +85,7 @@ static class WashingBays
             offer.premiumMachineParticle = AddGleam(40);
         });
 
-        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).Add<ParticleBurst>(burst =>
-        {
-            burst.Look = Sparks.Gleam;
-            burst.Count = count;
-        });
+        ParticleBurst AddGleam(int count) => place.Marker("Gleam", Vector3.UnitY).AddBurst(Sparks.Gleam, count);
     }
 
     static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>

@@ -12,7 +12,6 @@ namespace Quenvar.Places;
 static class YardBoosts
 {
     const float ZoneSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
-    const float PotionTimer = 1240, DroneTimer = 1390, TipsTimer = 1540;
 
     static readonly Rgba PotionColour = 0xFF5FA8;
 
@@ -85,7 +84,7 @@ static class YardBoosts
             it.potionRewardedPopup = popup;
             it.potionEffect = CreatePotionEffect();
             it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, PotionTimer);
+            it.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.Below[0]);
         });
     }
 
@@ -191,7 +190,7 @@ static class YardBoosts
             it.droneRewardedPopup = popup;
             it.drone = drone;
             it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, DroneTimer);
+            it.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.Below[1]);
         });
     }
 
@@ -211,7 +210,7 @@ static class YardBoosts
             it.doubleIncomeRewardedPopup = popup;
             it.doubleIncomeStarPrefab = Star;
             it.timerParentRect = timers;
-            it.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, TipsTimer);
+            it.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.Below[2]);
         });
     }
 
@@ -240,13 +239,7 @@ static class YardBoosts
     }
 
     static ParticleBurst AddBurst(SceneObject place, ParticleLook look, int count, float rate, float height = 0.6f) =>
-        place.Marker("Sparks", new(0, height, 0)).Add<ParticleBurst>(burst =>
-        {
-            burst.Look = look;
-            burst.Count = count;
-            burst.Rate = rate;
-            burst.Duration = rate > 0 ? float.PositiveInfinity : 0;
-        });
+        place.Marker("Sparks", new(0, height, 0)).AddBurst(look, count, rate);
 
     static void Turn(SceneObject model, float speed) => model.Add<Turning>(turning =>
     {

@@ -40,11 +40,7 @@ static class YardClub
         return made.Add<NitroClubKey>(key => key.currency = Currencies.NitroKey);
     });
 
-    public static readonly Template<ParticleBurst> Cheer = new("Key cheer", made => made.Add<ParticleBurst>(burst =>
-    {
-        burst.Look = Sparks.Gleam;
-        burst.Count = 24;
-    }));
+    public static readonly Template<ParticleBurst> Cheer = new("Key cheer", made => made.AddBurst(Sparks.Gleam, 24));
 
     /// <summary>How many keys there are. Comes with each of them.</summary>
     public static NitroClubProgressBar AddBar(SceneObject yard)

@@ -53,11 +53,7 @@ static class YardGates
                 it.entranceFeeValues = CarWashUpgrades.BarrierFee;
                 it.barrierWorker = worker;
                 it.workerAnimator = figure.Player;
-                it.barrierWorkerActivationParticle = place.Marker("Cheer", CarWashPlan.GateZone + Vector3.UnitY).Add<ParticleBurst>(burst =>
-                {
-                    burst.Look = Sparks.Gleam;
-                    burst.Count = 20;
-                });
+                it.barrierWorkerActivationParticle = place.Marker("Cheer", CarWashPlan.GateZone + Vector3.UnitY).AddBurst(Sparks.Gleam, 20);
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");

@@ -68,11 +68,7 @@ static class YardShop
         yard.Add<WorkerPack>(it =>
         {
             it.offerPrize = Prize("auto_gang");
-            it.buyEffect = yard.Marker("Hired", default).Add<ParticleBurst>(burst =>
-            {
-                burst.Look = Sparks.Gleam;
-                burst.Count = 30;
-            });
+            it.buyEffect = yard.Marker("Hired", default).AddBurst(Sparks.Gleam, 30);
         });
         yard.Add<StarterPack>(it =>
         {

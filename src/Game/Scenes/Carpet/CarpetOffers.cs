@@ -2,8 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
@@ -19,18 +17,10 @@ static class CarpetOffers
         Cashier = Portraits.Bust("carpetCashier", Cast.Cashier),
         Boots = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
 
-    /// <summary>Needs the whole shop. They come once the player knows how everything works.</summary>
+    /// <summary>Needs the whole shop.</summary>
     public static void Add(SceneObject shop)
     {
-        var offers = Scenes.Create("Offers", shop, made =>
-        {
-            var places = made.Add<RoomSpawnPoint>(it =>
-                it.laundrySpawnPoints = [.. OfferPlaces.Select(place => LaundryOffers.AddSpawnPoint(shop, place.Place, place.With))]);
-            return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
-        });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
-            .eventResponse.Add(_ => offers.OnOnboardingDone());
-        offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
+        var offers = OfferProps.AddManager(shop, OfferPlaces);
         shop.FindInChildren<CarpetTutorial>(inactive: true)!.rewardOfferManager = offers;
         AddMoneyBag(offers);
         AddBoots(offers);
@@ -38,13 +28,11 @@ static class CarpetOffers
         if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.Find<CarpetCheckout>(Buildings.CarpetCheckout));
     }
 
-    static SceneObject AddPlace(RewardOfferManager offers, string name) => offers.Object.Marker(name, OfferPlaces[0].Place);
-
-    static SceneObject AddStand(SceneObject place) => place.Marker("Stand", LaundryOffers.Behind, LaundryOffers.ToReader);
+    static SceneObject AddStand(SceneObject place) => place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
-        var place = AddPlace(offers, "Money bag");
+        var place = offers.AddPlace("Money bag");
         AddStand(place).Put(OfferModels.MoneyBag);
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).WithAmount();
@@ -54,7 +42,7 @@ static class CarpetOffers
 
     static void AddBoots(RewardOfferManager offers)
     {
-        var place = AddPlace(offers, "Boots");
+        var place = offers.AddPlace("Boots");
         AddStand(place).Put(SpeedBoots.Pair, yaw: 55).Add<Hovering>();
         var zone = OfferWindows.Add(place.Marker("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!", "Much faster for a minute.", Boots));
@@ -64,7 +52,7 @@ static class CarpetOffers
 
     static void AddGoldenCarpet(RewardOfferManager offers, GoldenCarpetController room)
     {
-        var place = AddPlace(offers, "Golden carpet");
+        var place = offers.AddPlace("Golden carpet");
         var stand = AddStand(place);
         stand.PutRoll(CarpetLook.Golden, isClean: true).Add<Hovering>();
         stand.Marker("Gleam", new(0, 0.5f, 0)).AddStream(Sparks.Gleam with { Radius = 0.9f }, 5, flows: true);
@@ -79,7 +67,7 @@ static class CarpetOffers
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
         var place = offers.Object.Marker("Cashier", CashierWaits);
-        Figure.Below(place.Marker("Person", default, LaundryOffers.ToReader), Cast.Cashier);
+        Figure.Below(place.Marker("Person", default, OfferProps.ToReader), Cast.Cashier);
         var zone = OfferWindows.Add(place.Marker("Offer", new(0, 0, -1.25f)), new(
             RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "He stays for good.", Cashier));
         zone.changeRewardedCount = false;

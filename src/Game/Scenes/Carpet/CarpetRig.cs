@@ -31,11 +31,7 @@ static class CarpetRig
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
         brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
-        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).Add<ParticleBurst>(burst =>
-        {
-            burst.Look = Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f };
-            burst.Count = 24;
-        });
+        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).AddBurst(Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
         brain.speedTrail = holder.Marker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
         brain.speedTrail.Active = false;
         return brain;
@@ -57,8 +53,7 @@ static class CarpetRig
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
             it.cleaner = Cleaner.Build(made, type);
-            if (it is CarpetVacuumMachine vacuum) vacuum.aladdinOptimizer = LetFly(it.cleaner);
-            if (it is CarpetSprayMachine sprayer) sprayer.aladdinOptimizer = LetFly(it.cleaner);
+            if (it.cleaner.Rug) it.aladdinOptimizer = LetFly(it.cleaner);
             it.layersToClean = 1 << Layers.Add(layer);
             it.audioSource = made.Add<SoundSource>(source =>
             {

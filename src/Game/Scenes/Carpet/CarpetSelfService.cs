@@ -71,39 +71,12 @@ static class CarpetSelfService
 
     static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)
     {
-        var line = Scenes.Create("Line", room.Object, made => made.Add<SelfCustomerRoad>(road =>
-        {
-            road.spawnPoint = AddDot(made, new(-Street, 0, SelfServiceDoor), 90);
-            road.exitPoint = AddDot(made, new(-Street, 0, SelfServiceDoor), 270);
-            for (int i = 0; i < Waiting; i++)
-            {
-                var dot = AddDot(made, new(-6.4f + i * 1.1f, 0, Line), 90);
-                Grounds.WaitingPlace(dot.Object.Marker("Mark", default), Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f);
-                road.roadDots.Add(dot);
-            }
-            for (int i = machines.Count - 1; i >= 0; i--)
-                road.roadDots.Add(AddDot(made, SelfCleaners[i].Place - new Vector3(0, 0, Standing), 0, machines[i]));
-        }));
+        var waiting = Enumerable.Range(0, Waiting).Select(static i => new Vector3(-6.4f + i * 1.1f, 0, Line));
+        var line = SelfServiceProps.AddLine(room.Object, new(-Street, 0, SelfServiceDoor), waiting,
+            Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, Standing);
         room.openingObjectsAtStart.Add(line.Object);
-        // Outside what opens, so that it notices the opening.
-        room.Object.Add<SelfCustomerController>(it =>
-        {
-            it.selfCustomerRoad = line;
-            it.customerTemplate = Customer;
-            it.selfCustomerTutorial = new()
-            {
-                targetBuilding = room.building, tutorialSpawnPoint = room.Object.Marker("First", Near, new(0, 90, 0)),
-                tutorialCam = CameraSetup.AddView(room.Object),
-            };
-        });
+        SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.Marker("First", Near, new(0, 90, 0)));
     }
-
-    static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float turn, SelfCarpetMachine? machine = null) =>
-        parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
-        {
-            dot.machine = machine;
-            dot.isMachineDot = machine;
-        });
 
     static readonly Template<ShoeSelfCustomerBrain> Customer = new("Self-service customer", static made =>
     {

@@ -46,13 +46,12 @@ static class BreakWindows
         const float width = 1024;
         var (fader, sheet) = Windows.Screen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
         var place = Looks.Holder(sheet.Body.Object, "Pack").AtHead(50, 410);
-        ShopCards.AddWide<IAPBundleOffer>(place.Object, "premium_pack_2", Style.Purple, stage =>
-            Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds)).Card.Fill();
+        var card = ShopCards.AddBigBox(place.Object).Card.Fill();
         Looks.Text(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
         var controller = fader.Object.Add<NoAdsBundleController>(it =>
         {
             it.panelFader = fader;
-            it.offer = place.Object.FindInChildren<IAPBundleOffer>(inactive: true)!;
+            it.offer = card.Find<IAPBundleOffer>()!;
         });
         sheet.Close.onClick.Remove(fader.Close);
         sheet.Close.onClick.Add(controller.Close);

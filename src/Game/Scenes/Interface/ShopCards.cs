@@ -61,6 +61,10 @@ static class ShopCards
         return parts;
     }
 
+    /// <summary>The card of the pack that holds something of everything.</summary>
+    public static OfferParts AddBigBox(SceneObject section) => AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple, stage =>
+        Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds));
+
     /// <summary>What the configuration may let an offer say about itself. Ours say none of it.</summary>
     static void AddClaims(IAPBundleOffer card, OfferParts parts)
     {

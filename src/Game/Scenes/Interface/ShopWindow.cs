@@ -99,8 +99,7 @@ static class ShopWindow
 
     static void AddBigBox(SceneObject section)
     {
-        var offer = ShopCards.AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple, stage =>
-            Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds));
+        var offer = ShopCards.AddBigBox(section);
         var flag = Labels.Flag(offer.Card.Object, "ALL IN ONE", Style.Red, 34);
         flag.Ground.Rect.Anchor = Spot.TopLeft;
         flag.Ground.Rect.AnchoredPosition = new(136, -8);

@@ -34,14 +34,13 @@ static class LaundryDressing
     static List<SceneObject> AddParts(SceneObject room)
     {
         const float half = 1.2f;
-        var mirror = room.PutAt(ChangingRoom.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror");
-        mirror.Add<NavBlocker>(blocker => blocker.Size = new(2 * half, 0.3f));
+        var mirror = room.PutAt(ChangingRoom.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror").Blocking(2 * half, 0.3f);
         return [mirror, AddCurtain(-half), AddCurtain(half), AddDummy(room.Marker("Dummy", new(half + 0.75f, 0, 0.5f), new(0, 180, 0)))];
 
         SceneObject AddCurtain(float x)
         {
             var curtain = room.PutAt(ChangingRoom.Curtain, new(x, 0, Depth / 2 + 0.2f), 180, name: "Curtain").Dyed(Palette.Rose);
-            curtain.Marker("Foot", new(0, 0, Depth / 2)).Add<NavBlocker>(blocker => blocker.Size = new(0.3f, Depth));
+            curtain.Marker("Foot", new(0, 0, Depth / 2)).Blocking(0.3f, Depth);
             return curtain;
         }
     }
@@ -49,7 +48,7 @@ static class LaundryDressing
     static SceneObject AddDummy(SceneObject place)
     {
         place.PutAt(ChangingRoom.Podium, default, name: "Podium");
-        place.Add<NavBlocker>(blocker => blocker.Size = new(0.8f));
+        place.Blocking(0.8f, 0.8f);
         var figure = Figure.On(place.Marker("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = figure.Object.Add<ClothSwitcher>(it => it.figure = figure);
         figure.Object.Add<WardrobeCloner>(it =>

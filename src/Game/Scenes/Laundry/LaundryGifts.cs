@@ -21,7 +21,7 @@ static class LaundryGifts
     static RewardPopupZone AddBox(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Mystery box");
-        var stand = place.Marker("Stand", LaundryOffers.Behind, LaundryOffers.ToReader);
+        var stand = place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
         var model = MysteryBoxModel.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);

@@ -1,40 +1,21 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
 using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
-/// <summary>What stands about in the laundry for a while and can be had for a card or a ticket, and the places where it appears.</summary>
+/// <summary>What stands about in the laundry for a while and can be had for a card or a ticket.</summary>
 static class LaundryOffers
 {
-    /// <summary>What is offered stands behind its sign and looks at whoever reads it.</summary>
-    public static readonly Vector3 Behind = new(0, 0, 1.1f), ToReader = new(0, 180, 0);
-
-    /// <summary>Above the one of rides.</summary>
-
     /// <summary>Needs the laundry's manager.</summary>
     public static RewardOfferManager Add(SceneObject laundry)
     {
         var manager = laundry.FindInChildren<LaundryManager>(inactive: true)!;
-        var offers = manager.rewardOfferManager = Scenes.Create("Offers", laundry, made =>
-        {
-            var places = made.Add<RoomSpawnPoint>(it =>
-            {
-                it.laundrySpawnPoints = [.. LaundryPlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
-                it.shoeSpawnPoints = [.. ShoePlan.OfferPlaces.Select(at => AddSpawnPoint(laundry, at.Place, at.With))];
-            });
-            return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = places);
-        });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
-            .eventResponse.Add(_ => offers.OnOnboardingDone());
-        offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
+        var offers = manager.rewardOfferManager = OfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
         AddGloves(offers);
@@ -46,35 +27,6 @@ static class LaundryOffers
         return offers;
     }
 
-    /// <summary>Hands a place over to the manager, which shows and hides it. The popup doesn't go with it: it may still be closing.</summary>
-    /// <param name="offers">Of the laundry.</param>
-    /// <param name="type">What it is.</param>
-    /// <param name="place">Holds all that is to be seen.</param>
-    /// <param name="zone">On an object of its own below the place.</param>
-    /// <param name="icon">On the sign.</param>
-    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon)
-    {
-        ZoneProps.AddOpener(zone.Object.Marker("Sign", default), icon, zone.popup.Show);
-        zone.popup.Object.SetParent(offers.Object);
-        zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
-        return offers._rewardOffers[type] = new()
-        {
-            content = place,
-            rewardPopupZone = zone,
-        };
-    }
-
-    /// <summary>It is there as long as what the building opens.</summary>
-    public static SceneObject AddSpawnPoint(SceneObject laundry, Vector3 at, BuildingItem? with)
-    {
-        var place = (with is null ? laundry : laundry.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);
-        place.Position = laundry.ToWorld(at);
-        return place;
-    }
-
-    /// <summary>For an offer that the manager moves about.</summary>
-    public static SceneObject AddPlace(this RewardOfferManager offers, string name) => offers.Object.Marker(name, LaundryPlan.OfferPlaces[0].Place);
-
     static RewardPopupZone AddZone(SceneObject place, Offer offer) => OfferWindows.Add(place.Marker("Offer", default), offer);
 
     static void AddMoneyBag(RewardOfferManager offers)
@@ -82,7 +34,7 @@ static class LaundryOffers
         var place = offers.AddPlace("Money bag");
         var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
             .WithAmount();
-        var stand = place.Marker("Stand", Behind, ToReader);
+        var stand = place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
         var bag = place.Add<MoneyBag>(it =>
         {
             it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
@@ -101,7 +53,7 @@ static class LaundryOffers
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
         var place = offers.AddPlace("Super worker");
-        var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", Behind));
+        var worker = workers.superWorker = GuestProps.SuperWorker.Create(place.Marker("Stand", OfferProps.Behind));
         worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, BoostTimers.Below[1], offers.Object);
         var zone = AddZone(place, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
@@ -114,7 +66,7 @@ static class LaundryOffers
     static void AddGloves(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Gloves");
-        place.Marker("Stand", Behind, ToReader).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
+        place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
         var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand)).WithAmount();
         zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
         offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand);
@@ -125,7 +77,7 @@ static class LaundryOffers
         Picture icon, string title, Action<SceneObject> ride)
     {
         var place = offers.AddPlace(title);
-        Rides.Put(place.Marker("Stand", Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
+        Rides.Put(place.Marker("Stand", OfferProps.Behind + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
         var zone = AddZone(place,
             new(RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!", "Ride it for two minutes.", icon));
         zone.onRewardComplete.Add(() => ride(place));

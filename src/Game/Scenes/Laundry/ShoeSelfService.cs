@@ -44,39 +44,10 @@ static class ShoeSelfService
 
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
     {
-        var line = Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
-        {
-            road.spawnPoint = Dot(made, Afar, 90);
-            road.exitPoint = Dot(made, Afar, -90);
-            foreach (var waiting in Line.Reverse())
-            {
-                var dot = Dot(made, waiting, 90);
-                Grounds.WaitingPlace(dot.Object.Marker("Mark", default), 0xFFE9A8, 0.45f);
-                road.roadDots.Add(dot);
-            }
-            foreach (var machine in Enumerable.Reverse(machines))
-                road.roadDots.Add(Dot(made, made.ToLocal(machine.Position) - new Vector3(0, 0, Standing), 0, machine));
-        }));
-        // Outside what opens, so that it notices the opening.
-        room.Object.Add<SelfCustomerController>(it =>
-        {
-            it.selfCustomerRoad = line;
-            it.customerTemplate = SelfServiceProps.ShoeCustomer(Currencies.DirtyPair, Currencies.CleanPair);
-            it.selfCustomerTutorial = new()
-            {
-                targetBuilding = room,
-                tutorialSpawnPoint = place.Marker("First", Near, new(0, 90, 0)),
-                tutorialCam = CameraSetup.AddView(room.Object),
-            };
-        });
+        var line = SelfServiceProps.AddLine(place, Afar, Line.Reverse(), 0xFFE9A8, 0.45f, machines, Standing);
+        SelfServiceProps.SendCustomers(room.Object, room, line, SelfServiceProps.ShoeCustomer(Currencies.DirtyPair, Currencies.CleanPair),
+            place.Marker("First", Near, new(0, 90, 0)));
     }
-
-    static SelfRoadDot Dot(SceneObject parent, Vector3 at, float turn, Building? machine = null) =>
-        parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
-        {
-            dot.machine = machine;
-            dot.isMachineDot = machine;
-        });
 
     /// <summary>Returns what goes when it opens.</summary>
     static SceneObject AddHouse(SceneObject house)

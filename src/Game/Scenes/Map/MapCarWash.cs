@@ -13,11 +13,11 @@ namespace Quenvar.Places;
 /// <summary>The car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
 static class MapCarWash
 {
-    const float SignSize = 1.25f, LockSize = 1.6f, BuySeconds = 1;
+    const float SignSize = 1.25f, BuySeconds = 1;
     const uint Open = 0x9FE3F2;
 
     /// <summary>Seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
-    static readonly Vector3 Sign = new(3.3f, 0, -5), Lock = new(0, 3.4f, -5);
+    static readonly Vector3 Sign = new(3.3f, 0, -5);
 
     public static IBuilding Add(SceneObject map, Lot lot)
     {
@@ -42,8 +42,8 @@ static class MapCarWash
             it.paymentZone = PaymentProps.AddPaymentZone(sign.Marker("Zone", default), item.cost.currency);
         }));
         var room = AddRoom(building.Object, house, lot);
-        var notice = Scenes.Create("Lock", map, made => made.LocalPosition = lot.Place + Lock);
-        var text = AddLock(notice);
+        var notice = map.Marker("Lock", lot.Place + MapTown.Lock);
+        var text = MapTown.AddLock(notice).text;
         building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
         {
             it.currencyBuilding = building;
@@ -74,13 +74,5 @@ static class MapCarWash
         var car = house.Marker("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
         CarLook.Build(car, CarModels.Small, Palette.Rose).Show(CarLook.Clean);
         return car.Blocking(1.8f, 3.4f);
-    }
-
-    static UiText AddLock(SceneObject place)
-    {
-        var sign = PaymentProps.Lock.Create(place.Marker("Sign", default));
-        sign.Object.LocalScale = new(LockSize);
-        sign.ApplyLockGroupSettings(PaymentProps.LockSettings(""));
-        return sign.text;
     }
 }

@@ -13,11 +13,11 @@ namespace Quenvar.Places;
 /// <summary>The carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
 static class MapCarpets
 {
-    const float SignSize = 1.25f, LockSize = 1.6f;
+    const float SignSize = 1.25f;
     const uint Open = 0xFFC98F;
 
     /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
-    static readonly Vector3 Sign = new(2.95f, 0, 0), Lock = new(0, 3.4f, -5);
+    static readonly Vector3 Sign = new(2.95f, 0, 0);
 
     public static IBuilding Add(SceneObject map, Lot lot)
     {
@@ -39,9 +39,7 @@ static class MapCarpets
         it.building = building;
         it.openingConditionContainers =
             [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
-        var place = building.Object.Marker("Lock", Lock);
-        place.LocalScale = new(LockSize);
-        it.lockGroup = PaymentProps.Lock.Create(place, sign => sign.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
+        it.lockGroup = MapTown.AddLock(building.Object.Marker("Lock", MapTown.Lock));
     });
 
     static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>

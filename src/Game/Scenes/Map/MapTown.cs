@@ -2,6 +2,7 @@ using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Engine;
+using _Game.Scripts.BuildingSystem;
 using static Quenvar.Places.MapPlan;
 
 namespace Quenvar.Places;
@@ -10,6 +11,11 @@ namespace Quenvar.Places;
 static class MapTown
 {
     public const uint ClosedForecourt = 0xD3D7E4;
+
+    /// <summary>Seen from the house.</summary>
+    public static readonly Vector3 Lock = new(0, 3.4f, -5);
+
+    const float LockSize = 1.6f;
 
     static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
         court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
@@ -51,6 +57,15 @@ static class MapTown
     /// <summary>The floor before the shop windows.</summary>
     public static SceneObject AddForecourt(SceneObject house, uint colour) =>
         house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
+
+    /// <summary>Says over the door why a house can't be bought yet.</summary>
+    /// <param name="place">May itself grow and shrink.</param>
+    public static LockGroup AddLock(SceneObject place)
+    {
+        var sign = place.Marker("Sign", default);
+        sign.LocalScale = new(LockSize);
+        return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
+    }
 
     static void AddGreenery(SceneObject town)
     {

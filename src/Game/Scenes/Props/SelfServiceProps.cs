@@ -68,6 +68,56 @@ static class SelfServiceProps
             content.Add<NavBlocker>(blocker => blocker.Size = new(1.5f, 1.3f));
         }, zone, parent);
 
+    /// <summary>The line of those who wait for a machine of their own.</summary>
+    /// <param name="place">Holds the machines.</param>
+    /// <param name="street">Where they come from and go to.</param>
+    /// <param name="waiting">From the end of the line to its head.</param>
+    /// <param name="mark">Colour of the places.</param>
+    /// <param name="markSize">Of the places.</param>
+    /// <param name="machines">From the first that is bought to the last.</param>
+    /// <param name="standing">How far before a machine its customer stands.</param>
+    public static SelfCustomerRoad AddLine(
+        SceneObject place, Vector3 street, IEnumerable<Vector3> waiting, uint mark, float markSize,
+        IReadOnlyList<Building> machines, float standing) =>
+        Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
+        {
+            road.spawnPoint = AddDot(made, street, 90);
+            road.exitPoint = AddDot(made, street, -90);
+            foreach (var at in waiting)
+            {
+                var dot = AddDot(made, at, 90);
+                Grounds.WaitingPlace(dot.Object.Marker("Mark", default), mark, markSize);
+                road.roadDots.Add(dot);
+            }
+            foreach (var machine in machines.Reverse())
+                road.roadDots.Add(AddDot(made, made.ToLocal(machine.Position) - new Vector3(0, 0, standing), 0, machine));
+        }));
+
+    /// <summary>Sends customers to a line once its room is bought. The first of them is shown.</summary>
+    /// <param name="room">Always on, so that it notices the opening.</param>
+    /// <param name="building">Sells the room.</param>
+    /// <param name="line">Where they wait.</param>
+    /// <param name="customer">One of them.</param>
+    /// <param name="first">Where the first one begins.</param>
+    public static void SendCustomers(
+        SceneObject room, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject first) =>
+        room.Add<SelfCustomerController>(it =>
+        {
+            it.selfCustomerRoad = line;
+            it.customerTemplate = customer;
+            it.selfCustomerTutorial = new()
+            {
+                targetBuilding = building, tutorialSpawnPoint = first, tutorialCam = CameraSetup.AddView(room),
+            };
+        });
+
+    static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float turn, Building? machine = null) =>
+        parent.Marker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
+        {
+            dot.machine = machine;
+            dot.isMachineDot = machine;
+        });
+
     static T AddDrum<T>(SceneObject place, List<SceneObject> slots, Currency currency) where T : Storage, new()
     {
         var drum = StorageProps.Add<T>(place, slots, currency, 0, new(1), it =>

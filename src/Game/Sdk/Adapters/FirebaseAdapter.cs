@@ -94,6 +94,7 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
             ZandrelLogger.LogException(failure);
         }
     }
+
     /// <summary>The kinds that the service knows; null for all others.</summary>
     static object? ValueOf(object? value) => value switch
     {

@@ -51,7 +51,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         HasOngoingPurchaseProcess = true;
         Later.Real(LongestPurchase, () =>
         {
-            if (number == _purchases && HasOngoingPurchaseProcess) Fail(productId, "The store doesn't answer.", number);
+            if (IsAwaited(number)) Fail(productId, "The store doesn't answer.", number);
         });
         store.Purchase(productId, answer => Finish(productId, answer, number));
     }
@@ -92,9 +92,12 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         IAPProductType.Consumable => ProductKind.Consumable, IAPProductType.NonConsumable => ProductKind.Lasting, _ => ProductKind.Subscription,
     };
 
+    /// <summary>Nobody has given up on that purchase yet.</summary>
+    bool IsAwaited(int number) => number == _purchases && HasOngoingPurchaseProcess;
+
     void Finish(string productId, PurchaseAnswer answer, int number)
     {
-        bool isLate = number != _purchases || !HasOngoingPurchaseProcess;
+        bool isLate = !IsAwaited(number);
         switch (answer.End)
         {
             case PurchaseEnd.Failed:
@@ -119,7 +122,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     void Fail(string productId, string reason, int number)
     {
         ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
-        if (number == _purchases) HasOngoingPurchaseProcess = false;
+        HasOngoingPurchaseProcess = false;
         InvokePurchaseResult(GetProduct(productId), false, reason);
         CloseWindow(number);
     }

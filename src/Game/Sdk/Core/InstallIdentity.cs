@@ -1,4 +1,3 @@
-
 namespace ZandrelSDK;
 
 /// <summary>The file of ids.</summary>

@@ -35,7 +35,6 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     public string countryCode = "";
 
     readonly List<Request> _failedQueue = [];
-    readonly InstallIdentity _identity;
     readonly RequestQueue _requests;
     readonly IUtility[] _utilities = [SessionUtils.Instance, DiagnosticUtils.Instance];
     string _advertisementId = "";
@@ -48,7 +47,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         var settings = ZandrelSettings.Instance;
         Api = new(settings.appId, settings.appSecret, Plugin, _failedQueue);
         ComplianceHandler = new(Plugin, OpenResponse.New());
-        _identity = new(this);
+        Identity = new(this);
         _requests = new(this, Api, _failedQueue);
     }
 
@@ -64,11 +63,11 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     /// <summary>The server's switches, or what holds without them.</summary>
     public AppSettings AppSettings { get; internal set; } = AppSettings.Default;
 
-    public bool isFirstOpen => _identity.IsFirstOpen;
+    public bool isFirstOpen => Identity.IsFirstOpen;
 
-    public string ZandrelId => _identity.ZandrelId;
+    public string ZandrelId => Identity.ZandrelId;
 
-    public string ClientId => _identity.ClientId;
+    public string ClientId => Identity.ClientId;
 
     public string VendorId => InstallId.Value;
 
@@ -76,7 +75,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     public string AdvertisementId => _advertisementId.Length > 0 ? _advertisementId : _advertisementId = Plugin.GetAdvertisementId() ?? "";
 
-    internal InstallIdentity Identity => _identity;
+    internal InstallIdentity Identity { get; }
 
     public void Init() => ZandrelLogger.Log("ZandrelCore start initializing.");
 

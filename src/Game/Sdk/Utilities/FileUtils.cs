@@ -48,15 +48,8 @@ public static class FileUtils
 
     public static void SaveToFile<T>(FileType type, T value)
     {
-        try
-        {
-            Folder.Write(FileNames[type], value as string ?? WireJson.Write(value));
+        if (Folder.Write(FileNames[type], value as string ?? WireJson.Write(value)))
             ZandrelLogger.Log($"Saved file {Path.Combine(DataFolder, FileNames[type])}");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            ZandrelLogger.LogWarning(failure.Message);
-        }
     }
 
     /// <summary>The next start is that of a new installation.</summary>

@@ -5,9 +5,9 @@ namespace _Game.Scripts;
 /// <summary>How a closed house on the map becomes an open one: what kept it shut flies off, what belongs to it comes out of the ground.</summary>
 static class HouseOpening
 {
-    public const float MostDelay = 0.5f, RiseSeconds = 1;
+    public const float RiseSeconds = 1;
 
-    const float LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, Depth = -12;
+    const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, Depth = -12;
     const int MostTurn = 15;
 
     public static void FlyOff(SceneObject part) => Tweens.Sequence(part).Interval(Rng.Float(0, MostDelay))

@@ -52,15 +52,7 @@ public abstract class Pack : Component, IHasInAppPurchaseHandler, IHasActionElem
         ActionElement.EnlistToActionQueue(null, Show, onSeen, priority);
         while (!isShown) yield return null;
 
-        void Show()
-        {
-            var cameras = GameManager.Instance.CameraHandler;
-            var view = cameras.GetSampleCamera(target);
-            cameras.ShowObject(view, seconds, CameraPriority, () =>
-            {
-                Scenes.Destroy(view.Object);
-                isShown = true;
-            }, ActionElement.CompleteAction);
-        }
+        void Show() =>
+            GameManager.Instance.CameraHandler.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
     }
 }

@@ -49,14 +49,6 @@ public sealed class HireHandler : SalesRow, IHasActionElement
         ActionElement.EnlistToActionQueue(null, () => Show(worker), null);
     }
 
-    void Show(CarWashWorker worker)
-    {
-        var cameras = GameManager.Instance.CameraHandler;
-        var camera = cameras.GetSampleCamera(worker.Object);
-        cameras.ShowObject(camera, FocusSeconds, CameraPriority, () =>
-        {
-            Scenes.Destroy(camera.Object);
-            ActionElement.CompleteAction();
-        });
-    }
+    void Show(CarWashWorker worker) =>
+        GameManager.Instance.CameraHandler.ShowObject(worker.Object, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
 }

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
@@ -82,8 +83,7 @@ public sealed class InventorySlot : Component
 
     void ShowPrice(RemoteCost cost, int paid)
     {
-        bool isTooDear = !SelectButton.CanPay(cost.firstCostType, cost.firstCostValue)
-            && cost.firstCostType is CostType.CurrencyDiamond or CostType.CurrencyMoney or CostType.Ticket;
+        bool isTooDear = SelectButton.CurrencyOf(cost.firstCostType) is { } currency && !IdleInventory.CanBuy(currency, cost.firstCostValue);
         card.Sell(SelectButton.Tag(cost.firstCostType, cost.firstCostValue, paid), isTooDear);
     }
 }

@@ -19,14 +19,16 @@ public sealed class SelectButton : Component
 
     public event Action<SelectButton>? onButtonClicked;
 
-    /// <summary>Whether the wallet holds so much of a currency; nothing else can be paid at once.</summary>
-    public static bool CanPay(CostType type, int amount) => type switch
+    /// <summary>What has to lie in the wallet; null for all that can't be paid at once.</summary>
+    public static Currency? CurrencyOf(CostType type) => type switch
     {
-        CostType.CurrencyMoney => IdleInventory.TotalMoney >= amount,
-        CostType.CurrencyDiamond => IdleInventory.TotalDiamond >= amount,
-        CostType.Ticket => IdleInventory.TotalTicket >= amount,
-        _ => false,
+        CostType.CurrencyMoney => IdleInventory.Instance.idleReferences.moneyCurrency,
+        CostType.CurrencyDiamond => IdleInventory.Instance.idleReferences.diamondCurrency,
+        CostType.Ticket => IdleInventory.Instance.idleReferences.ticketCurrency,
+        _ => null,
     };
+
+    public static bool CanPay(CostType type, int amount) => CurrencyOf(type) is { } currency && IdleInventory.CanBuy(currency, amount);
 
     /// <summary>How a price looks.</summary>
     public static PriceTag Tag(CostType type, int amount, int paid) => type switch

@@ -29,7 +29,7 @@ public sealed class ShopOfferShower : Component
         _card = card;
         card.ActivateWithByPass();
         _home = card.Object.Parent;
-        _place = IndexOf(card.Object);
+        _place = card.Object.SiblingIndex;
         card.Object.SetParent(parent);
         SetAnchor(card);
         popup.Show();
@@ -65,16 +65,5 @@ public sealed class ShopOfferShower : Component
         rect.Pivot = new(0.5f);
         rect.Size = size;
         rect.AnchoredPosition = Vector2.Zero;
-    }
-
-    static int IndexOf(SceneObject card)
-    {
-        int index = 0;
-        foreach (var sibling in card.Parent!.Children)
-        {
-            if (sibling == card) break;
-            index++;
-        }
-        return index;
     }
 }

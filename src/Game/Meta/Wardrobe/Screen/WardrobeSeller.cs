@@ -1,6 +1,7 @@
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -102,15 +103,7 @@ public sealed class WardrobeSeller : Component
         analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
         analytics.SendItemInventoryEvent2(tab, item, type);
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
-        var wallet = IdleInventory.Instance.idleReferences;
-        Currency? currency = type switch
-        {
-            CostType.CurrencyMoney => wallet.moneyCurrency,
-            CostType.CurrencyDiamond => wallet.diamondCurrency,
-            CostType.Ticket => wallet.ticketCurrency,
-            _ => null,
-        };
-        if (currency is not null) IdleInventory.SpendMoney(price, currency);
+        if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
     }
 
     /// <summary>A worn character can't be taken off; there is always somebody.</summary>
@@ -132,7 +125,8 @@ public sealed class WardrobeSeller : Component
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // It comes with a subscription, and there is none yet.
         if (item.id == "King") firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
-        else if (item.id == Pets.Stray.Id) GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", "inventory");
+        else if (item.id == Pets.Stray.Id)
+            GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {

@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using System.Text.Json.Serialization;
 using PlovikStudio.Managers;
 
@@ -6,8 +7,6 @@ namespace _Game.Scripts;
 /// <summary>Proposes something a while after certain purchases of buildings.</summary>
 public sealed class BuildingProposalHandler : IProposalHandler
 {
-    const string Trigger = "unlock";
-
     LaundryPurchaseProposer _proposer = null!;
     List<TargetBuildingProposal> _rules = [];
 
@@ -24,7 +23,7 @@ public sealed class BuildingProposalHandler : IProposalHandler
     {
         if (!GameManager.Instance.BuildingUniqueKeyConnection.TryGettingBuildingID(building.BuildingKey, out string? id)) return;
         if (_rules.Find(rule => rule.buildingID == id) is { proposals.Count: > 0 } rule)
-            CoroutineExecuter.InvokeDelayedInGame(_proposer, rule.proposalTime, () => _proposer.Request(rule.proposals, Trigger));
+            _proposer.RequestAfter(rule.proposalTime, rule.proposals, IAPTriggerEventKeys.BuildingOpen);
     }
 
     public class TargetBuildingProposal

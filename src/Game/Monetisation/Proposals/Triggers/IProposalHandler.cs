@@ -12,10 +12,18 @@ static class Recurrence
     /// <summary>At the threshold and then after each further cycle; without a cycle only at the threshold.</summary>
     public static bool Matches(int count, int threshold, int cycle) =>
         count >= threshold && (cycle == 0 ? count == threshold : (count - threshold) % cycle == 0);
+}
 
+/// <summary>How the moments ask for what the configuration lists.</summary>
+static class ProposalRequests
+{
     /// <summary>Asks for the offers in their order.</summary>
     public static void Request(this LaundryPurchaseProposer proposer, List<string> offerKeys, string trigger)
     {
         foreach (string offerKey in offerKeys) proposer.AddToProposalQueue(offerKey, trigger);
     }
+
+    /// <summary>The same after some seconds of play.</summary>
+    public static void RequestAfter(this LaundryPurchaseProposer proposer, float delay, List<string> offerKeys, string trigger) =>
+        CoroutineExecuter.InvokeDelayedInGame(proposer, delay, () => proposer.Request(offerKeys, trigger));
 }

@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Engine;
 
@@ -29,7 +30,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     public bool ShowProposalsPrior(Action<bool> callback)
     {
         bool isDue = _configs.isActive && !_proposer.IsBusy && PersistManager.Instance.CanShowInter && _configs.prioProposals.Count > 0 && IsDue(1);
-        if (isDue) _proposer.Request(_configs.prioProposals, "pre_inter");
+        if (isDue) _proposer.Request(_configs.prioProposals, IAPTriggerEventKeys.PreInter);
         if (!_configs.isActive || !_proposer.IsBusy)
         {
             callback(false);
@@ -44,7 +45,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
 
     public void ShowPostInterstitialProposals()
     {
-        if (_configs.isActive && IsDue(0)) _proposer.Request(_configs.postProposals, "post_inter");
+        if (_configs.isActive && IsDue(0)) _proposer.Request(_configs.postProposals, IAPTriggerEventKeys.PostInter);
     }
 
     void OnProposalsCompleted()

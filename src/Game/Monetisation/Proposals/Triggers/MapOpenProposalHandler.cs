@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Engine;
@@ -25,6 +26,6 @@ public sealed class MapOpenProposalHandler : IProposalHandler
         if (Initialize.AppOpenCount <= 1 || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
         if (_reopenTime < Clock.GameTime - ReopenDelay) return;
         _reopenTime = Clock.GameTime;
-        if (Configs.mapProposals.TryGetValue(container.sceneKey, out var offers)) _proposer.Request(offers, "map_open");
+        if (Configs.mapProposals.TryGetValue(container.sceneKey, out var offers)) _proposer.Request(offers, IAPTriggerEventKeys.MapOpen);
     }
 }

@@ -1,3 +1,4 @@
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
@@ -20,9 +21,7 @@ public sealed class RewardedProposalHandler : IProposalHandler
     void OnRewardedGranted(string rewardId, int total)
     {
         foreach (var rule in _rules)
-        {
-            if (rule.rewardedID != rewardId || !Recurrence.Matches(total, rule.triggeredAmount, rule.repetitionCycle)) continue;
-            CoroutineExecuter.InvokeDelayedInGame(_proposer, rule.delay, () => _proposer.Request(rule.proposals, "rewarded_grant"));
-        }
+            if (rule.rewardedID == rewardId && Recurrence.Matches(total, rule.triggeredAmount, rule.repetitionCycle))
+                _proposer.RequestAfter(rule.delay, rule.proposals, IAPTriggerEventKeys.RewardedGrant);
     }
 }

@@ -1,5 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
@@ -32,7 +33,7 @@ public sealed class WorkerProposalHandler : IProposalHandler
     void InvokeWorkerProposals()
     {
         StopWaiting();
-        CoroutineExecuter.InvokeDelayedInGame(_proposer, Configs.delay, () => _proposer.Request(Configs.proposals, "hire_popup"));
+        _proposer.RequestAfter(Configs.delay, Configs.proposals, IAPTriggerEventKeys.WorkerPopupClose);
     }
 
     void StopWaiting()

@@ -128,13 +128,9 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     void BreakDown()
     {
         _isRepaired = false;
-        if (!_maintenanceHandler.IsShowingWithCamera)
-        {
-            OnMachineBroken();
-            return;
-        }
-        var camera = GameManager.Instance.CameraHandler.GetSampleCamera(Object);
-        GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object), OnMachineBroken);
+        if (_maintenanceHandler.IsShowingWithCamera)
+            GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, CameraPriority, OnMachineBroken);
+        else OnMachineBroken();
     }
 
     void OnMachineBroken()

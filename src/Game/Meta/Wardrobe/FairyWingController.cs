@@ -23,7 +23,7 @@ public sealed class FairyWingController : Component
 
     public float CalculateAnimSpeed()
     {
-        int level = _persistData.upgrades.TryGetValue($"{CharacterLevelUpgradeType.MovementSpeed}", out var speeds) ? speeds.currentLevel : 0;
+        int level = _persistData.upgrades.TryGetValue(nameof(CharacterLevelUpgradeType.MovementSpeed), out var speeds) ? speeds.currentLevel : 0;
         float speed = movementsPerUpgrade[level % movementsPerUpgrade.Length];
         return _movingCharacter.IsAlive() && _movingCharacter.IsMoving ? speed * movementMultiplier : speed;
     }

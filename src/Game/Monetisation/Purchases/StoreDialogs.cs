@@ -1,8 +1,9 @@
+using PlovikStudio.Ads;
 using Quenvar.Art;
 using Quenvar.Engine;
 using Quenvar.Services;
 
-namespace PlovikStudio.Ads;
+namespace PlovikStudio.IAP;
 
 /// <summary>
 /// Asks before something is "bought", and says that nothing is charged. What is used up can be had once a day, or there would be no end of it.

@@ -1,0 +1,68 @@
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers.Scene;
+
+namespace _Game.Scripts;
+
+/// <summary>Says on the upgrade button that the player can afford to improve himself in one of the businesses. The button wires it.</summary>
+public abstract class AffordableUpgradeAnimator : ExclamationAnimator
+{
+    const int OutOfReach = 9_999_999;
+
+    /// <summary>The price of the cheapest improvement; out of reach outside the business.</summary>
+    public int moneyToAnimate1 = OutOfReach;
+
+    UpgradeButton _upgradeButton = null!;
+
+    protected abstract SceneType Business { get; }
+    protected abstract int Money { get; }
+
+    public void Resolve(UpgradeButton upgradeButton)
+    {
+        _upgradeButton = upgradeButton;
+        upgradeButton.activityHandler.OnActivityChanged += _ => OnMoneyChanged();
+        IdleInventory.onMoneyChange += OnMoneyChanged;
+        SceneController.onSceneStarted += Subscribe;
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+    }
+
+    /// <summary>Hears of improvements, or no longer.</summary>
+    protected abstract void Listen(bool isHere);
+
+    protected abstract int GetCheapestUpgradeCost();
+
+    protected void SetUpgradeButtonExcMoney()
+    {
+        moneyToAnimate1 = GetCheapestUpgradeCost();
+        OnMoneyChanged();
+    }
+
+    protected override void OnDestroy()
+    {
+        IdleInventory.onMoneyChange -= OnMoneyChanged;
+        SceneController.onSceneStarted -= Subscribe;
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        Listen(false);
+    }
+
+    void Subscribe(SceneType scene)
+    {
+        if (scene != Business) return;
+        Listen(true);
+        SetUpgradeButtonExcMoney();
+    }
+
+    void OnSceneLeft(SceneType left)
+    {
+        Listen(false);
+        moneyToAnimate1 = OutOfReach;
+        StopAnimate();
+    }
+
+    void OnMoneyChanged()
+    {
+        bool isKnown = moneyToAnimate1 < OutOfReach && _upgradeButton.activityHandler.IsActive;
+        if (isKnown && Money >= moneyToAnimate1) StartAnimate();
+        else StopAnimate();
+    }
+}

@@ -1,0 +1,22 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>Stands in for the desktop and notes what the game asks of it.</summary>
+sealed class NotingHost : IHost
+{
+    /// <summary>Titles of messages.</summary>
+    public List<string> Shown { get; } = [];
+
+    public bool HasQuit { get; private set; }
+
+    public string Clipboard { get; set; } = "";
+
+    public void Open(Uri address) { }
+
+    public void Notify(string title, string text) => Shown.Add(title);
+
+    public void ToggleFullScreen() { }
+
+    public void Quit() => HasQuit = true;
+}
