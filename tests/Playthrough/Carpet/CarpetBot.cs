@@ -39,6 +39,9 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     /// <summary>What he doesn't touch, as he has other plans for it.</summary>
     public int Savings { get; set; }
 
+    /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
+    public static int? NextPrice => OnSale().MinBy(offer => offer.Price)?.Price;
+
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     CarpetPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
@@ -90,16 +93,14 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
         }
-        _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest : null;
+        _offer = OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest : null;
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
         if (_goal is null && !_work) _goal = Serve();
     }
 
-    static IEnumerable<Offer> Offers()
+    static IEnumerable<Offer> OnSale()
     {
-        foreach (var building in Scenes.FindAll<Building>())
-            if (!building.IsUnlocked && building.IsAvailable && building.dropZone)
-                yield return new(building.persistData.cost.RemainingAmount, building.dropZone.Position);
+        foreach (var offer in Offers.OfBuildings()) yield return offer;
         var room = CarpetManager.Instance.upgradeRoom;
         if (!room.IsUnlocked) yield break;
         foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)

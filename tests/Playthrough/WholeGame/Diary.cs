@@ -25,6 +25,9 @@ sealed class Diary
 
     public int Bought { get; private set; }
 
+    /// <summary>Money a second while the player is there, of late.</summary>
+    public double Income(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.Income;
+
     public int Claimed => _claimed.Count;
 
     public Diary() => IdleInventory.onMoneyChange += () => _ledgers.ForEach(static ledger => ledger.Count());
@@ -60,12 +63,15 @@ sealed class Diary
     /// <summary>What came into the wallet of one business.</summary>
     sealed class Ledger(Business business)
     {
-        int _earned, _wallet;
+        int _earned, _wallet, _earnedBefore;
+        double _presenceBefore;
 
         public Business Business => business;
 
         /// <summary>In seconds, of the player.</summary>
         public double Presence { get; set; }
+
+        public double Income => (_earned + _earnedBefore) / Math.Max(1, Presence + _presenceBefore);
 
         public void Count()
         {
@@ -78,6 +84,11 @@ sealed class Diary
         public string Close()
         {
             string line = $"{business.Key} {(Presence > 0 ? _earned / (Presence / 60) : 0):0} x {Minute(Presence)}";
+            if (Presence > 0)
+            {
+                _earnedBefore = _earned;
+                _presenceBefore = Presence;
+            }
             _earned = 0;
             Presence = 0;
             return line;

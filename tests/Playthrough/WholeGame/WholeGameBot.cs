@@ -1,6 +1,8 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -9,26 +11,36 @@ namespace Quenvar.Playthrough;
 
 /// <summary>
 /// Plays all of the game like a sensible person: begins in the laundry, saves for the next business as soon as it is for sale, and from then on goes
-/// where there is something to buy or to claim.
+/// where the next thing can be bought soonest, and home now and then for the rewards of quests.
 /// </summary>
 sealed class WholeGameBot : Bot
 {
-    /// <summary>Nobody runs off at once, nor stays for ever where nothing happens.</summary>
-    const double ShortestVisit = 5 * 60, Patience = 100;
+    /// <summary>In seconds. Nobody runs off at once, and the way takes its time, too.</summary>
+    const double ShortestVisit = 150, Way = 60, QuestsWait = 15 * 60, LookEvery = 5;
 
     const float WorthOfAQuest = 1.5f;
 
     readonly Diary _diary = new();
     readonly Traveller _traveller = new();
     readonly QuestHand _quests = new();
+    readonly GiftHand _gifts;
+    readonly WardrobeHand _wardrobe;
     readonly LaundryBot _laundry;
-    readonly Dictionary<Business, double> _lastVisits = new() { [Businesses.Laundry] = 0 };
+
+    /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
+    readonly Dictionary<Business, double> _waits = [];
+
     Business _place = Businesses.Laundry, _goal = Businesses.Laundry;
     CarpetBot? _carpets;
     CarWashBot? _yard;
-    double _arrival;
+    double _arrival, _nextLook;
 
-    public WholeGameBot() => _laundry = new(takesGifts: true, _diary.Note) { Wish = FindWish };
+    public WholeGameBot()
+    {
+        _gifts = new(_diary.Note);
+        _wardrobe = new(_diary.Note);
+        _laundry = new(takesGifts: true, _diary.Note) { Wish = FindWish };
+    }
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
@@ -45,11 +57,18 @@ sealed class WholeGameBot : Bot
         }
         _diary.Look();
         if (Businesses.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
-        if (_goal == _place) _goal = Choose();
-        if (_goal != _place) _traveller.Travel(hands, _goal);
+        if (_goal == _place && Clock.GameTime >= _nextLook)
+        {
+            _nextLook = Clock.GameTime + LookEvery;
+            _goal = Choose();
+            if (_place == Businesses.Laundry) _gifts.Look();
+        }
+        if (_place == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
+        else if (_place == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
+        else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
+        else if (_goal != _place) _traveller.Travel(hands, _goal);
         else if (_place == Businesses.Carpet) _carpets!.Play(hands);
         else if (_place == Businesses.CarWash) _yard!.Play(hands);
-        else if (_quests.IsWanted) _quests.Claim(hands);
         else _laundry.Play(hands);
     }
 
@@ -58,7 +77,7 @@ sealed class WholeGameBot : Bot
         _place = place;
         if (place == Businesses.Map) return;
         Console.WriteLine($"opened\t{place.Key}\t{Clock.GameTime / 60:0.0}");
-        _arrival = _lastVisits[place] = Clock.GameTime;
+        _arrival = Clock.GameTime;
         _carpets = new(note: _diary.Note);
         _yard = new(note: _diary.Note);
     }
@@ -66,22 +85,28 @@ sealed class WholeGameBot : Bot
     /// <summary>Where to be now.</summary>
     Business Choose()
     {
-        _lastVisits[_place] = Clock.GameTime;
         var next = NextHouse();
-        bool canOpen = next is not null && IdleInventory.Instance.state.GetCurrencyAmountBy(next.House!.cost.currency!) >= next.House.cost.amount;
         _carpets?.Savings = next == Businesses.CarWash ? next.House!.cost.amount : 0;
-        if (canOpen) return next!;
-        if (next is not null && next.House!.cost.currency == _place.Money) return _place;
-        if (Clock.GameTime < _arrival + ShortestVisit || Clock.GameTime < _diary.Last + Patience) return _place;
-        return _lastVisits.MinBy(static visit => visit.Value).Key;
+        int? price = next is not null && next.House!.cost.currency == _place.Money ? next.House.cost.amount : NextPrice();
+        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_place.Money);
+        _waits[_place] = price is null ? double.PositiveInfinity : Math.Max(0, price.Value - money) / _diary.Income(_place);
+        if (next is not null && next.House!.cost.currency == _place.Money) return money >= price ? next : _place;
+        if (_place == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone) _wardrobe.Choose(spareMoney: money - (price ?? 0));
+        double visit = Clock.GameTime - _arrival;
+        if (_place != Businesses.Laundry && visit > QuestsWait && QuestTracker.Instance.IsThereAnyCompletedQuest()) return Businesses.Laundry;
+        var soonest = _waits.MinBy(static wait => wait.Value);
+        return visit > ShortestVisit && soonest.Value + Way < _waits[_place] ? soonest.Key : _place;
     }
+
+    int? NextPrice() =>
+        _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice : Offers.Cheapest()?.Price;
 
     /// <summary>The business that is for sale.</summary>
     Business? NextHouse() =>
-        !_lastVisits.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
-        : !_lastVisits.ContainsKey(Businesses.CarWash) && IsBought(Buildings.CarpetArea3) ? Businesses.CarWash : null;
+        !_waits.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
+        : !_waits.ContainsKey(Businesses.CarWash) && IsBought(Buildings.CarpetArea3) ? Businesses.CarWash : null;
 
-    static bool IsBought(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
+    static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
 
     /// <summary>Whoever saves for a house buys nothing else. What a quest asks for is worth a little more than the cheapest thing.</summary>
     Offer? FindWish()

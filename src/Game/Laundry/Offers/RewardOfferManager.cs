@@ -18,8 +18,8 @@ public sealed class RewardOfferData
 
 /// <summary>
 /// Lets the offers of a business come and go once the player has had his first lesson: most on a timer of their own, rides one after the other,
-/// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit. The scene brings the
-/// offers and binds the end of the lesson and what the offers tell of their appearance.
+/// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for the mystery
+/// box's, which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
 /// </summary>
 public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSetter, IEditorPanelGetter
 {
@@ -31,6 +31,9 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     const float MinDistanceToShowCamera = 11.5f;
 
     static readonly Wait Retry = Wait.Seconds(3);
+
+    /// <summary>In game time, which runs on while the player is elsewhere. None before the first countdown.</summary>
+    static double? s_boxIsDue;
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
@@ -49,6 +52,8 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     Routine? _rideableTimer;
     int _currentRideableOrder;
     bool _isWaitingRideable, _hasOfferedRide;
+
+    static RewardOfferManager() => Statics.OnReset(() => s_boxIsDue = null);
 
     public string DataKey => Key;
 
@@ -180,7 +185,8 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
                 return;
             }
         }
-        StartOfferRoutine(offer, offer.spawnDuration);
+        bool isCounting = offer.type == RewardOfferType.MysteryBox && s_boxIsDue is not null;
+        StartOfferRoutine(offer, isCounting ? (float)Math.Max(0, s_boxIsDue!.Value - Clock.GameTime) : offer.spawnDuration);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -195,7 +201,11 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         var stay = Wait.Seconds(GameManager.configs.rewardOfferHideTime);
         for (; ; delay = offer.repeatDuration)
         {
-            if (offer.type == RewardOfferType.MysteryBox && mysteryTimer) mysteryTimer.StartTimer(delay);
+            if (offer.type == RewardOfferType.MysteryBox)
+            {
+                s_boxIsDue = Clock.GameTime + delay;
+                if (mysteryTimer) mysteryTimer.StartTimer(delay);
+            }
             yield return Wait.Seconds(delay);
             // The box has been announced by its countdown; nothing else comes that can't be had.
             if (offer.type != RewardOfferType.MysteryBox && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
