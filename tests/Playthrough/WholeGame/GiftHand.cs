@@ -28,7 +28,7 @@ sealed class GiftHand(Action<string, string> note)
         if (Clock.RealTime < _next) return;
         _next = Clock.RealTime + Pause;
         if (!Window.panelFader.panel.Active) hands.Tap("DailyRewardButton");
-        else if (Clock.Now >= PersistManager.Instance.NextDailyRewardDate)
+        else if (DailyRewardController.IsReady)
         {
             hands.Tap("TakeGift");
             note($"gift_{PersistManager.Instance.ClaimedRewardCount + 1}", "quest");

@@ -1,6 +1,5 @@
 using System.Collections;
 using _Game.Scripts.Carpet;
-using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace _Game.Scripts;
@@ -16,7 +15,7 @@ public sealed class DailyRewardExclamationAnimator : ExclamationAnimator
     {
         while (true)
         {
-            if (Clock.Now >= PersistManager.Instance.NextDailyRewardDate) StartAnimate();
+            if (DailyRewardController.IsReady) StartAnimate();
             else StopAnimate();
             yield return _pause;
         }
