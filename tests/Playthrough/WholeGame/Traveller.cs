@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -23,8 +24,17 @@ sealed class Traveller
         if (hands.IsTapping) return;
         if (Shopper.OpenWindow is var window && window) _shopper.Shop(hands, window, offer: null, money: 0);
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
-            _guide.Lead(hands, SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door);
+            _guide.Lead(hands, Salon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door);
         else if (SceneController.activeSceneType != SceneType.Carwash || !_yardShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
+    }
+
+    /// <summary>The pet salon, for whoever can afford it in passing.</summary>
+    static Vector3? Salon()
+    {
+        var salon = Scenes.FindFirst<PetGroomingBuilding>();
+        if (!salon || salon.IsUnlocked) return null;
+        var sign = salon.PaymentZone;
+        return sign.Object.ActiveInScene && sign is IForSale { CanPay: true } ? sign.Position : null;
     }
 
     /// <summary>Where the house is paid, if it has to be.</summary>
