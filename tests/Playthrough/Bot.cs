@@ -15,6 +15,12 @@ abstract class Bot
     /// <summary>Called before every frame.</summary>
     public abstract void Play(PlayerHands hands);
 
+    /// <summary>
+    /// When a person plays instead, the bot has no hands: it only sets out what there is to see, until this is true and the person begins.
+    /// </summary>
+    public virtual bool HasSetOut =>
+        Scenes.IsAnyLoaded && !Scenes.FindByName("SplashPicture") && !(SceneManager.Instance && SceneManager.Instance.isSceneChanging);
+
     /// <summary>Figures of its own for the table at the end.</summary>
     public virtual IEnumerable<(string Name, float Value)> Figures => [];
 

@@ -6,13 +6,16 @@ namespace Quenvar.Playthrough;
 /// <summary>What the command line asks for.</summary>
 sealed record Options(string? Name)
 {
-    const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window]";
+    const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
     public int Seed { get; private init; } = 1;
     public string? Pictures { get; private init; }
     public bool Window { get; private init; }
+
+    /// <summary>A person plays, in a window and until that closes.</summary>
+    public bool Play { get; private init; }
 
     /// <summary>Of the window and its pictures.</summary>
     public WindowPlace Size { get; private init; } = WindowPlace.Phone;
@@ -26,6 +29,7 @@ sealed record Options(string? Name)
             string word = words[i], value = i + 1 < words.Length ? words[i + 1] : "";
             if (!word.StartsWith('-') && options.Name is null) options = options with { Name = word };
             else if (word == "--window") options = options with { Window = true };
+            else if (word == "--play") options = options with { Window = true, Play = true };
             else if (word == "--minutes" && float.TryParse(value, CultureInfo.InvariantCulture, out float minutes) && minutes > 0)
                 (options, i) = (options with { Minutes = minutes }, i + 1);
             else if (word == "--seed" && int.TryParse(value, out int seed)) (options, i) = (options with { Seed = seed }, i + 1);

@@ -11,6 +11,8 @@ sealed class ScriptBot(float pause, params Action<PlayerHands>[] steps) : Bot
     double _next = double.MaxValue;
     int _step, _frames;
 
+    public override bool HasSetOut => _step > 0 && base.HasSetOut;
+
     public override IEnumerable<(string Name, float Value)> Figures => [("steps", _step)];
 
     /// <summary>Counts frames, as the clocks of the game may stand still.</summary>

@@ -4,7 +4,10 @@ using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays in the real program, in real time, at full quality. Frames are counted in the second half, when all has been shown once.</summary>
+/// <summary>
+/// Plays, or lets a person play, in the real program, in real time, at full quality. Frames are counted in the second half, when all has been
+/// shown once.
+/// </summary>
 sealed class WindowRun(Exhibit exhibit, Options options)
 {
     const int Pictures = 8;
@@ -22,19 +25,25 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         double worst = 0, last = 0;
         var clock = new Stopwatch();
         var half = (Frames: 0, Time: 0.0, Work: TimeSpan.Zero);
-        using (var program = new DesktopProgram(RenderQuality.Normal, hands, options.Size))
+        bool isBotDone = false;
+        using (var program = new DesktopProgram(RenderQuality.Normal, options.Play ? null : hands, options.Size))
         {
             exhibit.Start();
             program.Run(() =>
             {
                 if (frames++ == 0) clock.Start();
-                double now = clock.Elapsed.TotalSeconds, length = (options.Minutes ?? 1) * 60;
+                double now = clock.Elapsed.TotalSeconds, length = options.Play ? double.PositiveInfinity : (options.Minutes ?? 1) * 60;
                 worst = Math.Max(worst, now - last);
                 last = now;
                 if (half.Frames == 0 && now >= length / 2) half = (frames, now, Environment.CpuUsage.TotalTime);
                 if (options.Pictures is not null && now * Pictures / length > taken)
                     DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
-                bot.Play(hands);
+                if (!isBotDone) bot.Play(hands);
+                if (options.Play)
+                {
+                    hands.Read(); // nobody else does, and a tap lasts until then
+                    isBotDone |= Input.Active && bot.HasSetOut;
+                }
                 if (now < length) return;
                 figures.Add(bot);
                 program.Quit();

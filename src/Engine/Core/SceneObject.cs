@@ -231,14 +231,6 @@ public sealed class SceneObject : EngineObject
         return all;
     }
 
-    /// <summary>A direct child by name.</summary>
-    public SceneObject? ChildNamed(string name)
-    {
-        for (int i = 0; i < _children.Count; i++)
-            if (_children[i].Name == name) return _children[i];
-        return null;
-    }
-
     static List<T> Gather<T>(Action<List<T>> search)
     {
         var all = new List<T>();

@@ -13,7 +13,7 @@ public sealed class Stick : Component
     const float DeadZone = 0.1f;
 
     /// <summary>How far a drag goes for full speed, in units of the interface.</summary>
-    const float Reach = 150;
+    public float Reach = 150;
 
     public Vector2 Value { get; private set; }
     public float Horizontal => Value.X;

@@ -1,12 +1,14 @@
+using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Quenvar.Engine;
 
 /// <summary>
-/// The JSON dialect of saved values: fields and settable properties under their names as declared, members missing in the text
-/// keep what the constructor gave them, enums as numbers (as names where they are map keys), maps in their order.
+/// The JSON dialect of saved values: fields and settable properties under their names as declared, members that the text lacks, or makes
+/// null against their type, keep what the constructor gave them, enums as numbers (as names where they are map keys), maps in their order.
 /// </summary>
 static class SaveJson
 {
@@ -50,7 +52,29 @@ static class SaveJson
         PropertyNamingPolicy = forPeople ? JsonNamingPolicy.CamelCase : null,
         WriteIndented = forPeople,
         Converters = { new LocalDates(), new RecordKeys() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOverNull } },
     };
+
+    /// <summary>A null where the game counts on a value would make it fail at every start.</summary>
+    static void KeepOverNull(JsonTypeInfo type)
+    {
+        var annotations = new NullabilityInfoContext();
+        foreach (var member in type.Properties)
+        {
+            if (member.Set is not { } set || member.PropertyType.IsValueType) continue;
+            var state = member.AttributeProvider switch
+            {
+                FieldInfo field => annotations.Create(field).WriteState,
+                PropertyInfo property => annotations.Create(property).WriteState,
+                _ => NullabilityState.Unknown,
+            };
+            if (state != NullabilityState.NotNull) continue;
+            member.Set = (owner, value) =>
+            {
+                if (value is not null) set(owner, value);
+            };
+        }
+    }
 
     /// <summary>
     /// Local times with their zone, so that a journey moves no cool-down. The first and last days there are go without one: shifted

@@ -22,12 +22,16 @@ public static class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLine>? OnLine;
 
-    /// <summary>Lines below this level are dropped.</summary>
 #if DEBUG
-    public static readonly LogLevel Lowest = LogLevel.Debug;
+    const LogLevel Usual = LogLevel.Debug;
 #else
-    public static readonly LogLevel Lowest = LogLevel.Info;
+    const LogLevel Usual = LogLevel.Info;
 #endif
+
+    static Log() => Statics.OnReset(() => Lowest = Usual);
+
+    /// <summary>Lines below this level are dropped.</summary>
+    public static LogLevel Lowest { get; set; } = Usual;
 
     public static void Debug(string text) => Write(new(LogLevel.Debug, text));
 

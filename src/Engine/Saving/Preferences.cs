@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Small values of this computer's player: whole numbers, numbers and texts by key. Kept beside the saves, not among them, so erasing
+/// Small values of this computer's player: whole numbers and texts by key. Kept beside the saves, not among them, so erasing
 /// saves keeps them. Changes reach the disk with <see cref="Flush"/> and when the program ends.
 /// </summary>
 public static class Preferences
@@ -20,13 +20,9 @@ public static class Preferences
 
     public static int GetInt(string key, int fallback = 0) => Get(key, fallback);
 
-    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback);
-
     public static string GetText(string key, string fallback = "") => Get(key, fallback);
 
     public static void SetInt(string key, int value) => Values.Set(key, value);
-
-    public static void SetFloat(string key, float value) => Values.Set(key, value);
 
     public static void SetText(string key, string value) => Values.Set(key, value);
 

@@ -12,8 +12,14 @@ public static class PictureDownload
         Timeout = TimeSpan.FromSeconds(LongestWait), MaxResponseContentBufferSize = MostBytes,
     };
 
-    /// <summary>Answers once, on the main thread: with the picture, or without one and why.</summary>
-    public static void Start(string address, Action<Picture?, string> answered) => Main.Run(async () =>
+    /// <summary>Answers once, on the main thread: with the picture, or without one and why. One that is known by now is there at once.</summary>
+    public static void Start(string address, Action<Picture?, string> answered)
+    {
+        if (Web.IsSafe(address) && Pictures.Named(address) is { Source: not null } known) answered(known, "");
+        else Main.Run(() => Fetch(address, answered));
+    }
+
+    static async Task Fetch(string address, Action<Picture?, string> answered)
     {
         PixelSource? source = null;
         string problem = "";
@@ -28,7 +34,7 @@ public static class PictureDownload
             problem = failure.Message;
         }
         Main.Post(() => answered(source is null ? null : Pictures.Add(address, source), problem));
-    });
+    }
 
     static PixelSource? Decode(byte[] file)
     {

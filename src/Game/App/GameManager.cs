@@ -96,7 +96,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
-        offerPrizeSettings.ResolveDependencies();
+        // Amounts that can't be read leave the offers as they are and everything else at work.
+        _Game.Scripts.Initialize.ExecuteMethodWithCatch(offerPrizeSettings.ResolveDependencies);
         laundryPurchaseProposer.ResolveDependencies();
         offerPrizeGranter.ResolveDependencies(this);
         cameraHandler.ResolveDependencies();

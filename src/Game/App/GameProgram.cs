@@ -42,18 +42,24 @@ public static class GameProgram
             Scenes.LoadInstead("Locked", LockedScene.Build);
             return;
         }
-        var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
-        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
-            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
-        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
-        if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
+        ConnectServices();
         Pictures.Inline = [Icons.Diamond];
-        AdapterLoader.Load();
         Assets.Add(new IAPSettings { productList = Products.All });
         Assets.Add(new GameSettings { debuggerEventPanel = TesterOverlays.EventLog });
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();
         });
+    }
+
+    /// <summary>The outside services and their adapters. With <see cref="Prepare"/> all that scenes need which show nothing but services.</summary>
+    public static void ConnectServices()
+    {
+        var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
+        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
+            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
+        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
+        if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
+        AdapterLoader.Load();
     }
 }

@@ -68,6 +68,26 @@ public sealed class EconomySavingTests : EconomyWorld
         Assert.True(File.Exists(PathOf(IdleFiles.Inventory) + ".damaged"));
     }
 
+    [Theory]
+    [InlineData("\"characters\":{")]
+    [InlineData("\"characterShopItems\":{")]
+    [InlineData("\"you\":{")]
+    [InlineData("\"worker_dirty\":{\"count\"")]
+    [InlineData("\"upgrades\":{")]
+    public void A_wallet_with_a_hole_keeps_the_rest(string lost)
+    {
+        IdleInventory.EarnMoney(10);
+        World.Run(6);
+        string whole = File.ReadAllText(PathOf(IdleFiles.Inventory)), name = lost[..lost.IndexOf(':')];
+        SaveStore.Freeze();
+        Restart();
+        File.WriteAllText(PathOf(IdleFiles.Inventory), whole.Replace(lost, $"{name}:null,\"lost\"{lost[name.Length..]}"));
+        Open();
+        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
+        Assert.Equal((10, 1), (IdleInventory.TotalMoney, IdleInventory.WorkerCount));
+    }
+
     [Fact]
     public void An_older_save_gets_what_was_added_since()
     {

@@ -30,6 +30,15 @@ public sealed class GiftTests : GameRun
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, Player.mysteryBoxCheatCount));
         var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         Assert.True(World.RunUntil(() => place.ActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+
+        // Neither does quitting cost the prize.
+        offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
+        World.Run(2);
+        box.SpinSlowly(false);
+        Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal(1400, IdleInventory.TotalMoney);
     }
 
     [Fact]
@@ -90,7 +99,10 @@ public sealed class GiftTests : GameRun
             Assert.False(mark.Active);
         }
         Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
-        Assert.True(LaundryManager.Instance.workerManager.superWorker!.IsWorking);
+        var worker = LaundryManager.Instance.workerManager.superWorker!;
+        Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
+        Assert.True(World.RunUntil(() => !worker.IsWorking, 90));
+        Assert.Equal(GameManager.configs.superWorkerTimer, worker.workDuration);
     }
 
     [Fact]

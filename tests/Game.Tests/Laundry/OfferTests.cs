@@ -50,6 +50,20 @@ public sealed class OfferTests : GameRun
     }
 
     [Fact]
+    public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
+    {
+        Open(frame: 1 / 30f);
+        GameManager.configs.maximumRewardedCount = 1;
+        var box = Offers._rewardOffers[RewardOfferType.MysteryBox].content;
+        for (int turn = 0; turn < 3; turn++)
+        {
+            World.Run(GameManager.configs.mysteryBoxRepeatTime + 2);
+            Assert.True(box.ActiveInScene);
+            Assert.True(World.RunUntil(() => !box.ActiveInScene, GameManager.configs.rewardOfferHideTime + 1));
+        }
+    }
+
+    [Fact]
     public void Nobody_is_offered_a_second_ride_and_the_next_one_is_another()
     {
         Open();

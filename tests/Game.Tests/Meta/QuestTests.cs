@@ -96,6 +96,9 @@ public sealed class QuestTests : GameRun
         Assert.Equal(GameManager.configs.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
 
         var today = Day.questUis.Select(row => row.activeQuestItem).ToList();
+        // Saved while the clock was wrong.
+        Day.data.nextDailyQuestDate = Clock.Now.AddYears(2);
+        OpenDay();
         World.Now += TimeSpan.FromDays(3);
         OpenDay();
         Assert.Empty(today.Intersect(Day.questUis.Select(row => row.activeQuestItem)));

@@ -47,5 +47,9 @@ public sealed class ThemeTests : GameRun
         var shown = Scenes.FindAll<EnvironmentModelOpener>()
             .Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
         Assert.Equal(expected == EnvironmentTypes.Normal ? [] : [expected], shown);
+        var spooky = Costumes.All.Where(costume => costume.IsSpooky).Select(costume => costume.Garment).ToHashSet();
+        var customers = Scenes.FindAll<CharacterSkinSystem>();
+        Assert.Equal(expected == EnvironmentTypes.Halloween ? customers.Count : 0,
+            customers.Count(customer => customer.figure.Outfit[Slot.Hat] is { } hat && spooky.Contains(hat)));
     }
 }

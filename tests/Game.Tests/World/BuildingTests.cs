@@ -83,6 +83,21 @@ public sealed class BuildingTests : EconomyWorld
         Assert.Equal(isOnOffer ? building.persistData.cost.amount : 0, Money - IdleInventory.TotalMoney);
     }
 
+    [Fact]
+    public void Whoever_has_paid_more_than_a_new_price_gets_the_building()
+    {
+        IdleInventory.EarnMoney(100);
+        Build(First).SetAvailable();
+        IdleInventory.persistentBuildings[First.id].cost.paidAmount = IdleInventory.SpendMoney(100, Currencies.Money);
+        Reopen();
+        GameManager.configs.buildings[First.id] = new() { [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 80 } } };
+        var building = Build(First);
+        building.dropZone!.isReady = true;
+        building.DropZoneHandle(building.dropZone);
+        World.Run(1);
+        Assert.True(building.IsUnlocked);
+    }
+
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
     [Fact]
     public void The_configuration_changes_and_extends_levels()

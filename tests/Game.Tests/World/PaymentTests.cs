@@ -80,6 +80,19 @@ public sealed class PaymentTests : GameRun
     }
 
     [Fact]
+    public void What_is_paid_stays_bought_when_its_price_rises()
+    {
+        Enter();
+        IdleInventory.EarnMoney(Money);
+        var building = Build(new Cost("money", 1200));
+        Feet.At(Place);
+        Assert.True(World.RunUntil(() => building.IsUnlocked, 2));
+        World.Dispose();
+        Enter();
+        Assert.True(Build(new Cost("money", 1500)).IsUnlocked);
+    }
+
+    [Fact]
     public void What_the_store_sold_once_stays_bought()
     {
         Enter("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");

@@ -197,9 +197,13 @@ public sealed class StreetTests : IDisposable
         _world.Run(1);
         Assert.Equal(new(0, 0, -2), worker.Position);
 
+        GameManager.Instance.currentRoom = RoomType.Self; // where customers do all the work
         worker.OnUnlock();
         Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
         Assert.Equal(0, finished);
+        Assert.True(_world.RunUntil(() => worker.IdleStack.IsHolding, 5));
+        GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
+        worker.OnUnlock();
         Assert.True(_world.RunUntil(() => finished > 0, worker.workDuration + 2));
         _world.Run(1);
         Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));

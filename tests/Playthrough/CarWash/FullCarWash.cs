@@ -9,6 +9,8 @@ sealed class FullCarWash : Bot
 {
     CarWashCount? _count;
 
+    public override bool HasSetOut => _count is not null && base.HasSetOut;
+
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     public override void Play(PlayerHands hands)

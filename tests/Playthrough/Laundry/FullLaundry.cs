@@ -15,6 +15,9 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
 
     LaundryCount? _count;
 
+    /// <summary>There is always more to buy.</summary>
+    public override bool HasSetOut => false;
+
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     public override void Play(PlayerHands hands)

@@ -19,6 +19,8 @@ sealed class RoomVisitor(BuildingItem room) : Bot
     RoomGround? _ground;
     int _woken;
 
+    public override bool HasSetOut => _laundry.HasSetOut;
+
     public override IEnumerable<(string Name, float Value)> Figures => [.. _laundry.Figures, ("woken", _woken)];
 
     public override void Play(PlayerHands hands)

@@ -32,10 +32,11 @@ sealed class SignTour : Bot
             IdleInventory.EarnMoney(Money);
             _left = buildings.FindAll(building => !building.IsUnlocked && building.dropZone);
             _left.Sort((one, other) => one.buildingItem.cost.amount - other.buildingItem.cost.amount);
+            if (_left.Find(building => !building.IsAvailable && building.dropZone!.showLockImage) is var locked && locked) _left.Insert(0, locked);
         }
         hands.Stick = default;
         if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) window.Hide();
-        else if (_left.Count == 0 || !_left[0].IsAvailable) return;
+        else if (_left.Count == 0 || (!_left[0].IsAvailable && !_left[0].dropZone!.showLockImage)) return;
         else if (_left[0].IsUnlocked) _left.RemoveAt(0);
         else if (!_guide.Lead(hands, _left[0].dropZone!.Position)) _leaveAt = Clock.RealTime + StaySeconds;
         else if (Clock.RealTime > _leaveAt) _left.RemoveAt(0);

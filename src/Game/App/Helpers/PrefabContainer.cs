@@ -1,4 +1,5 @@
 using _Game.Scripts.BuildingSystem;
+using _Game.Scripts.CarWashSystems.CarSystem;
 using Quenvar.Engine;
 
 namespace _Game.Scripts.ParticlePrefabSystem;
@@ -12,7 +13,7 @@ public sealed class PrefabContainer
     public Template<NitroClubKey>? NitroClubKeyPrefab { get; init; }
     public Template<ParticleBurst>? NitroClubSpawnParticlePrefab { get; init; }
     public Template<LockGroup>? LockGroupPrefab { get; init; }
-    public Template<Component>? ToiletNoPlacePrefab { get; init; }
+    public Template<CarCanvas>? ToiletNoPlacePrefab { get; init; }
 
     public ParticleBurst SpawnParticle(Template<ParticleBurst> template) => Pool.Take(template);
 }

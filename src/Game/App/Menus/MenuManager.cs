@@ -15,6 +15,12 @@ namespace _Game.Scripts;
 public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEditorPanel, ILevelFailedPanel, ILevelSucceededPanel
 {
     public GamePanel gamePanel = null!;
+    public SettingsPanel settingsPanel = null!;
+    public ClaimPopup claimPopup = null!;
+    public DetergentClaimPopup detergentClaimPopup = null!;
+
+    /// <summary>Only there for testers, and from the moment they first open their tools.</summary>
+    public EditorPanel? editorPanel;
 
     /// <summary>The heads-up canvas.</summary>
     public SceneObject mainCanvas = null!;
@@ -46,12 +52,19 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public UiRect sampleRectTrans = null!;
 
     public GamePanel GamePanel => gamePanel;
+    public SettingsPanel SettingsPanel => settingsPanel;
+    public ClaimPopup ClaimPopup => claimPopup;
+    public DetergentClaimPopup DetergentClaimPopup => detergentClaimPopup;
     public MysteryTimer MysteryTimer => mysteryTimer;
     public SceneObject MainCanvas => mainCanvas;
     public SceneObject IAPCanvas => iAPCanvas;
     public SceneObject CurrencyCanvas => currencyCanvas;
     public CurrencyFloater DiamondFloater => diamondFloater;
     public CurrencyFloater TicketFloater => ticketFloater;
+
+    /// <summary>Not before the first scene is there, nor behind the doors between two.</summary>
+    bool CanOpenSettings =>
+        gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
 
     public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Businesses.Of(sceneType).Money];
 
@@ -86,36 +99,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
         gamePanel.Display();
     }
 
-    protected override void OnStart()
-    {
-        settingsPanel.listener = this;
-        internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;
-        Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
-    }
-
-    /// <summary>The key for closing belongs to the window on top; without any it opens the settings.</summary>
-    protected override void OnFrame()
-    {
-        if (!Input.Pressed(Key.Escape)) return;
-        bool hasWindow = Ui.HasWindow;
-        if (!Ui.CloseTop() && !hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
-    }
-
-    public SettingsPanel settingsPanel = null!;
-    public ClaimPopup claimPopup = null!;
-    public DetergentClaimPopup detergentClaimPopup = null!;
-
-    /// <summary>Only there for testers, and from the moment they first open their tools.</summary>
-    public EditorPanel? editorPanel;
-
-    public SettingsPanel SettingsPanel => settingsPanel;
-    public ClaimPopup ClaimPopup => claimPopup;
-    public DetergentClaimPopup DetergentClaimPopup => detergentClaimPopup;
-
-    /// <summary>Not before the first scene is there, nor behind the doors between two.</summary>
-    bool CanOpenSettings =>
-        gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
-
     /// <summary>The game stands still while the settings are open.</summary>
     public void GamePanelSettingsButtonTapped(GamePanel panel)
     {
@@ -144,4 +127,19 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public void LevelFailedPanelTryAgainButtonTapped(LevelFailedPanel panel) => LevelManager.Instance.RestartCurrentLevel();
 
     public void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel) => LevelManager.Instance.LoadNextLevel();
+
+    protected override void OnStart()
+    {
+        settingsPanel.listener = this;
+        internetConnectionChecker.Object.Active = GameManager.configs.noInternetPopup;
+        Scenes.Create("Sample", mainCanvas, sample => sampleRectTrans = sample.Add<UiRect>());
+    }
+
+    /// <summary>The key for closing belongs to the window on top; without any it opens the settings.</summary>
+    protected override void OnFrame()
+    {
+        if (!Input.Pressed(Key.Escape)) return;
+        bool hasWindow = Ui.HasWindow;
+        if (!Ui.CloseTop() && !hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();
+    }
 }

@@ -3,21 +3,31 @@ using Quenvar.Places;
 
 namespace PlovikStudio.Managers;
 
-/// <summary>Loads and unloads scenes by their number. Reports arrive even if the caller goes with its scene.</summary>
+/// <summary>Loads and unloads scenes by their number or name. Reports arrive even if the caller goes with its scene.</summary>
 public static class LoadAsyncManager
 {
+    static LoadAsyncManager() => Statics.OnReset(() => All = SceneList.All);
+
+    /// <summary>The scenes that there are: those of the game, unless somebody brings a list of his own before the first one is loaded.</summary>
+    public static (string Name, SceneBuilder Build)[] All { get; set; } = SceneList.All;
+
     /// <summary>Loads a scene in place of all others, or beside them.</summary>
     public static void LoadSceneAsync(int sceneIndex, LoadReport? handler = null, bool isAdded = false)
     {
-        var (name, build) = SceneList.All[sceneIndex];
+        var (name, build) = All[sceneIndex];
         if (isAdded) Scenes.LoadBeside(name, build, handler);
         else Scenes.LoadInstead(name, build, handler);
     }
 
+    public static void LoadSceneAsync(string name, LoadReport? handler = null, bool isAdded = false) =>
+        LoadSceneAsync(Array.FindIndex(All, scene => scene.Name == name), handler, isAdded);
+
+    public static void UnloadSceneAsync(int sceneIndex, Action done) => UnloadSceneAsync(All[sceneIndex].Name, done);
+
     /// <summary>A scene that isn't loaded counts as unloaded.</summary>
-    public static void UnloadSceneAsync(int sceneIndex, Action done)
+    public static void UnloadSceneAsync(string name, Action done)
     {
-        if (Scenes.FindScene(SceneList.All[sceneIndex].Name) is { } scene) Scenes.Unload(scene, done);
+        if (Scenes.FindScene(name) is { } scene) Scenes.Unload(scene, done);
         else Main.Post(done);
     }
 }

@@ -97,6 +97,7 @@ public sealed class Settings
         Current.Tournament.Address = CheckServer(Current.Tournament.Address, "tournament.address");
         if (Current.ScreenInches > 0) Screen.Inches = Current.ScreenInches;
     }
+
     /// <summary>An address to which nothing may be sent counts as none.</summary>
     static string CheckServer(string address, string key)
     {

@@ -11,7 +11,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SoundManager : Singleton<SoundManager>
 {
-    const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
+    const float UnlockAmplitude = 0.8f, UnlockFrequency = 1, FadeSeconds = 0.35f;
 
     static readonly SoundType[] BubbleExplodeSoundTypes = [SoundType.BubblePop1, SoundType.BubblePop2, SoundType.BubblePop3];
 
@@ -19,6 +19,9 @@ public sealed class SoundManager : Singleton<SoundManager>
     public SoundSource oneShotSource = null!;
 
     readonly Dictionary<SoundType, SoundItem> _soundsBySoundType = [];
+    readonly Dictionary<string, SoundSource> _loops = [];
+    readonly HashSet<SoundSource> _mutedLoops = [], _loopingSounds = [];
+    Tween _fade;
 
     public SoundSettings SoundSettings => soundSettings;
     public MusicManager MusicManager { get; } = new();
@@ -71,10 +74,6 @@ public sealed class SoundManager : Singleton<SoundManager>
         MusicPitchEffect.activationHandler.Clear();
     }
 
-    const float FadeSeconds = 0.35f;
-
-    Tween _fade;
-
     /// <summary>From 0, silent, to 1, full, like the next two.</summary>
     public void SetSoundVolume(float level) => Audio.Mixer.Set("SoundFx", ToDecibels(level));
 
@@ -119,9 +118,6 @@ public sealed class SoundManager : Singleton<SoundManager>
     }
 
     static float ToDecibels(float level) => AudioMixer.Silence * (1 - Math.Clamp(level, 0, 1));
-
-    readonly Dictionary<string, SoundSource> _loops = [];
-    readonly HashSet<SoundSource> _mutedLoops = [], _loopingSounds = [];
 
     public void PlayLoopingSound(string key, float? volume = null)
     {

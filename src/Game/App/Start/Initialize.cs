@@ -54,8 +54,8 @@ public sealed class Initialize : Component
     {
         ExecuteMethodWithCatch(sceneManager.Initialize);
         playerHandler.SetBrainDictionary();
-        ExecuteMethodWithCatch(GameManager.Instance.ResolveDependencies);
         ExecuteMethodWithCatch(InventoryController.Instance.ResolveDependencies);
+        ExecuteMethodWithCatch(GameManager.Instance.ResolveDependencies);
         ExecuteMethodWithCatch(playerHandler.ResolveDependencies);
         ExecuteMethodWithCatch(() => AppOpenCount = SaveStore.LoadSafely(AppOpenCountKey, SaveStore.DefaultFile, 0));
     }

@@ -1,10 +1,11 @@
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 
 namespace PlovikStudio.UIElements;
 
 /// <summary>
 /// Shows the stick while it is dragged: a ring where the drag has its middle, and a knob that leans towards the finger. Follows every
-/// frame.
+/// frame. The configuration can hide it and shorten the way of the finger.
 /// </summary>
 public sealed class StickPicture : Component
 {
@@ -14,11 +15,17 @@ public sealed class StickPicture : Component
     /// <summary>Less than the finger moves, so that the knob stays in the ring.</summary>
     const float KnobFollows = 0.6f;
 
-    const float SmallestRing = 0.8f;
+    const float SmallestRing = 0.8f, ShortReach = 100;
 
     public Stick stick = null!;
     public UiGroup group = null!;
     public UiRect ring = null!, knob = null!;
+
+    protected override void OnStart()
+    {
+        if (!GameManager.configs.extendJoystickRadius) stick.Reach = ShortReach;
+        if (GameManager.configs.disableJoystickVisuals) Enabled = false;
+    }
 
     protected override void OnLateFrame()
     {

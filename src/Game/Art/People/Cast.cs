@@ -53,6 +53,9 @@ public static class Cast
     public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
         Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
 
+    /// <summary>Without the pumpkin, which looks like the heroes' cap from afar.</summary>
+    static readonly Garment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
+
     /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
     public static Outfit Worker(int number)
     {
@@ -80,6 +83,13 @@ public static class Cast
     static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, Build.Adult, Faces.Grinning.In(hair), cut.In(hair),
         Accessories.Cap.In(0xFF7250, 0x12A59B),
         Wardrobe.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Wardrobe.Trousers.In(0x3B5B92), Wardrobe.Sneakers.In(0xFFFFFF, 0xFFC53D));
+
+    /// <summary>A customer dressed up for Halloween: nobody goes without a hat, and some wear a robe.</summary>
+    public static Outfit Reveller(int seed)
+    {
+        var outfit = Customer(seed).With(SpookyHats[seed % SpookyHats.Length]);
+        return seed % 4 == 0 ? outfit.With(Costumes.Of("TshirtHalloween1")).With(Costumes.Of("PantsHalloween1")) : outfit;
+    }
 
     /// <summary>
     /// One of many thousand customers; the same number always gives the same person. None wears the heroes' coral or hair that looks like their cap.

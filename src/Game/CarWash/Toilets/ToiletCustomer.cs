@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using PlovikStudio.Managers;
 using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
@@ -18,9 +19,6 @@ public sealed class ToiletCustomer : Component
 
     public NavAgent navmeshAgent = null!;
     public CustomerModelSelector toiletCustomerModelSelector = null!;
-
-    /// <summary>For whoever finds no free toilet.</summary>
-    public Template<CarCanvas> noPlaceTemplate = null!;
 
     ToiletHandler _toiletHandler = null!;
     ToiletCar _toiletCar = null!;
@@ -67,7 +65,7 @@ public sealed class ToiletCustomer : Component
 
     public void ActivateNoPlace()
     {
-        _noPlace = Pool.Take(noPlaceTemplate, Object);
+        _noPlace = Pool.Take(GameManager.Instance.PrefabContainer.ToiletNoPlacePrefab!, Object);
         _noPlace.Object.LocalPosition = new(0, SignHeight, 0);
         _noPlace.SetCanvasActive();
         _noPlace.Object.LocalScale = new(SignSize);

@@ -7,6 +7,11 @@ public sealed class Level : Component
 {
     public enum State { NotLoaded, Loaded, Started, BeforeSuccess, Succeed, BeforeFail, Failed }
 
+    public LevelEvents levelEvents = new();
+
+    /// <summary>Something is shown between the end of play and the verdict.</summary>
+    public bool hasLevelBeforeSuccess = true, hasLevelBeforeFail = true;
+
     public State state;
 
     public Player? player { get; private set; }
@@ -16,21 +21,29 @@ public sealed class Level : Component
     /// <summary>Handler of the input's first touch.</summary>
     public void OnFirstTouch()
     {
-        if (state == State.Loaded) state = State.Started;
+        if (state != State.Loaded) return;
+        state = State.Started;
+        levelEvents.onLevelStart.Raise();
     }
+
+    /// <summary>What came before the success is over.</summary>
+    public void OnLevelBeforeSuccess() => LevelManager.Instance.SuccessCurrentLevel();
+
+    /// <summary>What came before the failure is over.</summary>
+    public void OnLevelBeforeFail() => LevelManager.Instance.FailCurrentLevel();
 
     protected override void OnStart()
     {
+        state = State.NotLoaded;
         player = FindInChildren<Player>();
         state = State.Loaded;
+        levelEvents.onLevelLoad.Raise();
     }
 }
 
 /// <summary>Marks whom one plays in a level.</summary>
-public sealed class Player : Component;
-
-/// <summary>The levels there are: first the sorted ones in their order, then any of the random ones, or of all where none are listed.</summary>
-public sealed class LevelSettings : PlovikStudio.Settings.BaseSettings<LevelSettings>
+public sealed class Player : Component
 {
-    public List<Template<Level>> allLevelPrefabs = [], sortedLevelPrefabs = [], randomLevelPrefabs = [];
+    /// <summary>By it the pieces of a level know him. The businesses' player has another, so levels bring a walker of their own.</summary>
+    public const string ObjectTag = "Player";
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using LevelManagement;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
@@ -7,8 +8,8 @@ using Quenvar.Engine;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Shows one level after the other and remembers the one that was reached. Belongs into scenes that are made of levels; the businesses do
-/// without it.
+/// Shows one level after the other, says how each goes on and remembers the one that was reached. Belongs into scenes that are made of
+/// levels; the businesses do without it.
 /// </summary>
 public sealed class LevelManager : Singleton<LevelManager>, ISaveData
 {
@@ -19,9 +20,16 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData
 
     public Level? CurrentLevel { get; private set; }
 
+    public int CurrentLevelIndex => levelData.currentLevelIndex;
+
+    /// <summary>The number that the player sees.</summary>
+    public int DisplayLevelIndex => levelData.displayLevelIndex;
+
+    public bool IsLevelRandomly => levelData.isLevelRandomly;
+
     public string DataKey => "LevelData";
 
-    public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, levelData);
+    public void SaveData() => LevelSaves.TrySave(DataKey, levelData);
 
     public void LoadData() => levelData = SaveStore.LoadSafely(DataKey, DataKey, levelData);
 
@@ -30,7 +38,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData
     {
         var sorted = _levelSettings.sortedLevelPrefabs;
         levelData.isLevelRandomly = levelIndex >= sorted.Count;
-        _template = levelData.isLevelRandomly ? Draw() : sorted[levelIndex];
+        _template = (levelData.isLevelRandomly ? Draw() : sorted[levelIndex]) ?? _levelSettings.allLevelPrefabs.RandomElement();
         if (CurrentLevel) Scenes.DestroyNow(CurrentLevel.Object);
         InputManager.Instance.OnLevelLoad();
         CurrentLevel = _template.Create();
@@ -40,14 +48,59 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData
 
     public void LoadNextLevel()
     {
+        levelData.currentLevelIndex++;
         levelData.displayLevelIndex++;
-        LoadLevel(levelData.currentLevelIndex + 1);
+        SaveData();
+        LoadLevel(levelData.currentLevelIndex);
     }
 
     public void RestartCurrentLevel()
     {
         StopAllRoutines();
         LoadLevel(levelData.currentLevelIndex);
+    }
+
+    public void StartCurrentLevelBeforeSuccess()
+    {
+        if (!CurrentLevel || !CurrentLevel.hasLevelBeforeSuccess || CurrentLevel.state == Level.State.BeforeSuccess) return;
+        CurrentLevel.state = Level.State.BeforeSuccess;
+        CurrentLevel.levelEvents.onLevelBeforeSuccess.Raise();
+    }
+
+    public void StartCurrentLevelBeforeFail()
+    {
+        if (!CurrentLevel || !CurrentLevel.hasLevelBeforeFail || CurrentLevel.state == Level.State.BeforeFail) return;
+        CurrentLevel.state = Level.State.BeforeFail;
+        CurrentLevel.levelEvents.onLevelBeforeFail.Raise();
+    }
+
+    public void SuccessCurrentLevel()
+    {
+        if (!CurrentLevel || CurrentLevel.state == Level.State.Succeed) return;
+        var events = CurrentLevel.levelEvents;
+        CurrentLevel.state = Level.State.Succeed;
+        events.onLevelSuccess.Raise();
+        events.onLevelFinished.Raise();
+    }
+
+    public void FailCurrentLevel()
+    {
+        if (!CurrentLevel || CurrentLevel.state == Level.State.Failed) return;
+        var events = CurrentLevel.levelEvents;
+        CurrentLevel.state = Level.State.Failed;
+        events.onLevelFail.Raise();
+        events.onLevelFinished.Raise();
+    }
+
+    /// <summary>A routine that ends the present level after some seconds of game time, unless another has taken its place by then.</summary>
+    public IEnumerator FinishLevelAfter(float delay, Level.State newState)
+    {
+        var level = CurrentLevel;
+        yield return Wait.Seconds(delay);
+        if (!level) yield break;
+        level.state = newState;
+        if (newState == Level.State.Succeed) level.levelEvents.onLevelSuccess.Raise();
+        else if (newState == Level.State.Failed) level.levelEvents.onLevelFail.Raise();
     }
 
     protected override void OnStart()
@@ -57,9 +110,11 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData
         LoadLevel(levelData.currentLevelIndex);
     }
 
-    Template<Level> Draw()
+    Template<Level>? Draw()
     {
-        var levels = _levelSettings.randomLevelPrefabs.Count > 0 ? _levelSettings.randomLevelPrefabs : _levelSettings.allLevelPrefabs;
-        return levels.Count > 1 && _template is not null ? levels.RandomElement(_template) : levels.RandomElement();
+        List<Template<Level>?> levels = _levelSettings.randomLevelPrefabs.Count > 0 ? _levelSettings.randomLevelPrefabs
+            : [.. _levelSettings.allLevelPrefabs];
+        bool hasOther = CurrentLevel && levels.Exists(level => level != _template);
+        return hasOther ? levels.RandomElement(_template) : levels.RandomElement();
     }
 }

@@ -16,6 +16,9 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     /// <summary>Only shown in scenes that are made of levels.</summary>
     public ChoiceField levelsDropdown = null!;
 
+    /// <summary>On the button below all numbers, which also loads the chosen level where there are levels.</summary>
+    public UiText applyText = null!;
+
     /// <summary>Carries the panel.</summary>
     public readonly ObjectEvent onEditorPanelChange = new();
 
@@ -132,6 +135,7 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     {
         base.OnStart();
         levelsDropdown.Object.Active = LevelManager.Instance;
+        if (LevelManager.Instance) applyText.Text = "LOAD LEVEL";
         levelsDropdown.Show([.. (LevelSettings.Current?.allLevelPrefabs ?? []).Select(static level => level.Name)], 0);
         gameLevel.SetInitialValue(PersistManager.Instance.GameLevel);
     }

@@ -20,7 +20,6 @@ public sealed class ResourceItem : Component
     /// <summary>What a machine turns it into.</summary>
     public Template<ResourceItem>? yieldResource;
 
-    public Collider? modelCollider;
     public bool pickable;
 
     /// <summary>Worth of the piece. Money gets it from the configuration at every taking; set another one after that.</summary>
@@ -64,11 +63,6 @@ public sealed class ResourceItem : Component
 
     public ClothController? clothController { get; private set; }
     public State CurrentState { get; set; }
-
-    public void SetColliderTrigger(bool isTrigger)
-    {
-        if (modelCollider) modelCollider.IsTrigger = isTrigger;
-    }
 
     /// <summary>Back to the size it was made with, whatever growing or shrinking was cut short.</summary>
     public void ResetScale()

@@ -196,8 +196,6 @@ public class IdleStack : CarriedStack, IStacker
         OnStacked.Raise();
     }
 
-    public bool HasItemType(string id) => ownedCurrencies.Exists(kind => kind.id == id);
-
     /// <summary>For what is to be heard and felt at every item.</summary>
     public virtual void PlayFeedbacks() { }
 

@@ -31,8 +31,6 @@ public sealed class StackerRootController : Component
 
     readonly Dictionary<(SceneType, SkinTypes, RideableRewardedType), SceneObject> _roots = [];
 
-    public SceneObject StackRoot => mainStackRoot;
-
     public void Initialize()
     {
         _roots.Clear();

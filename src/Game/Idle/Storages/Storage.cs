@@ -116,8 +116,6 @@ public abstract class Storage : Component, ISaver
         return false;
     }
 
-    public bool HasCurrencyOnly(Currency currency) => currencies.Count == 1 && currencies[0] == currency;
-
     public bool HasCurrencyInStorage<T>(Dictionary<Currency, T>.KeyCollection anyOf)
     {
         foreach (var item in items)
@@ -154,10 +152,6 @@ public abstract class Storage : Component, ISaver
 
     /// <summary>The same with a way of its own to get into place.</summary>
     public virtual IEnumerator AddItem(ResourceItem item, float duration, ProduceMethod produceMethod) => AddAndWait(item, duration, produceMethod);
-
-    /// <summary>For helpers who may overfill it, as long as the configuration lets them. False if the item was refused.</summary>
-    public bool AddItemWithoutWaiting(ResourceItem item, float duration) =>
-        TryAdd(item, duration, ProduceMethod.JumpOut, GameManager.configs.superworkerBypassStorages);
 
     /// <summary>What <see cref="AddItem(ResourceItem, float)"/> does, without a routine to wait with. False if the item was refused.</summary>
     public bool TryAdd(ResourceItem item, float duration, ProduceMethod produceMethod = ProduceMethod.JumpOut, bool beyondCapacity = false)

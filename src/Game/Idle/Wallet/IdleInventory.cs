@@ -291,13 +291,13 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         foreach (var currency in idleReferences.currencies) state.Add(currency, state.currencies.GetValueOrDefault(currency.id));
         foreach (var kind in idleReferences.characters)
         {
-            if (state.characters.TryGetValue(kind.id, out var record)) record.Link(kind);
-            else state.characters.Add(kind.id, new(kind));
+            if (state.characters.GetValueOrDefault(kind.id) is { } record) record.Link(kind);
+            else state.characters[kind.id] = new(kind);
         }
         state.BoughtWorkersCount = 0;
         foreach (var entry in idleReferences.workerShopItems)
         {
-            if (!state.characterShopItems.TryGetValue(entry.item.id, out var record)) state.characterShopItems[entry.item.id] = record = new();
+            if (state.characterShopItems.GetValueOrDefault(entry.item.id) is not { } record) state.characterShopItems[entry.item.id] = record = new();
             record.Data = GetCharacterData(entry.item);
             entry.boughtCount = record.count;
             state.BoughtWorkersCount += record.count;

@@ -20,9 +20,6 @@ public sealed class IdleReferences : Component
     /// <summary>Every kind of character, also those that can't be hired.</summary>
     public List<CharacterItem> characters = [];
 
-    /// <summary>How a note of money is made.</summary>
-    public Template<ResourceItem>? moneyResItem;
-
     public WorkerShopItem? GetWorkerShopItem(CharacterItem characterItem)
     {
         foreach (var entry in workerShopItems)

@@ -86,28 +86,21 @@ public class DropZone : Zone, IForSale
     }
 
     /// <summary>Shows the record at once.</summary>
-    public void SetInitialFields(bool isClose, Action? onComplete = null)
+    public void SetInitialFields(bool isClose)
     {
-        if (_buildingPersistData is { } record)
-        {
-            WriteTexts(record.cost);
-            if (!_isRewarded) zoneUI.SetProgressBar(PaidShare(record.cost));
-            if (zoneUI.contentGroup && isClose) SetZoneClosed(zoneUI.contentGroup);
-            else if (zoneUI.contentGroup) SetZoneOpen(zoneUI.contentGroup);
-        }
-        onComplete?.Invoke();
+        if (_buildingPersistData is not { } record) return;
+        WriteTexts(record.cost);
+        if (!_isRewarded) zoneUI.SetProgressBar(PaidShare(record.cost));
+        if (!zoneUI.contentGroup) return;
+        if (isClose) SetZoneClosed(zoneUI.contentGroup);
+        else SetZoneOpen(zoneUI.contentGroup);
     }
 
-    /// <summary>Lets the bar follow what is paid and opens or closes the content. Run by the building, whenever the record has changed.</summary>
-    public IEnumerator TweenFields(float animateDuration, bool isClose, Action? onComplete = null)
-    {
-        Refresh(animateDuration, isClose);
-        onComplete?.Invoke();
-        yield return null;
-    }
-
-    /// <summary>What <see cref="TweenFields"/> does, without a routine: payments refresh the zone in every frame.</summary>
-    public void Refresh(float animateDuration, bool isClose)
+    /// <summary>
+    /// Lets the bar follow what is paid and opens or closes the content. Called by the building whenever its record has changed, so in every
+    /// frame of a payment.
+    /// </summary>
+    public void TweenFields(float animateDuration, bool isClose)
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);

@@ -3,7 +3,7 @@ using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
-/// <summary>Tells the player by a small sign that a zone can't be bought yet. Hears its own contacts.</summary>
+/// <summary>Tells whoever stands on a zone that it can't be bought yet. Hears its own contacts.</summary>
 public sealed class DropZoneLocker : Component
 {
     const string Player = "IdlePlayer";

@@ -45,8 +45,6 @@ public sealed class ProgressUI : Component
         fillBarImage.FillAmount = progress;
     }
 
-    public float GetProgress() => fillBarImage.FillAmount;
-
     public void StopTweens(SceneType scene)
     {
         Tweens.Kill(this);

@@ -17,14 +17,13 @@ public sealed class ZoneUI
     public SceneObject? barGroup;
 
     public SceneObject? currencyContainer, rewardContainer;
-    public UiImage? fillBarImage, currencyImage, iconImage;
-    public UiText? costText, titleText, rewardText, upgradeText;
+    public UiImage? fillBarImage, iconImage;
+    public UiText? costText, titleText, rewardText;
 
     /// <summary>Shows instead of the content while the building isn't on offer.</summary>
     public SceneObject? lockGroup;
 
     public UiText? lockText;
-    public UiImage? lockImage;
 
     public void SetProgressBar(float progress)
     {
@@ -50,8 +49,6 @@ public sealed class ZoneUI
     public void SetCostText(string text) => Write(costText, text);
 
     public void SetRewardText(string text) => Write(rewardText, text);
-
-    public void SetUpgradeText(string text) => Write(upgradeText, text);
 
     public void SetTitleText(string text)
     {

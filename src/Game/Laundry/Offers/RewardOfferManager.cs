@@ -32,8 +32,10 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
 
     static readonly Wait Retry = Wait.Seconds(3);
 
-    /// <summary>In game time, which runs on while the player is elsewhere. None before the first countdown.</summary>
-    static double? s_boxIsDue;
+    /// <summary>
+    /// When the mystery box comes, in game time: its countdown has promised it, and runs on while the player is elsewhere. None before the first.
+    /// </summary>
+    static double? s_boxTime;
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
@@ -53,7 +55,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     int _currentRideableOrder;
     bool _isWaitingRideable, _hasOfferedRide;
 
-    static RewardOfferManager() => Statics.OnReset(() => s_boxIsDue = null);
+    static RewardOfferManager() => Statics.OnReset(() => s_boxTime = null);
 
     public string DataKey => Key;
 
@@ -185,8 +187,8 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
                 return;
             }
         }
-        bool isCounting = offer.type == RewardOfferType.MysteryBox && s_boxIsDue is not null;
-        StartOfferRoutine(offer, isCounting ? (float)Math.Max(0, s_boxIsDue!.Value - Clock.GameTime) : offer.spawnDuration);
+        bool isCounting = offer.type == RewardOfferType.MysteryBox && s_boxTime is not null;
+        StartOfferRoutine(offer, isCounting ? (float)Math.Max(0, s_boxTime!.Value - Clock.GameTime) : offer.spawnDuration);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -201,17 +203,19 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         var stay = Wait.Seconds(GameManager.configs.rewardOfferHideTime);
         for (; ; delay = offer.repeatDuration)
         {
-            if (offer.type == RewardOfferType.MysteryBox)
-            {
-                s_boxIsDue = Clock.GameTime + delay;
-                if (mysteryTimer) mysteryTimer.StartTimer(delay);
-            }
+            if (offer.type == RewardOfferType.MysteryBox) AnnounceBox(delay);
             yield return Wait.Seconds(delay);
             // The box has been announced by its countdown; nothing else comes that can't be had.
             if (offer.type != RewardOfferType.MysteryBox && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
             if (!IsBeingRead(offer)) offer.Show(false);
         }
+    }
+
+    void AnnounceBox(float delay)
+    {
+        s_boxTime = Clock.GameTime + delay;
+        if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
     void StartRides(bool afterUseFinished)
@@ -257,7 +261,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     /// <summary>Puts an offer near the player, if there is room and he has time for it.</summary>
     bool TryShow(RewardOffer offer)
     {
-        if (offer.IsWorking || IsBeingRead(offer) || currentRewardedCount >= GameManager.configs.maximumRewardedCount) return false;
+        if (offer.IsWorking || IsBeingRead(offer) || !HasRoomFor(offer)) return false;
         bool isLearning = GameManager.Instance.currentRoom == RoomType.Shoe
             && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
@@ -266,6 +270,16 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         bool isFar = Vector3.Distance(offer.content.Position, GameManager.Instance.PlayerTransform.Position) > MinDistanceToShowCamera;
         if (IsNew(offer) && isFar) ShowRewarded(offer);
         return true;
+    }
+
+    /// <summary>Whatever would still be there when the box comes leaves room for it.</summary>
+    bool HasRoomFor(RewardOffer offer)
+    {
+        const float slack = 1;
+        double untilBox = s_boxTime - Clock.GameTime ?? double.PositiveInfinity;
+        bool isBoxNear = untilBox > -slack && untilBox < GameManager.configs.rewardOfferHideTime + slack;
+        int kept = isBoxNear && offer.type != RewardOfferType.MysteryBox && _rewardOffers.ContainsKey(RewardOfferType.MysteryBox) ? 1 : 0;
+        return currentRewardedCount + kept < GameManager.configs.maximumRewardedCount;
     }
 
     SpawnPoint? GetAvailableSpawnPoint()

@@ -135,6 +135,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     /// <summary>Real seconds. A second claim doesn't lengthen the first.</summary>
     public void UseCapacityGloves(float duration)
     {
+        if (hasGloves) return;
         SetCapacityGloves(true);
         StartRoutine(TakeOffGloves(duration));
     }

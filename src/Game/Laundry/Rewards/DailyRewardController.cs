@@ -46,7 +46,7 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     public void Open()
     {
-        if (SceneController.activeSceneType != SceneType.Laundry) return;
+        if (SceneController.activeSceneType != SceneType.Laundry || !panelFader.CanFade(isClosing: false)) return;
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         panelFader.SetFade(false, true);
         SetButtonParams();
@@ -61,7 +61,7 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     public void Close()
     {
-        if (closeLock) return;
+        if (closeLock || !panelFader.CanFade(isClosing: true)) return;
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
         StopRoutine(_timer);

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
@@ -59,7 +60,7 @@ public sealed class MysteryBoxPopup : Component
 
     readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
     float _startSingleSpinDuration;
-    bool _isSpinning;
+    bool _isSpinning, _isOwed;
     MysteryRewardItem? _lastSelected;
     Tween _slowing;
 
@@ -111,6 +112,7 @@ public sealed class MysteryBoxPopup : Component
     public void OnClaimButtonTapped()
     {
         claimPopup.SetButtons(false);
+        _isOwed = false;
         ClaimReward();
         StartRoutine(CloseBox());
     }
@@ -211,11 +213,14 @@ public sealed class MysteryBoxPopup : Component
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         ShowActivity(false);
         ResetSpin();
+        _isOwed = true;
+        App.OnQuit += PayOnQuit;
         CoroutineExecuter.InvokeDelayed(this, FirstStepDelay, SpinAll);
     }
 
     protected override void OnDisable()
     {
+        App.OnQuit -= PayOnQuit;
         _slowing.Kill();
         if (mysteryBox) mysteryBox.SetWorldObjects(true);
         if (GameManager.Instance) GameManager.Instance.SetPlayerCollider(true);
@@ -259,6 +264,23 @@ public sealed class MysteryBoxPopup : Component
         for (int i = 0; i < MostRedraws && item == _lastSelected; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         bool isKind = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < KindSpins;
         return isKind ? GetCheatedMysteryRewardItem(out quality) : item;
+    }
+
+    /// <summary>The box is paid for, so whoever quits the game before its prize gets one all the same, if it is of a kind that lasts.</summary>
+    void PayOnQuit()
+    {
+        if (!_isOwed) return;
+        _isOwed = false;
+        var prize = claimPopup.Object.Active ? middleReward.mysteryRewardUI.currentMysteryRewardItem : GetRandomMysteryRewardItem(out _, false);
+        var menu = MenuManager.Instance;
+        var counter = prize.RewardType switch
+        {
+            RewardType.Money => menu.GetMoneyFloater(SceneController.activeSceneType),
+            RewardType.Diamond => menu.DiamondFloater,
+            RewardType.Ticket => menu.TicketFloater,
+            _ => null,
+        };
+        if (counter) IdleInventory.EarnMoney(prize.Value, counter.currency);
     }
 
     void ShowActivity(bool isShown)

@@ -15,7 +15,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public RoomType currentRoom;
 
-    /// <summary>Seconds; from the configuration until somebody changes it.</summary>
+    /// <summary>Seconds; from the configuration unless somebody changes it for the work at hand.</summary>
     public float workDuration = 60;
 
     public UiText? timeText;
@@ -57,8 +57,11 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
         collectLock = false;
         _timer = 0;
-        currentRoom = GameManager.Instance.currentRoom;
+        // He may be called again while he works.
+        HasTask = false;
         IsWorking = true;
+        // What he carries belongs where he is. Where customers wash for themselves there is nothing for him to do.
+        if (!IdleStack.IsHolding) currentRoom = GameManager.Instance.currentRoom == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
         ShowStack(true);
@@ -119,6 +122,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (!IsWorking) return;
         IsWorking = HasTask = false;
         if (timerUI) timerUI.StopTimer();
+        // Longer work was a prize, and that was for once.
+        ChangeWorkDuration(GameManager.configs.superWorkerTimer);
         SetSleepingParticle(false);
         ShowStack(false);
         Agent.Enabled = false;

@@ -43,11 +43,15 @@ public sealed class RewardedButton : Component
         if (_isActive == isActive) return;
         _isActive = isActive;
         Tweens.Kill(buttonObj);
-        if (isActive) buttonObj.ScaleTo(1, MoveSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack).OnComplete(MakeFill);
+        if (isActive)
+        {
+            buttonObj.ScaleTo(1, MoveSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
+            MakeFill();
+        }
         else buttonObj.ScaleTo(0, MoveSeconds).Ease(Ease.InBack).OnComplete(DeactivateButtonAnim);
     }
 
-    /// <summary>The time in which it can be taken.</summary>
+    /// <summary>The time in which it can be taken. Runs on if the button goes early: the next one is offered after that.</summary>
     public void MakeFill()
     {
         fillImage.FillAmount = 1;

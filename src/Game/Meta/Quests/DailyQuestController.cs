@@ -119,6 +119,8 @@ public sealed class DailyQuestController : Component, ISaveData
     /// <summary>New quests, once their time has come.</summary>
     void SetButtonParams()
     {
+        // After a clock that was wrong nobody waits for years.
+        if (data.nextDailyQuestDate - Clock.Now > Day) data.nextDailyQuestDate = Clock.Now + Day;
         if (Clock.Now >= data.nextDailyQuestDate) StartDay();
         _timer?.Stop();
         if (Object.ActiveInScene) _timer = StartRoutine(UpdateTimer());

@@ -31,13 +31,14 @@ public sealed class QuestController : Component
 
     public void OpenPanel()
     {
+        if (!panelFader.CanFade(isClosing: false)) return;
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         panelFader.SetFade(false, true);
     }
 
     public void ClosePanel()
     {
-        if (closeLock) return;
+        if (closeLock || !panelFader.CanFade(isClosing: true)) return;
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
     }

@@ -44,12 +44,12 @@ public sealed class CharacterSwitcher : Component
     /// <summary>That of the model in every skin.</summary>
     public CharacterAnimatorController CharacterAnimatorController => figure.Find<CharacterAnimatorController>()!;
 
-    /// <summary>Puts on what was worn last.</summary>
+    /// <summary>Puts on what was worn last, or what everybody has if a save names somebody unknown.</summary>
     public void ResolveDependencies()
     {
         _isInit = true;
         var skin = PersistManager.Instance.LastSelectedSkinType;
-        ConvertCharacter(skin == SkinTypes.Default ? SkinTypes.MainCharacter : skin);
+        ConvertCharacter(characterPropsList.Exists(props => props.skinType == skin) ? skin : SkinTypes.MainCharacter);
     }
 
     public void ConvertCharacter(SkinTypes skin)

@@ -132,7 +132,9 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     static void Ride(RewardOfferType type, int minutes)
     {
         if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
-        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, false, minutes * MinuteSeconds);
+        var rider = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        rider.DeactivateRideables();
+        rider.UseRideable(type, false, minutes * MinuteSeconds);
     }
 
     /// <summary>What offers have said about themselves, by their key.</summary>

@@ -82,7 +82,6 @@ static class CarProps
             {
                 it.navmeshAgent = agent;
                 it.toiletCustomerModelSelector = driver.FindInChildren<CustomerModelSelector>(inactive: true)!;
-                it.noPlaceTemplate = NoPlaceSign;
             });
         });
     }

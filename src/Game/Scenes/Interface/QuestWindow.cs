@@ -52,7 +52,7 @@ static class QuestWindow
         Looks.Text(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
         var button = claim.Press.Named("ClaimDay").Object.Add<AnimatedButton>(it => it.freezePosition = true);
         List<QuestUI> rows = [.. Enumerable.Range(0, DailyRows).Select(_ => AddDailyRow(section))];
-        var done = AddNote(section, "New ones come tomorrow.");
+        var done = AddNote(section, "You have done them all!");
         var today = section.Add<DailyQuestController>(it =>
         {
             it.timer = heading.Time.Text;

@@ -20,10 +20,11 @@ static class ServiceWindows
             whole.Fill();
             view.panel = whole.Object;
             Panels.Shade(view.panel);
-            var sheet = Panels.Sheet(view.panel, "", Style.Red, Width, 640);
+            var sheet = Panels.Sheet(view.panel, OfflinePlayConfig.UsualTitle, Style.Red, Width, 640);
             sheet.Close.Object.Active = false;
             view.txtTitle = sheet.Title;
-            view.txtMessage = Looks.Text(sheet.Body.Object, "", Style.Heading, wraps: true).Place(Spot.Top, 0, -170, Inner - 20, 240);
+            view.txtMessage = Looks.Text(sheet.Body.Object, OfflinePlayConfig.UsualMessage, Style.Heading, wraps: true)
+                .Place(Spot.Top, 0, -170, Inner - 20, 240);
             var button = Keys.Button(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
             button.Ground.Place(Spot.Bottom, 0, 100, 480, 140);
             button.Press.Named("TryAgain").onClick.Add(view.TryAgain);

@@ -3,6 +3,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Engine;
+using Quenvar.Game;
 
 namespace Quenvar.Places;
 
@@ -51,15 +52,20 @@ static class SettingsWindow
         return panel!;
     }
 
+    /// <summary>No server hears of the player.</summary>
+    static bool IsAlone => Settings.Current is { Zandrel.address: "", Tournament.Address: "" };
+
     /// <summary>What becomes of the player's data, and the question about personal advertisements.</summary>
     public static ConsentManager CreateConsent()
     {
         var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710);
         Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
-        Looks.Text(sheet.Body.Object, "What you do here stays here.", Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
-        Looks.Text(sheet.Body.Object, "The game is saved on this computer only. "
-            + "It collects nothing about you and sends nothing to anybody.", Style.Body.In(Style.SoftInk), wraps: true)
-            .Place(Spot.Top, 0, -470, 700, 160);
+        var (heading, text) = IsAlone
+            ? ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.")
+            : ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
+                + "your results in tournaments also go to the servers in settings.json.");
+        Looks.Text(sheet.Body.Object, heading, Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
+        Looks.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680);
         Looks.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Spot.TopLeft, 270, -60, 500, 60);
         var toggle = Inputs.Switch(question.Body.Object);

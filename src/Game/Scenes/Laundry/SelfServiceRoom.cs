@@ -23,7 +23,7 @@ static class SelfServiceRoom
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.Marker("Inside", -Middle);
         inside.AddRoom(Middle, Width, Depth);
-        inside.AddFloor(new(Right, 0, Door), 0.8f, Doorway);
+        inside.AddFloor(new(Right, 0, SelfServicePlan.Door), 0.8f, Doorway);
         var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
         var free = machines.FindAll(machine => machine.buildingItem.requires.Length == 0);
         foreach (var machine in free) machine.isUnlocked = false;
@@ -118,8 +118,8 @@ static class SelfServiceRoom
         house.AddWall(new(Left, Front), new(Right, Front), WallColour);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
-        var curtain = house.Marker("Curtain", new(Right, 0, Door), new(0, 90, 0));
-        LockedRoom.Build(curtain, Palette.Rose, (new(Door - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        var curtain = house.Marker("Curtain", new(Right, 0, SelfServicePlan.Door), new(0, 90, 0));
+        LockedRoom.Build(curtain, Palette.Rose, (new(SelfServicePlan.Door - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         return curtain;
     }
 }

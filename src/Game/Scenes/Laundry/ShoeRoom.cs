@@ -26,7 +26,7 @@ static class ShoeRoom
         // Stars walk by themselves, from where nobody sees them begin.
         float farEnd = ShoePlan.Road[0].X - 2;
         inside.AddFloor(new((farEnd + Right) / 2, 0, Front - Street / 2), Right - farEnd, Street);
-        inside.AddFloor(new(Right, 0, Door), 0.8f, Doorway);
+        inside.AddFloor(new(Right, 0, ShoePlan.Door), 0.8f, Doorway);
         var house = room.Object.Marker("House", -Middle);
         AddHouse(room, house);
 
@@ -66,12 +66,12 @@ static class ShoeRoom
     static void AddHouse(Building room, SceneObject house)
     {
         Grounds.Tiles(house, Left, Front, Columns, Rows, static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - Door, Doorway));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.Low, new Gap(Back - ShoePlan.Door, Doorway));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
-            show.tree = Greenery.Tree(house, Right - 3, Door, 1.3f);
+            show.tree = Greenery.Tree(house, Right - 3, ShoePlan.Door, 1.3f);
             show.closingWall = house.Marker("Closed front", default);
             Walls.Wall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
             // The show leaves the wall that rises a little above its parent.
@@ -84,7 +84,7 @@ static class ShoeRoom
                 if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
             show.roof = AddRoof(house);
             show.openingObjects = [AddThings(house), AddDoors(room, house)];
-            show.closingObjects = [house.Marker("Door", new(Right, 0, Door), new(0, 90, 0))];
+            show.closingObjects = [house.Marker("Door", new(Right, 0, ShoePlan.Door), new(0, 90, 0))];
             LockedRoom.Build(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         });
     }
@@ -98,7 +98,7 @@ static class ShoeRoom
 
     static SceneObject AddDoors(Building room, SceneObject house) => Scenes.Create("Doors", house, doors =>
     {
-        doors.LocalPosition = new(Right, 0, Door);
+        doors.LocalPosition = new(Right, 0, ShoePlan.Door);
         doors.LocalEulerAngles = new(0, -90, 0);
         var player = SwingDoors.Build(doors, Doorway, Palette.Violet);
         doors.Add<BoxCollider>(box =>

@@ -23,7 +23,7 @@ static class ShoeSelfService
         room.buildingObjects[0].hideObjects.Add(AddHouse(house));
         var place = made.Marker("Inside", -Middle);
         place.AddRoom(Middle, Width, Depth);
-        place.AddFloor(new(Left, 0, Door), 0.8f, Doorway);
+        place.AddFloor(new(Left, 0, ShoePlan.Door), 0.8f, Doorway);
         place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
         var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
         var machines = SelfMachines.Select(each => ShoeProps.AddSelfMachine(
@@ -57,7 +57,7 @@ static class ShoeSelfService
         house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
         house.AddFlowers(FarLeft, SelfWayIn - Doorway / 2, Front);
         house.AddFlowers(SelfWayIn + Doorway / 2, Left, Front);
-        var curtain = house.Marker("Curtain", new(Left, 0, Door), new(0, 90, 0));
+        var curtain = house.Marker("Curtain", new(Left, 0, ShoePlan.Door), new(0, 90, 0));
         LockedRoom.Build(curtain, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         return curtain;
     }

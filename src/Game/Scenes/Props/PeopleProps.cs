@@ -71,16 +71,16 @@ static class PeopleProps
         });
     }
 
-    /// <summary>Somebody else each time.</summary>
+    /// <summary>Somebody else each time, who dresses up for Halloween.</summary>
     public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
         AddLooks(customer, [.. Enumerable.Range(0, LookCount).Select(Cast.Customer)], figure =>
         {
             figure.Object.Add(setFields);
             figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
-        });
+        }, useHalloween: true);
 
     /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
-    public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip)
+    public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip, bool useHalloween = false)
     {
         var looks = new List<CharacterModelContainer>();
         var place = Scenes.Create("Looks", customer);
@@ -91,7 +91,11 @@ static class PeopleProps
             equip(figure);
             looks.Add(new(figure.Object, figure.Hands));
         }
-        place.Add<CustomerModelSelector>(selector => selector.models = looks);
+        place.Add<CustomerModelSelector>(selector =>
+        {
+            selector.models = selector.halloweenModels = looks;
+            selector.useHalloween = useHalloween;
+        });
         return looks[0].stackerTrans!;
     }
 

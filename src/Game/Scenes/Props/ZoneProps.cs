@@ -66,8 +66,12 @@ static class ZoneProps
         const float width = 3, depth = 2;
         zone.showLockImage = true;
         string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
-        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object,
-            made => zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason));
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
+        {
+            zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason);
+            AddTrigger(made, width, depth);
+            made.Add<DropZoneLocker>(it => it.popUpAnimator = LockBubble.Build(made));
+        });
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>

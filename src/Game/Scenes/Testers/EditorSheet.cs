@@ -106,7 +106,9 @@ static class EditorSheet
         TesterLooks.Line(place.Object, "Numbers of the running game");
         panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
         foreach (var (title, least, most, put) in Rows) put(panel, AddRow(place.Object, title, least, most));
-        TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped).Rect.Height = TesterLooks.FieldHeight;
+        var apply = TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
+        apply.Rect.Height = TesterLooks.FieldHeight;
+        panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
         place.Object.Active = App.IsDebugBuild;
     }
 

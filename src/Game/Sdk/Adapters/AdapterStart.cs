@@ -75,7 +75,7 @@ sealed class AdapterStart(ZandrelCore core)
     {
         AppRating.Instance.StartWith(new(remote.IsAppRatingEnabled, remote.IsAppRatingTimeBased, remote.AppRatingDuration, core.AppSettings.storeId));
         yield return Wait.EndOfFrame;
-        OfflinePlay.Instance.StartWith(new(remote.IsOfflinePlayEnabled, 2, "NO CONNECTION", "Please check your internet connection and try again"));
+        OfflinePlay.Instance.StartWith(new(remote.IsOfflinePlayEnabled, 2, OfflinePlayConfig.UsualTitle, OfflinePlayConfig.UsualMessage));
     }
 
     /// <summary>Hands the fetched values to those who need them to go on.</summary>

@@ -60,6 +60,9 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     /// <summary>Nothing keeps the player from playing.</summary>
     public bool IsReady { get; internal set; }
 
+    /// <summary>All adapters have started or failed, and <see cref="ZandrelCallbacks.OnSDKInitialized"/> was raised.</summary>
+    public bool HasStarted { get; internal set; }
+
     /// <summary>The server's switches, or what holds without them.</summary>
     public AppSettings AppSettings { get; internal set; } = AppSettings.Default;
 

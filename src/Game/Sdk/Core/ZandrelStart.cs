@@ -67,6 +67,7 @@ sealed class ZandrelStart(ZandrelCore core)
         ZandrelCore.ReportProgress(Tag.ZandrelSDK, 1, 0);
         core.IsReady = true;
         yield return new AdapterStart(core).InitAdapters(deadline);
+        core.HasStarted = true;
         ZandrelCallbacks.InvokeEvent(CallbackType.OnSDKInitialized);
     }
 

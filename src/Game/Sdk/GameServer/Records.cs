@@ -111,14 +111,43 @@ public sealed class Tournament
     public DateTime EndDateUtc => StartDateUtc.AddSeconds(Duration);
 }
 
-public sealed record LeaderboardList(string Cursor, List<Leaderboard> Leaderboards);
+/// <summary>A page of lists of the best.</summary>
+public sealed class LeaderboardList
+{
+    public string Cursor { get; set; } = "";
+    public List<Leaderboard> Leaderboards { get; set; } = [];
+}
 
-public sealed record LeaderboardRecordList(string NextCursor, string PrevCursor, string RankCount, List<LeaderboardRecord> OwnerRecords,
-    List<LeaderboardRecord> Records);
+/// <summary>A page of places in a list of the best.</summary>
+public sealed class LeaderboardRecordList
+{
+    public string NextCursor { get; set; } = "";
+    public string PrevCursor { get; set; } = "";
+    public string RankCount { get; set; } = "";
+    public List<LeaderboardRecord> OwnerRecords { get; set; } = [];
+    public List<LeaderboardRecord> Records { get; set; } = [];
+}
 
-public sealed record TournamentList(string Cursor, List<Tournament> Tournaments);
+/// <summary>A page of competitions.</summary>
+public sealed class TournamentList
+{
+    public string Cursor { get; set; } = "";
+    public List<Tournament> Tournaments { get; set; } = [];
+}
 
-public sealed record TournamentRecordList(string NextCursor, string PrevCursor, string RankCount, List<LeaderboardRecord> OwnerRecords,
-    List<LeaderboardRecord> Records);
+/// <summary>A page of places in a competition.</summary>
+public sealed class TournamentRecordList
+{
+    public string NextCursor { get; set; } = "";
+    public string PrevCursor { get; set; } = "";
+    public string RankCount { get; set; } = "";
+    public List<LeaderboardRecord> OwnerRecords { get; set; } = [];
+    public List<LeaderboardRecord> Records { get; set; } = [];
+}
 
-public sealed record NotificationList(string CacheableCursor, List<Notification> Notifications);
+/// <summary>A page of messages.</summary>
+public sealed class NotificationList
+{
+    public string CacheableCursor { get; set; } = "";
+    public List<Notification> Notifications { get; set; } = [];
+}

@@ -5,7 +5,10 @@ using Quenvar.Services;
 namespace ZandrelSDK;
 
 /// <summary>Whether one may play without a connection, and what is shown if not.</summary>
-public readonly record struct OfflinePlayConfig(bool IsOfflinePlayEnabled, int NetworkCheckDuration, string Title, string Message);
+public readonly record struct OfflinePlayConfig(bool IsOfflinePlayEnabled, int NetworkCheckDuration, string Title, string Message)
+{
+    public const string UsualTitle = "NO CONNECTION", UsualMessage = "Please check your internet connection and try again";
+}
 
 /// <summary>
 /// Covers the game while there is no connection. Where one may play without, it goes at once.

@@ -59,7 +59,7 @@ sealed class BuildingDisplay(Building building)
             _onEnabled = onComplete ?? _onEnabled;
             return;
         }
-        if (building.dropZone) building.dropZone.Refresh(ShowSeconds, IsZoneClosed);
+        if (building.dropZone) building.dropZone.TweenFields(ShowSeconds, IsZoneClosed);
         onComplete?.Invoke();
         if (waitZone && popsUp) ItemAnimation.ShowObjects(false, ShowSeconds, null, building.openerMethod, null, null, [waitZone.Object]);
     }

@@ -20,11 +20,21 @@ sealed class BuildingPayment(Building building)
 
     ref Cost Cost => ref building.persistData.cost;
 
+    /// <summary>The price has fallen since, so that nothing is left of it.</summary>
+    bool IsPaidByOldPrice => Cost.costType == CostType.Rewarded
+        ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
+        : Cost.paidAmount > 0 && Cost.RemainingAmount <= 0;
+
     /// <summary>Somebody has stood long enough.</summary>
     public void Begin(DropZone zone)
     {
         if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
-        if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(building.SpendMoney(zone));
+        if (IsPaidByOldPrice)
+        {
+            building.UnlockByPlayer();
+            building.SaveData();
+        }
+        else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(building.SpendMoney(zone));
         else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) AdsManager.Instance.DisplayRewardedAd(OnAdvertisementEnded);
     }
 

@@ -11,5 +11,9 @@ public sealed class CharacterSkinSystem : Component
 
     public Figure figure = null!;
 
-    protected override void OnEnable() => figure.Outfit = Cast.Customer(Rng.Int(0, People));
+    protected override void OnEnable()
+    {
+        int person = Rng.Int(0, People);
+        figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? Cast.Reveller(person) : Cast.Customer(person);
+    }
 }

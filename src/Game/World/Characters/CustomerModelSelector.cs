@@ -9,13 +9,12 @@ namespace _Game.Scripts;
 /// <param name="stackerTrans">What is carried moves here.</param>
 public sealed record CharacterModelContainer(SceneObject model, SceneObject? stackerTrans);
 
-/// <summary>Gives a customer one of its looks.
-/// The brain above calls it for every new customer, and the scene's channel when the theme changes.</summary>
-public sealed class CustomerModelSelector : Component
+/// <summary>Gives a customer one of its looks. The brain above calls it for every new customer; it hears itself when Halloween begins or ends.</summary>
+public sealed class CustomerModelSelector : ThemeListener
 {
     public List<CharacterModelContainer> models = [], halloweenModels = [];
 
-    /// <summary>Whether there are looks for Halloween.</summary>
+    /// <summary>Whether there are looks for Halloween. They may be the same figures, dressed up.</summary>
     public bool useHalloween;
 
     CharacterBrain? _brain;
@@ -51,6 +50,13 @@ public sealed class CustomerModelSelector : Component
     public void OnEnvChange(object? theme)
     {
         if (theme is EnvironmentTypes type && type == EnvironmentTypes.Halloween != _isOnHalloween) PickRandom();
+    }
+
+    public override void OnEventRaised(object? theme) => OnEnvChange(theme);
+
+    protected override void OnEnable()
+    {
+        if (useHalloween) base.OnEnable();
     }
 
     protected override void OnCreate()

@@ -75,7 +75,8 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
             _totalCost += cost.amount;
         }
         Load();
-        isUnlocked = IsUnlocked;
+        // What was bought stays bought, also if the price has risen since.
+        isUnlocked |= IsUnlocked;
     }
 
     public bool GetLeftAmount(string currencyID, out int left)
@@ -116,7 +117,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         Save();
     }
 
-    /// <summary>Unlocks it without a payment. The next start goes by what is paid: the owner has to say so again.</summary>
+    /// <summary>Unlocks it without a payment, for good.</summary>
     public void SetUnlocked()
     {
         isUnlocked = true;

@@ -95,4 +95,7 @@ public sealed class PremiumMachineOfferPopup : RewardedPopup
         Open();
         SoundManager.Instance.PlaySound(SoundType.SuperCleanerPopup);
     }
+
+    /// <summary>Nothing is skipped: the offer stays where it is.</summary>
+    protected override void OnCloseButtonClicked() => Close();
 }

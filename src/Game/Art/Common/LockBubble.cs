@@ -1,0 +1,41 @@
+using Quenvar.Engine;
+
+namespace Quenvar.Art;
+
+/// <summary>A padlock in a bubble that pops up over a place that isn't for sale yet. Its player knows the states "Enable" and "Disable".</summary>
+public static class LockBubble
+{
+    const float Height = 3.4f, Seconds = 0.25f;
+
+    static readonly Clip[] Clips =
+        [new("Hidden", 1, loop: true), new("Enable", Seconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / Seconds))),
+        new("Disable", Seconds, pose: static (bubble, at) => Grow(bubble, 1 - at / Seconds))];
+
+    public static ClipPlayer Build(SceneObject place)
+    {
+        var bubble = Scenes.CreateInactive("Padlock", place, made =>
+        {
+            made.LocalPosition = new(0, Height, 0);
+            var panel = made.Add<WorldPanel>(it =>
+            {
+                it.IsBillboard = true;
+                it.Size = new(130, 150);
+            });
+            var look = Labels.Bubble(panel.Content, Style.Stone);
+            look.Whole.Fill();
+            Looks.Icon(look.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 84, 84);
+        });
+        return place.Add<ClipPlayer>(player =>
+        {
+            player.Figure = bubble;
+            player.Clips = Clips;
+        });
+    }
+
+    static void Grow(ClipPlayer player, float size)
+    {
+        var bubble = (SceneObject)player.Figure!;
+        bubble.Active = size > 0;
+        if (size > 0) bubble.LocalScale = new(size);
+    }
+}

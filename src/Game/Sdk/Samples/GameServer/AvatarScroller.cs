@@ -1,0 +1,92 @@
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>A picture that the player can take for himself.</summary>
+public sealed class AvatarViewModel
+{
+    public int Index { get; init; }
+    public string Url { get; init; } = "";
+    public bool IsSelected { get; set; }
+}
+
+/// <summary>All pictures for players, of which one is chosen.</summary>
+public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, ICellDelegate<CellItem<AvatarViewModel>>
+{
+    AvatarViewModel? _selected;
+    Action<AvatarViewModel>? _onSelected;
+
+    public Task<bool> FetchAvatars(string currentAvatarUrl, Action<AvatarViewModel>? onSelected)
+    {
+        _onSelected = onSelected;
+        return Load(async () =>
+        {
+            var reply = await Zandrel.GetAvatars();
+            List<AvatarViewModel> models =
+                [.. reply.avatars.Select((url, i) => new AvatarViewModel { Url = url, Index = i, IsSelected = url == currentAvatarUrl })];
+            _selected = models.FindLast(model => model.IsSelected);
+            return models;
+        });
+    }
+
+    public override int GetItemCount() => data.Count;
+
+    public override void SetCell(Component cell, int index)
+    {
+        if (cell is not AvatarCell its) return;
+        its.Delegate = this;
+        its.Configure(data[index], index);
+    }
+
+    /// <summary>Also marks the one that is chosen, and no other.</summary>
+    public override void ReloadData()
+    {
+        int? chosen = _selected is { IsSelected: true } ? _selected.Index : null;
+        foreach (var model in data)
+        {
+            model.IsSelected = model.Index == chosen;
+            if (model.IsSelected) _selected = model;
+        }
+        base.ReloadData();
+    }
+
+    public void OnCellClick(CellItem<AvatarViewModel> cell)
+    {
+        if (cell.Item == _selected) return;
+        _selected = cell.Item;
+        _onSelected.Raise(cell.Item!);
+        ReloadData();
+    }
+}
+
+/// <summary>One picture for players.</summary>
+public sealed class AvatarCell : CellItem<AvatarViewModel>
+{
+    public UiImage avatar = null!, frame = null!, tick = null!;
+    public UiButton selectButton = null!;
+
+    Rgba _frameDefaultColor;
+
+    public override void Configure(AvatarViewModel item, int index)
+    {
+        base.Configure(item, index);
+        frame.Color = item.IsSelected ? tick.Color : _frameDefaultColor;
+        tick.Object.Active = item.IsSelected;
+        LoadPicture(avatar, item.Url, problem => ZandrelLogger.LogException(new IOException(problem)));
+    }
+
+    protected override void OnCreate()
+    {
+        _frameDefaultColor = frame.Color;
+        tick.Object.Active = false;
+        selectButton.onClick.Add(OnCellClick);
+    }
+
+    protected override void OnDestroy() => selectButton.onClick.Remove(OnCellClick);
+
+    void OnCellClick()
+    {
+        Item!.IsSelected = true;
+        if (Delegate.IsAlive()) Delegate.OnCellClick(this);
+    }
+}

@@ -1,0 +1,30 @@
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>What the sample screens ask the game server. To have none is normal, so that is noted, but no error.</summary>
+static class GameServer
+{
+    public static INakamaAdapter Adapter => Zandrel.NakamaAdapter is var adapter && adapter.IsAlive() ? adapter : throw new MissingServerException();
+
+    /// <summary>Does something for a button. What goes wrong is logged here and passed on to those who wait for the end.</summary>
+    public static async Task Use(Func<INakamaAdapter, Task> act)
+    {
+        try
+        {
+            await act(Adapter);
+        }
+        catch (MissingServerException missing)
+        {
+            ZandrelLogger.Log(missing.Message);
+            throw;
+        }
+        catch (Exception failure)
+        {
+            ZandrelLogger.LogException(failure);
+            throw;
+        }
+    }
+
+    sealed class MissingServerException() : Exception("There is no game server.");
+}

@@ -1,0 +1,52 @@
+using Nakama;
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>The server's messages for the player.</summary>
+public sealed class NotificationScroller : ScrollDataSource<NotificationList>, ICellDelegate<CellItem<Notification>>
+{
+    const int Limit = 100;
+
+    public Task<bool> ListNotifications() => Load(() => GameServer.Adapter.ListNotifications(Limit, cursor: ""));
+
+    public override int GetItemCount() => data.Notifications?.Count ?? 0;
+
+    public override void SetCell(Component cell, int index)
+    {
+        if (cell is not NotificationCell its) return;
+        its.Delegate = this;
+        its.OnDelete -= OnDelete;
+        its.OnDelete += OnDelete;
+        its.Configure(data.Notifications[index], index);
+    }
+
+    void OnDelete(NotificationCell cell)
+    {
+        string id = cell.Item!.Id;
+        _ = GameServer.Use(async server =>
+        {
+            await server.DeleteNotifications([id]);
+            ZandrelLogger.Log($"Notification {id} is deleted successfully");
+        });
+    }
+}
+
+/// <summary>One message.</summary>
+public sealed class NotificationCell : CellItem<Notification>
+{
+    public UiText txtId = null!, txtSubject = null!, txtCreateDate = null!;
+
+    public event Action<NotificationCell>? OnDelete;
+
+    public override void Configure(Notification item, int index)
+    {
+        base.Configure(item, index);
+        txtId.Text = item.Id;
+        txtSubject.Text = item.Subject;
+        txtCreateDate.Text = Utils.ToTimeAgo(item.CreateUtcTime);
+    }
+
+    /// <summary>Bound to its button.</summary>
+    public void OnDeleteClick() => OnDelete.Raise(this);
+}

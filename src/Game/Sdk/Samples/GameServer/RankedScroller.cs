@@ -1,0 +1,69 @@
+using Quenvar.Engine;
+
+namespace ZandrelSDK;
+
+/// <summary>Base of lists whose entries have ranks, which are shown in the list's place.</summary>
+public abstract class RankedScroller<T, TItem, TRanks> : ScrollDataSource<T>, ICellDelegate<CellItem<TItem>>
+    where T : new()
+    where TItem : class
+    where TRanks : Component
+{
+    /// <summary>What the samples send as a player's score.</summary>
+    protected const long Score = 5, SubScore = 0;
+
+    /// <summary>Hidden at first.</summary>
+    public TRanks rankScroller = null!;
+
+    protected static Dictionary<string, object?> ScoreMetadata =>
+        new() { ["iap"] = new Dictionary<string, object?> { ["avatar_frame"] = 10, ["icon_type"] = 3 } };
+
+    public void OnSubmitScoreClick(CellItem<TItem> cell) => _ = GameServer.Use(server => SubmitScore(server, cell.Item!));
+
+    public void OnShowRanksClick(CellItem<TItem> cell)
+    {
+        ShowRanks(true);
+        _ = LoadRanks(cell.Item!);
+    }
+
+    public virtual void OnJoinClick(CellItem<TItem> cell) => throw new NotImplementedException();
+
+    /// <summary>Bound to the button that leads back from the ranks.</summary>
+    public void OnRankListCloseClick() => ShowRanks(false);
+
+    protected abstract Task SubmitScore(INakamaAdapter server, TItem item);
+
+    protected abstract Task LoadRanks(TItem item);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        rankScroller.Object.Active = false;
+    }
+
+    void ShowRanks(bool isShown)
+    {
+        scroller.Object.Active = !isShown;
+        rankScroller.Object.Active = isShown;
+    }
+}
+
+/// <summary>Base of lists of ranks around the player's own.</summary>
+public abstract class RankScroller<T> : ScrollDataSource<T> where T : new()
+{
+    protected const int Limit = 100;
+
+    string? _id;
+
+    /// <summary>Ranks of something else go at once, and the place in their pages with them.</summary>
+    protected Task<bool> Load(string id, UiText title, Func<INakamaAdapter, Task<T>> ask)
+    {
+        if (_id != id)
+        {
+            data = new();
+            ReloadData();
+        }
+        _id = id;
+        title.Text = id;
+        return Load(() => ask(GameServer.Adapter));
+    }
+}

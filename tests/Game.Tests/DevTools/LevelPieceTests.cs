@@ -1,0 +1,177 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+
+namespace Quenvar.Tests;
+
+/// <summary>What levels are built from, each piece alone with somebody who touches it.</summary>
+public sealed class LevelPieceTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+    SceneObject _walker = null!;
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(OperationType.Add, 3, 10, 13, "+3")]
+    [InlineData(OperationType.Subtract, 3, 10, 7, "-3")]
+    [InlineData(OperationType.Multiply, 2, 10, 10, "x2")]
+    [InlineData(OperationType.Divide, 2, 10, 5, "/2")]
+    [InlineData(OperationType.Add, 0.5f, 0, 0, "+0.5")]
+    public void Gates_calculate_sums_but_only_the_gain_of_products(OperationType operation, float factor, float value, float result, string sign)
+    {
+        var item = new DoorItem(DoorType.Positive, operation, factor);
+        Assert.Equal((result, sign), (item.CalculateMath(value), item.SignedFactor));
+    }
+
+    [Fact]
+    public void Only_the_player_takes_a_gate_and_shuts_its_neighbour_out()
+    {
+        Door left = null!, right = null!;
+        Open(() =>
+        {
+            left = AddTrigger<Door>(new(2, 0, 0));
+            right = AddTrigger<Door>(new(5, 0, 0));
+            left.neighbourDoors = [right];
+        });
+        _walker.Tag = "Stranger";
+        Walk(left.Position);
+        Assert.False(left.isTriggered);
+        _walker.Tag = Player.ObjectTag;
+        Walk(Vector3.Zero);
+        Walk(left.Position);
+        Assert.True(left.isTriggered && right.isTriggered);
+    }
+
+    [Fact]
+    public void A_curtain_opens_for_who_is_near_unless_it_is_inactive()
+    {
+        CurtainDoor door = null!;
+        Open(() => door = Scenes.Create("Door", null, made => made.Add<CurtainDoor>(it =>
+        {
+            it.sphereCollider = made.Add<SphereCollider>(sphere => sphere.Radius = 4);
+            it.curtains = [Scenes.Create("Half", made)];
+        })));
+        Walk(new(4, 0, 0), 1);
+        Assert.False(door.isOpen);
+        Walk(new(3.9f, 0, 0), 1);
+        Assert.Equal(0.23f, door.curtains[0].LocalScale.X, 0.001f);
+        door.SetInactive();
+        _world.Run(1);
+        Assert.Equal((false, 1), (door.isOpen, door.curtains[0].LocalScale.X));
+        door.SetActive();
+        _world.Run(0.4f);
+        Assert.True(door.isOpen);
+    }
+
+    [Fact]
+    public void An_obstacle_goes_round_its_places_while_it_turns_and_stops_when_it_is_fixed()
+    {
+        Obstacle obstacle = null!;
+        Vector3 a = new(1, 0, 0), b = new(1, 0, 1), c = new(0, 2, 0);
+        Open(() => obstacle = Scenes.Create("Obstacle", null, made => made.Add<Obstacle>(it =>
+        {
+            it.type = Obstacle.Type.Both;
+            it.model = Scenes.Create("Model", made);
+            it.model.LocalPosition = new(3, 0, 0);
+            it.moving.waypoints = [a, b, c];
+            it.rotating.angles = Rotating.Angles.Y;
+        })));
+        _world.Run(0.5f);
+        Assert.Equal(90, obstacle.model.LocalEulerAngles.Y, 6f);
+        foreach (var place in new[] { Vector3.Zero, a, b, c, a })
+            Assert.True(_world.RunUntil(() => Vector3.Distance(obstacle.model.LocalPosition, place) < 0.02f, 1.1f), $"{place}");
+        obstacle.type = Obstacle.Type.Fixed;
+        _world.Step(2);
+        var rest = obstacle.model.LocalPosition;
+        _world.Run(1);
+        Assert.Equal(rest, obstacle.model.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(1, 17, 10, 2)]
+    [InlineData(1, 0, 1, 1)]
+    [InlineData(1, 7, 0, 2)]
+    [InlineData(5, 12, 10, 2)]
+    [InlineData(5, 13, 10, 2)]
+    public void A_score_leads_to_its_block(int least, float score, int block, float travel)
+    {
+        HighScorePlatform platform = null!;
+        Open(() => platform = Scenes.Create("Platform", null, made => made.Add<HighScorePlatform>(it =>
+        {
+            it.minScore = least;
+            foreach (int number in new[] { 1, 5, 10 })
+                it.blocks.Add(Scenes.Create("Block", made, place =>
+                {
+                    place.LocalPosition = new(0, 0, number);
+                    return place.Add<HighScoreBlock>(b =>
+                    {
+                        b.score = number;
+                        b.leftBox = b.rightBox = Scenes.Create("Half", place, half => { half.Add<MeshView>(); });
+                    });
+                }));
+        })));
+        var (found, way) = platform.CalculateDestinationExact(_walker, score);
+        Assert.Equal((block, travel), (found ? found.score : 0, way));
+    }
+
+    [Fact]
+    public void Whoever_collects_things_keeps_their_count_in_the_save()
+    {
+        const CollectibleItem.Type kind = CollectibleItem.Type.CollectibleType1;
+        CollectibleManager manager = null!;
+        Open(() =>
+        {
+            manager = Scenes.Create("Collectibles", null, made => made.Add<CollectibleManager>());
+            for (int i = 0; i < 2; i++)
+                AddTrigger<Collectible>(new(2 + i * 3, 0, 0), it =>
+                {
+                    it.type = kind;
+                    it.valueOfCollectible = 3 + i;
+                });
+        });
+        Walk(new(2, 0, 0));
+        Walk(new(5, 0, 0));
+        Assert.Empty(Scenes.FindAll<Collectible>());
+        Assert.Equal(7, manager.GetCollectibleType1Amount());
+        manager.AddAmount(50, CollectibleItem.Type.None);
+        Assert.Equal(kind, manager.MaxCurrencyItem().type);
+        manager.SaveData();
+        manager.RemoveAmount(10, kind);
+        Assert.Equal(0, manager.GetCollectibleType1Amount());
+        manager.LoadData();
+        Assert.Equal(7, manager.GetCollectibleType1Amount());
+    }
+
+    static T AddTrigger<T>(Vector3 place, Action<T>? setFields = null) where T : Component, new() => Scenes.Create("Trigger", null, made =>
+    {
+        made.LocalPosition = place;
+        made.Add<SphereCollider>(it => it.IsTrigger = true);
+        return made.Add<T>(it => setFields?.Invoke(it));
+    });
+
+    void Open(Action build)
+    {
+        _world.Load(_ =>
+        {
+            Scenes.Create("GameManager", build: made => made.Add<GameManager>(it => it.playerMovement = Scenes.Create("Walker", null, walker =>
+            {
+                walker.Tag = Player.ObjectTag;
+                walker.Add<Body>();
+                walker.Add<SphereCollider>();
+                return walker.Add<PlayerMovement>(movement => movement.Enabled = false);
+            })));
+            return [1];
+        });
+        _walker = GameManager.Instance.PlayerTransform;
+        build();
+        _world.Step(2);
+    }
+
+    void Walk(Vector3 place, float seconds = 0.1f)
+    {
+        _walker.Position = place;
+        _world.Run(seconds);
+    }
+}

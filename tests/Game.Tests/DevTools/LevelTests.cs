@@ -1,0 +1,91 @@
+using _Game.Scripts;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using Quenvar.Engine;
+using Void = PlovikStudio.EventBroadcastSystem.Void;
+
+namespace Quenvar.Tests;
+
+public sealed class LevelTests : GameRun
+{
+    readonly List<string> _told = [];
+
+    [Fact]
+    public void Levels_follow_in_order_and_then_at_random_but_never_twice_in_a_row()
+    {
+        var manager = OpenLevels();
+        string seen = manager.CurrentLevel!.Name;
+        for (int i = 0; i < 8; i++)
+        {
+            manager.LoadNextLevel();
+            Assert.NotEqual(seen[^1..], manager.CurrentLevel!.Name);
+            seen += manager.CurrentLevel.Name;
+        }
+        Assert.StartsWith("BA", seen);
+        Assert.Single(Scenes.FindAll<Level>());
+        manager.RestartCurrentLevel();
+        manager.levelData = new();
+        manager.LoadData();
+        Assert.Equal((8, 9, true), (manager.CurrentLevelIndex, manager.DisplayLevelIndex, manager.IsLevelRandomly));
+    }
+
+    [Fact]
+    public void A_level_tells_each_step_once_and_a_late_verdict_spares_the_next_one()
+    {
+        var manager = OpenLevels();
+        var level = manager.CurrentLevel!;
+        for (int i = 0; i < 2; i++)
+        {
+            level.OnFirstTouch();
+            manager.StartCurrentLevelBeforeSuccess();
+        }
+        for (int i = 0; i < 2; i++) level.OnLevelBeforeSuccess();
+        Assert.Equal(["load", "start", "before success", "success", "finished"], _told);
+        _told.Clear();
+
+        manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
+        manager.LoadNextLevel();
+        World.Run(2);
+        Assert.Equal(Level.State.Loaded, manager.CurrentLevel!.state);
+        manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
+        World.Run(2);
+        Assert.Equal(["load", "fail"], _told);
+    }
+
+    [Fact]
+    public void Testers_load_a_level_from_their_list_and_the_game_goes_on()
+    {
+        var manager = OpenLevels();
+        GameManager.Instance.PauseGame();
+        MenuManager.Instance.EditorPanelLoadLevelButtonTapped(null!, 1);
+        Assert.Equal("A", manager.CurrentLevel!.Name);
+        Assert.Equal((1, 1, 1f), (manager.CurrentLevelIndex, manager.DisplayLevelIndex, Clock.TimeScale));
+    }
+
+    LevelManager OpenLevels()
+    {
+        Start();
+        WalkTheFirstStep();
+        var events = new LevelEvents();
+        Note(events.onLevelLoad, "load");
+        Note(events.onLevelStart, "start");
+        Note(events.onLevelBeforeSuccess, "before success");
+        Note(events.onLevelSuccess, "success");
+        Note(events.onLevelFail, "fail");
+        Note(events.onLevelFinished, "finished");
+        Template<Level>[] levels = [.. "ABC".Select(name => new Template<Level>($"{name}", made => made.Add<Level>(it => it.levelEvents = events)))];
+        var settings = new LevelSettings { allLevelPrefabs = [.. levels], editorSortedLevelPrefabs = [levels[1], levels[0]] };
+        settings.OnEnable();
+        Assets.Add(settings);
+        var manager = Scenes.Create("Levels", null, made => made.Add<LevelManager>());
+        World.Step(2);
+        return manager;
+    }
+
+    void Note(VoidEvent channel, string name) => channel.RegisterListener(new Ear(() => _told.Add(name)));
+
+    sealed class Ear(Action hear) : IGameEventListener<Void>
+    {
+        public void OnEventRaised(Void item) => hear();
+    }
+}

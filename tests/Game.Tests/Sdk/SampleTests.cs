@@ -1,0 +1,136 @@
+using Quenvar.Engine;
+using Quenvar.Playthrough;
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+/// <summary>The service layer's sample screens, without the game.</summary>
+public sealed class SampleTests : IDisposable
+{
+    readonly HeadlessWorld _world = new();
+    readonly ZandrelExample _screen;
+
+    public SampleTests()
+    {
+        SampleScenes.Open();
+        Assert.True(_world.RunUntil(() => Scenes.FindFirst<ZandrelExample>(), 20));
+        _screen = Scenes.FindFirst<ZandrelExample>()!;
+        Assert.True(_world.RunUntil(() => !_screen.loadingContent.Active, 2));
+    }
+
+    static NakamaExample Server => Assert.Single(Scenes.FindAll<NakamaExample>());
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void The_demonstration_opens_after_the_services_and_knows_its_record_and_products()
+    {
+        Assert.Equal(1, Samples.GameManager.RemoteConfigs!.backgroundMusic);
+        _screen.OnClickRow(_screen.iapNoads!);
+        _world.Step(5);
+        _world.Tap("TAKE IT");
+        Assert.True(_world.RunUntil(() => Zandrel.IAPAdapter!.Owns("com.plovikstudio.demo.nc_noads"), 5));
+    }
+
+    [Fact]
+    public void The_log_keeps_the_newest_twenty_messages_of_all_threads_in_one_row()
+    {
+        var writer = new Thread(() =>
+        {
+            for (int i = 1; i <= 40; i++) Log.Info($"<b>message {i}");
+        });
+        writer.Start();
+        writer.Join();
+        _world.Step(2);
+        string[] lines = Assert.Single(_screen.logsParent.FindAllInChildren<RowLabel>()).Text!.Replace("\r", "").Split('\n');
+        Assert.Equal([.. Enumerable.Range(21, 20).Reverse().Select(i => $"<b>message {i}")], lines);
+    }
+
+    [Fact]
+    public void Without_a_game_server_its_screen_opens_once_says_so_and_closes()
+    {
+        for (int click = 0; click < 3; click++)
+        {
+            _screen.OnClickRow(_screen.nakamaScene!);
+            _world.Step();
+        }
+        _world.Run(1);
+        Assert.Equal(ScrollerViewState.None, Server.scrollerLeaderboards.State);
+        foreach (var tab in (UiButton[])[Server.btnLeaderboard, Server.btnTournament, Server.btnNotification, Server.btnAvatar]) tab.TryPress();
+        Assert.Equal(ScrollerViewState.Failed, Server.scrollerLeaderboards.State);
+        Assert.Equal(ScrollerViewState.Failed, Server.scrollerTournaments.State);
+        Assert.Equal(ScrollerViewState.Failed, Server.scrollerNotifications.State);
+        Assert.Equal(ScrollerViewState.None, Server.scrollerAvatar.State);
+        Server.playerInfo!.UpdateUser();
+        Server.OnGoBackClick();
+        _world.Run(1);
+        Assert.Empty(Scenes.FindAll<NakamaExample>());
+        Assert.True(_screen);
+    }
+
+    [Fact]
+    public void Cells_that_are_used_again_act_for_what_they_show_and_act_once()
+    {
+        OpenServer();
+        Server.btnNotification.TryPress();
+        _world.Run(1);
+        Server.OnGetNotificationsClick();
+        _world.Run(1);
+        _world.Tap("Delete");
+        _world.Run(1);
+        Assert.Equal(["delete n1"], GameServerStandIn.Instance.Deeds);
+    }
+
+    [Fact]
+    public void A_picture_that_arrives_late_changes_no_cell_that_shows_somebody_else_by_then()
+    {
+        int asked = 0;
+        using var server = new LoopbackServer(_ => LoopbackServer.Reply($"no picture {++asked}", 404));
+        var known = Pictures.Add("https://pictures.invalid/known.png", new PixelSource(1, 1, () => [Rgba.White]));
+        var cell = (LeaderboardRecordCell)GameServerCells.Rank.Create();
+        cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{server.Address}}/late.png" }""" }, 0);
+        cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{known.Name}}" }""" }, 0);
+        Assert.True(SpinWait.SpinUntil(() => asked > 0, 10_000));
+        for (int i = 0; i < 50; i++)
+        {
+            Thread.Sleep(2);
+            _world.Step();
+        }
+        Assert.Equal(known, cell.imageAvatar.Picture);
+    }
+
+    [Fact]
+    public void Each_list_shows_its_own_ranks_also_if_the_answer_for_another_is_late()
+    {
+        OpenServer();
+        var list = Server.scrollerLeaderboards;
+        var cells = list.Object.FindAllInChildren<LeaderboardCell>();
+        cells[0].OnShowRanksClick();
+        _world.Run(1);
+        cells[0].OnShowRanksClick();
+        list.OnRankListCloseClick();
+        cells[1].OnShowRanksClick();
+        Assert.Equal(0, list.rankScroller.GetItemCount());
+        _world.Run(1);
+        Assert.Equal(ScrollerViewState.Loaded, list.rankScroller.State);
+        Assert.All(list.rankScroller.data.Records, record => Assert.Equal(cells[1].Item!.Id, record.LeaderboardId));
+    }
+
+    [Fact]
+    public void To_show_a_competition_that_is_open_is_to_join_it()
+    {
+        OpenServer();
+        Server.btnTournament.TryPress();
+        _world.Run(1);
+        Assert.Equal(["join spring"], GameServerStandIn.Instance.Deeds);
+        Assert.Equal([true, false], Scenes.FindAll<TournamentCell>().Select(cell => cell.btnSubmitScore.Interactable));
+        Assert.DoesNotContain(Scenes.FindAll<TournamentCell>(), cell => cell.btnJoin.Interactable);
+    }
+
+    void OpenServer()
+    {
+        AdapterLoader.AddAdapter<INakamaAdapter>(GameServerStandIn.Instance);
+        _screen.OnClickRow(_screen.nakamaScene!);
+        _world.Run(1);
+    }
+}

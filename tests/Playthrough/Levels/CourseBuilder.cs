@@ -1,0 +1,136 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Art.Town;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Builds levels out of their plans: a lane through a huge bath, with soap, gates, things in the way and steps at its end.</summary>
+static class CourseBuilder
+{
+    const float Water = -0.5f;
+
+    static readonly Material Gain = Glass("Gain", 0x2FD08C), Loss = Glass("Loss", 0xFF5E63), Spent = Glass("Spent", 0xA9B2CC);
+
+    static readonly MeshData
+        Curb = Shape.Model(curb => curb.Paint(Palette.White).At(0, -0.15f, 0).Box(0.3f, 0.8f, CoursePlan.Length + 0.3f, 0.12f), stands: false),
+        Pool = Shape.Model(pool => pool.Paint(0x3DBBE6, 0.5f).Tile(160, 260), stands: false);
+
+    /// <param name="plan">What stands where.</param>
+    /// <param name="events">Where all levels tell what becomes of them.</param>
+    public static Template<Level> Template(CoursePlan plan, LevelEvents events) => new(plan.Name, root =>
+    {
+        var run = Walker.Build(root);
+        // The doors ask for it as soon as they are made.
+        GameManager.Instance.playerMovement = run.movement;
+        AddGround(root, plan.Colour);
+        AddBath(root);
+        AddCurtain(root);
+        for (int i = 0; i < CoursePlan.Soaps; i++)
+        {
+            var (x, z) = CoursePlan.Soap(i);
+            CourseThings.Soap.Create(root, soap => soap.Object.LocalPosition = new(x, 0.5f, z));
+        }
+        foreach (var pair in plan.Gates) AddGates(root, pair);
+        foreach (var (z, hazard) in plan.Hazards) CourseThings.AddHazard(root, hazard, z);
+        run.platform = Steps.Build(root, CoursePlan.Length);
+        return root.Add<Level>(level =>
+        {
+            level.levelEvents = events;
+            run.level = level;
+        });
+    });
+
+    static void AddGround(SceneObject root, uint colour)
+    {
+        const float curb = 0.3f;
+        var middle = root.Marker("Ground", new(0, 0, CoursePlan.Length / 2));
+        middle.Add<NavFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
+        Grounds.Tiles(root, -CoursePlan.Width / 2, 0, 6, 40, (x, z) =>
+            (MathF.Floor(x / Grounds.Tile) + MathF.Floor(z / Grounds.Tile)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
+        foreach (int side in Clay.Sides)
+            middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
+        for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
+    }
+
+    /// <summary>Foam along the lane, and farther out all that swims and flies.</summary>
+    static void AddBath(SceneObject root)
+    {
+        root.Put(Pool, 0, Water, CoursePlan.Length, name: "Water");
+        root.PutAt(TownThings.Duck, new(1.9f, Water, -3.3f), 200, 2, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+        for (int i = 0; i < 7; i++) root.PutAt(CourseModels.Foam, new(i * 1.3f - 3.9f, Water, -1.4f - i % 2 * 0.5f), i * 50, 0.9f, "Foam");
+        for (int i = 0; i < 48; i++)
+        {
+            int side = i % 2 * 2 - 1;
+            float z = i * 1.9f - 8;
+            root.PutAt(CourseModels.Foam, new(side * (4.9f + i * 7 % 3 * 0.3f), Water, z), i * 40, 0.9f + i * 5 % 4 * 0.16f, "Foam");
+            var far = new Vector3(side * (8.5f + i * 37 % 9), Water, z);
+            if (i % 3 == 1) root.PutAt(TownThings.Duck, far, i * 50, 2 + i % 4 * 0.6f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+            else if (i % 3 == 2) root.PutAt(CourseModels.Foam, far, i * 40, 1 + i % 4 * 0.3f, "Foam");
+            else
+                root.PutAt(CourseModels.Bubble, far + Vector3.UnitY * (i % 4), 0, 0.6f + i % 5 * 0.25f, "Bubble")
+                    .Add<Hovering>(bubble => bubble.Reach = 0.5f);
+        }
+    }
+
+    static void AddCurtain(SceneObject root)
+    {
+        var place = root.Marker("Curtain", new(0, 0, CoursePlan.Curtain));
+        place.Put(CourseModels.Rail, name: "Rail");
+        place.Add<CurtainDoor>(door =>
+        {
+            door.sphereCollider = place.Add<SphereCollider>(it =>
+            {
+                it.Radius = CoursePlan.CurtainRadius;
+                it.IsTrigger = true;
+            });
+            foreach (int side in Clay.Sides)
+                door.curtains.Add(place.Marker("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
+        });
+        foreach (var half in place.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);
+    }
+
+    static void AddGates(SceneObject root, GatePair pair)
+    {
+        Door left = AddGate(root, -1, pair.Z, pair.Left), right = AddGate(root, 1, pair.Z, pair.Right);
+        left.neighbourDoors = [right];
+        right.neighbourDoors = [left];
+    }
+
+    static Door AddGate(SceneObject root, int side, float z, DoorItem item) => Scenes.Create("Gate", root, gate =>
+    {
+        const float unit = 0.01f;
+        gate.LocalPosition = new(side * CoursePlan.Width / 4, 0, z);
+        gate.Put(CourseModels.Gate, name: "Frame").In(item.type == DoorType.Negative ? Rim(Palette.Red) : Rim(Palette.Green));
+        var pane = gate.Put(CourseModels.Pane, name: "Pane");
+        var sign = gate.Marker("Sign", new(0, CourseModels.GateHeight / 2 + 0.1f, -0.12f), new(0, 180, 0)).Add<WorldPanel>(panel =>
+        {
+            panel.Size = new(300, 240);
+            panel.Unit = unit;
+        });
+        gate.Add<BoxCollider>(box =>
+        {
+            box.Center = new(0, 1, 0);
+            box.Size = new(CourseModels.GateWidth, 2, 0.3f);
+            box.IsTrigger = true;
+        });
+        var door = gate.Add<Door>(it =>
+        {
+            it.doorItem = item;
+            it.objRenderer = pane.Find<MeshView>()!;
+            it.positiveMaterial = Gain;
+            it.negativeMaterial = Loss;
+            it.neutralMaterial = Spent;
+            it.operationText = Looks.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.09f, 0.05f)).Fill(0, 50);
+            it.titleText = Looks.Text(sign.Content, "", Style.Outlined(44, Style.Ink)).AtFoot(0, 60);
+        });
+        door.UpdateVisuals();
+        return door;
+    });
+
+    static Material Rim(uint colour) => new("Gate") { Colour = colour };
+
+    static Material Glass(string name, uint colour) => new(name) { Colour = ((Rgba)colour).Fade(0.62f), Queue = Material.Transparent };
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using _Game.Scripts;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Goes ahead of the walker and shows the whole width of the lane.</summary>
+sealed class CourseCamera : Component
+{
+    public const float Lens = 42;
+
+    static readonly Vector3 Ahead = new(0, 0, 3.2f), Back = new(0, 10.5f, -10);
+
+    public static void Create() => Scenes.Create("Course camera", build: made =>
+    {
+        made.Add<CameraRig>();
+        var mark = Scenes.Create("Ahead", build: it => it.Add<CourseCamera>());
+        Scenes.Create("Shot", build: it =>
+        {
+            it.Tag = Fader.Camera;
+            it.Add<CameraShot>(shot =>
+            {
+                shot.Follow = shot.LookAt = mark;
+                shot.FollowOffset = Back;
+                shot.FieldOfView = Lens;
+                shot.Priority = 1;
+                shot.Correct = eye => Fit(eye, mark);
+            });
+        });
+    });
+
+    /// <summary>Steps back until the lane fits between the sides of the window.</summary>
+    public static Vector3 Fit(Vector3 eye, SceneObject goal)
+    {
+        const float nearest = 0.84f, widthShare = 0.74f;
+        return goal.Position + (eye - goal.Position) * MathF.Max(nearest, widthShare * Screen.Height / Screen.Width);
+    }
+
+    /// <summary>Each level has its own walker.</summary>
+    protected override void OnLateFrame()
+    {
+        var level = LevelManager.Instance.CurrentLevel;
+        if (!level || !level.player) return;
+        var walker = level.player.Position;
+        Position = Ahead + new Vector3(walker.X * 0.25f, 0, walker.Z);
+    }
+}

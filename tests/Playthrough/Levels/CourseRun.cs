@@ -1,0 +1,133 @@
+using System.Collections;
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Engine;
+using Void = PlovikStudio.EventBroadcastSystem.Void;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// The rules of a course: soap is counted, gates change the count, whoever touches a hazard has lost, and half the count is the step that
+/// one reaches. Sits on the walker and hears his contacts.
+/// </summary>
+sealed class CourseRun : Component, IGameEventListener<Void>
+{
+    const CollectibleItem.Type Soap = CollectibleItem.Type.CollectibleType1;
+    const float FallSeconds = 1.1f, CheerSeconds = 1.5f, HopHeight = 0.9f, Finish = CoursePlan.Length - 0.8f;
+
+    public Level level = null!;
+    public PlayerMovement movement = null!;
+    public HighScorePlatform platform = null!;
+    public Figure figure = null!;
+    public UiText amount = null!;
+    public ParticleBurst bubbles = null!;
+
+    readonly HashSet<Door> _spent = [];
+
+    /// <summary>Where he landed.</summary>
+    public HighScoreBlock? Reached { get; private set; }
+
+    static int Count => (int)CollectibleManager.Instance.GetCollectibleType1Amount();
+
+    /// <summary>The count has changed.</summary>
+    void IGameEventListener<Void>.OnEventRaised(Void item)
+    {
+        amount.Text = $"{Count}";
+        Tweens.Kill(amount.Object);
+        amount.Object.ScaleTo(1, 0.35f).From(new Vector3(1.45f)).Ease(Ease.OutBack);
+    }
+
+    protected override void OnStart()
+    {
+        CollectibleManager.Instance.onCurrencyChange.RegisterListener(this);
+        CollectibleManager.Instance.RemoveAmount(Count, Soap);
+    }
+
+    protected override void OnDestroy() => CollectibleManager.Instance.onCurrencyChange.UnregisterListener(this);
+
+    protected override void OnFrame()
+    {
+        // Keys never touch the screen.
+        if (movement.IsMoving) level.OnFirstTouch();
+        if (level.state == Level.State.Started && Position.Z >= Finish) StartRoutine(Climb());
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (level.IsFinished) return;
+        if (other.Find<Door>() is var gate && gate) Take(gate);
+        else if (other.Find<Collectible>()) Pick();
+        else if (other.FindInParents<Obstacle>()) StartRoutine(Fall());
+    }
+
+    void Pick()
+    {
+        bubbles.Count = 6;
+        bubbles.Play();
+        SoundManager.Instance.PlaySound(SoundType.BubblePop1);
+    }
+
+    /// <summary>Whoever touches two gates at once takes the first.</summary>
+    void Take(Door gate)
+    {
+        if (!_spent.Add(gate)) return;
+        foreach (var other in gate.neighbourDoors)
+        {
+            _spent.Add(other);
+            other.SetType(DoorType.Neutral);
+        }
+        int before = Count, change = (int)MathF.Round(gate.CalculateValue(before));
+        int after = Math.Max(0, gate.doorItem.operation switch
+        {
+            OperationType.Multiply => before + change,
+            OperationType.Divide => before - change,
+            _ => change,
+        });
+        if (after > before) CollectibleManager.Instance.AddAmount(after - before, Soap);
+        else CollectibleManager.Instance.RemoveAmount(before - after, Soap);
+        bool isGain = gate.doorItem.type == DoorType.Positive;
+        SoundManager.Instance.PlaySound(isGain ? SoundType.EarnReward : SoundType.Slap);
+        bubbles.Count = isGain ? 30 : 8;
+        bubbles.Play();
+        gate.Object.PunchScale(new(0.12f, 0.25f, 0), 0.5f, 6);
+        figure.Object.PunchScale(isGain ? new(0.25f) : new(-0.2f), 0.4f, 4);
+        gate.objRenderer.Object.ScaleTo(new Vector3(1, 0, 1), 0.3f);
+        gate.operationText.Object.Parent!.Active = false;
+    }
+
+    IEnumerator Fall()
+    {
+        movement.DeactivateMovement();
+        LevelManager.Instance.StartCurrentLevelBeforeFail();
+        SoundManager.Instance.PlaySound(SoundType.Slap);
+        figure.Player.Trigger(FigureClips.Angry);
+        Object.JumpTo(Position with { Z = MathF.Max(0.5f, Position.Z - 1.6f) }, 0.8f, 0.4f);
+        yield return Wait.Seconds(FallSeconds);
+        level.OnLevelBeforeFail();
+    }
+
+    /// <summary>From step to step, up to the one that he has earned.</summary>
+    IEnumerator Climb()
+    {
+        movement.DeactivateMovement();
+        LevelManager.Instance.StartCurrentLevelBeforeSuccess();
+        float score = Count / 2f;
+        var (goal, seconds) = platform.CalculateDestinationExact(Object, score);
+        platform.StartAction(Object, score);
+        Object.RotateTo(Vector3.Zero, 0.2f);
+        foreach (var step in platform.blocks)
+        {
+            yield return Object.JumpTo(step.Position, HopHeight, MathF.Max(0.2f, seconds / goal!.score)).Ease(Ease.Linear);
+            if (step == goal) break;
+        }
+        Reached = goal;
+        Object.RotateTo(new Vector3(0, 180, 0), 0.3f);
+        figure.Player.Trigger(FigureClips.Happy);
+        SoundManager.Instance.PlaySound(SoundType.EarnReward);
+        yield return Wait.Seconds(CheerSeconds);
+        level.OnLevelBeforeSuccess();
+    }
+}

@@ -1,0 +1,100 @@
+using _Game.Scripts;
+using Quenvar.Art;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What lies over a level: the way still to go, and the word at its end.</summary>
+sealed class LevelPanels : Component
+{
+    public LevelProgressBar bar = null!;
+    public LevelSucceededPanel succeeded = null!;
+    public LevelFailedPanel failed = null!;
+    public UiText score = null!;
+
+    public static LevelPanels Create(MenuManager menu)
+    {
+        var layer = Looks.Layer("Levels", Windows.HudOrder + 1).Object;
+        var bar = AddBar(layer);
+        var (won, wonSheet, wonKey) = AddPanel<LevelSucceededPanel>("Succeeded", "WELL DONE!", Style.Green, "NEXT LEVEL");
+        won.listener = menu;
+        won.levelText = Looks.Text(wonSheet, "", Style.Heading).AtHead(176, 60);
+        wonKey.onClick.Add(won.NextButtonTapped);
+        var score = Looks.Text(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
+        var (lost, lostSheet, lostKey) = AddPanel<LevelFailedPanel>("Failed", "WATCH OUT!", Style.Red, "TRY AGAIN");
+        lost.listener = menu;
+        lost.levelText = Looks.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
+        lostKey.onClick.Add(lost.TryAgainButtonTapped);
+        return layer.Add<LevelPanels>(it =>
+        {
+            it.bar = bar;
+            it.succeeded = won;
+            it.failed = lost;
+            it.score = score;
+        });
+    }
+
+    public void OnLevelLoad()
+    {
+        succeeded.Hide();
+        failed.Hide();
+        bar.UpdateLevelIndex(LevelManager.Instance.DisplayLevelIndex);
+    }
+
+    public void OnLevelSuccess()
+    {
+        var step = LevelManager.Instance.CurrentLevel!.player!.Find<CourseRun>()!.Reached!;
+        score.Text = $"{step.score}{step.scoreSuffix}";
+        score.Color = step.color;
+        succeeded.UpdateLevelText($"Level {LevelManager.Instance.DisplayLevelIndex}");
+        succeeded.Display();
+    }
+
+    public void OnLevelFail()
+    {
+        failed.UpdateLevelText($"Level {LevelManager.Instance.DisplayLevelIndex} is wet and slippery.");
+        failed.Display();
+    }
+
+    protected override void OnFrame()
+    {
+        var level = LevelManager.Instance.CurrentLevel;
+        if (level && level.player) bar.UpdateProgressBar(level.player.Position.Z / CoursePlan.Length);
+    }
+
+    static LevelProgressBar AddBar(SceneObject layer)
+    {
+        var place = Looks.Holder(layer, "Progress").Place(Spot.TopLeft, 340, -90, 560, 90);
+        var slider = Inputs.Slider(place.Object, Style.Green).Place(Spot.Middle, 0, 0, 440, 44);
+        slider.Object.Add<UiGroup>(group => group.TakesPointer = false);
+        UiText left = AddNumber(-1), right = AddNumber(1);
+        return place.Object.Add<LevelProgressBar>(it =>
+        {
+            it.slider = slider;
+            it.currentLevelIndexText = left;
+            it.nextLevelIndexText = right;
+        });
+
+        UiText AddNumber(int side)
+        {
+            var tone = side < 0 ? Style.Blue : Style.Yellow;
+            var disc = Looks.Box(place.Object, (tone.Box with { Radius = Style.Pill, Lip = 8 }).Raised(5, 8), "Number")
+                .Place(Spot.Middle, side * 250, 0, 88, 92);
+            return Looks.Text(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
+        }
+    }
+
+    /// <summary>Leaves the upper half of the window to whoever is cheering there.</summary>
+    static (T Panel, SceneObject Body, UiButton Key) AddPanel<T>(string name, string title, Tone tone, string caption) where T : Panel, new()
+    {
+        var layer = Looks.Layer(name, Windows.PopupOrder).Object;
+        var sheet = Panels.Sheet(layer, title, tone, 860, 560);
+        sheet.Sheet.Place(Spot.Bottom, 0, 330, 860, 560);
+        sheet.Close.Object.Active = false;
+        var key = Keys.Button(sheet.Body.Object, Style.Green, caption);
+        key.Ground.Place(Spot.Bottom, 0, 90, 480, 136);
+        layer.Active = false;
+        return (layer.Add<T>(), sheet.Body.Object, key.Press.Named(name + "Key"));
+    }
+}

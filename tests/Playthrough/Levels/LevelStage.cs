@@ -1,0 +1,66 @@
+using _Game.Scripts;
+using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>A scene that is made of levels, with the few managers that these need.</summary>
+static class LevelStage
+{
+    public static void Open()
+    {
+        GameManager.configs = new LaundryRemoteConfig();
+        Scenes.LoadInstead("levels", Build);
+    }
+
+    static IEnumerable<float> Build(SceneRoot scene)
+    {
+        Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        Economy.Create(new());
+        SoundSetup.Build();
+        var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
+        var input = Scenes.Create("InputManager", null, made => made.Add<InputManager>());
+        Scenes.Create("GameManager", build: made => made.Add<GameManager>());
+        yield return 0.3f;
+        var menu = HeadsUp.Create(stick);
+        menu.currencyCanvas.Active = false;
+        foreach (var corner in menu.verticalLayoutGroup) corner.Object.Active = false;
+        yield return 0.6f;
+        var events = new LevelEvents();
+        var panels = LevelPanels.Create(menu);
+        Listen(events.onLevelLoad, menu.OnLevelLoad, panels.OnLevelLoad);
+        Listen(events.onLevelSuccess, panels.OnLevelSuccess);
+        Listen(events.onLevelFail, panels.OnLevelFail);
+        Listen(input.onFirstTouch, () => LevelManager.Instance.CurrentLevel!.OnFirstTouch());
+        Assets.Add(Levels(events));
+        Scenes.Create("CollectibleManager", build: made => made.Add<CollectibleManager>(it =>
+            it.allCollectableItems = [null, new() { type = CollectibleItem.Type.CollectibleType1, template = CourseThings.Soap }]));
+        CourseCamera.Create();
+        Scenes.Create("LevelManager", build: made => made.Add<LevelManager>());
+        yield return 1;
+    }
+
+    static LevelSettings Levels(LevelEvents events)
+    {
+        Template<Level>[] sorted = [.. CoursePlan.Sorted.Select(plan => CourseBuilder.Template(plan, events))],
+            random = [.. CoursePlan.Random.Select(plan => CourseBuilder.Template(plan, events))];
+        var settings = new LevelSettings
+        {
+            allLevelPrefabs = [.. sorted, .. random], editorSortedLevelPrefabs = [.. sorted], editorRandomLevelPrefabs = [.. random],
+        };
+        settings.OnEnable();
+        return settings;
+    }
+
+    static void Listen(VoidEvent channel, params ReadOnlySpan<Action> responses)
+    {
+        var listener = Scenes.CreateInactive("Listener").Add<VoidEventListener>(it => it.gameEvent = channel);
+        foreach (var response in responses) listener.eventResponse.Add(_ => response());
+        listener.Object.Active = true;
+    }
+}

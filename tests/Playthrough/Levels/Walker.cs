@@ -1,0 +1,45 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Whom one plays in a level: a body with one collider, as every collider on it would count as another touch.</summary>
+static class Walker
+{
+    const float Speed = 6;
+
+    public static CourseRun Build(SceneObject root) => Scenes.Create("Walker", root, made =>
+    {
+        made.Tag = Player.ObjectTag;
+        made.LocalPosition = new(0, 0, 0.8f);
+        made.Add<Player>();
+        made.Add<Body>();
+        made.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = 0.3f;
+            it.Height = 1.8f;
+        });
+        var agent = made.Add<NavAgent>();
+        var movement = made.Add<PlayerMovement>(it => it.agent = agent);
+        movement.ResolveDependencies();
+        movement.SetSpeed(Speed);
+        var figure = Figure.Below(made, Cast.MainCharacter);
+        var sign = figure.Sign.Marker("Soaps", new(0, 0.55f, 0)).Add<WorldPanel>(panel =>
+        {
+            panel.IsBillboard = true;
+            panel.Size = new(170, 100);
+        });
+        var text = Looks.Text(sign.Content, "0", Style.Outlined(70, Palette.Rose, 0.11f, 0.05f)).Fill();
+        return made.Add<CourseRun>(run =>
+        {
+            run.movement = movement;
+            run.figure = figure;
+            run.amount = text;
+            run.bubbles = made.Marker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst =>
+                burst.Look = Sparks.Bubbles with { Speed = 2, Scatter = 2 });
+        });
+    });
+}

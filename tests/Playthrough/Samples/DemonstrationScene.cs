@@ -1,0 +1,137 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+using Quenvar.Places;
+using ZandrelSDK;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Builds the demonstration screen: rows as keys in two columns, the log below them.</summary>
+static class DemonstrationScene
+{
+    public const float Width = 1040, Height = 1800, Drop = 30;
+
+    const float LogTop = 700, KeyHeight = 92, Gap = 12;
+
+    static readonly TextStyle KeyText = Style.Heading.At(30), LogText = new(26, Style.Ink);
+
+    static readonly Template<RowLabel> LogRow = new("LogRow", made =>
+    {
+        made.Add<UiText>(text =>
+        {
+            text.Size = LogText.Size;
+            text.Look = LogText.Look;
+            text.Align = Align.Left;
+            text.Wraps = true;
+        });
+        return made.Add<RowLabel>();
+    });
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        AddSky();
+        var layer = Looks.Layer("Demonstration", 0).Object;
+        var sheet = Panels.Sheet(layer, "SERVICES", Style.Blue, Width, Height);
+        sheet.Sheet.Rect.AnchoredPosition = new(0, -Drop);
+        sheet.Close.Object.Active = false;
+        Scenes.Create("ZandrelExample", layer, made => made.Add<ZandrelExample>(screen =>
+        {
+            AddRows(sheet.Body.Object, screen);
+            AddLog(sheet.Body.Object, screen);
+            AddLoading(screen);
+        }));
+        yield return 1;
+    }
+
+    /// <summary>What lies behind both screens.</summary>
+    static void AddSky() => SplashPicture.CreateSky("Sky", null).Find<UiCanvas>()!.SortingOrder = -1;
+
+    static void AddRows(SceneObject body, ZandrelExample screen)
+    {
+        var column = Looks.Part<UiColumn>(body, "Rows", it =>
+        {
+            it.Spacing = Gap;
+            it.Widths = ChildSize.Fill;
+        }).AtHead(0, 10 * (KeyHeight + Gap));
+        var line = AddLine(column.Object);
+        screen.testBridge = AddRow(line, "TestBridge", "Ask the bridge", Style.White);
+        var field = Inputs.Field(line, "for an echo", 40);
+        field.Field.Shown!.Fill(34, 0, 20);
+        screen.testBridge.inputField = field.Field;
+
+        line = AddLine(column.Object);
+        screen.consentStatus = AddRow(line, "ConsentStatus", "Consent", Style.White);
+        screen.idfa = AddRow(line, "Idfa", "Advertising id", Style.White);
+        line = AddLine(column.Object);
+        screen.alert = AddRow(line, "Alert", "Alert", Style.White);
+        screen.forceUpdate = AddRow(line, "ForceUpdate", "Forced update", Style.White);
+        line = AddLine(column.Object);
+        screen.privacyPopup = AddRow(line, "PrivacyPopup", "Terms", Style.White);
+        screen.cmp = AddRow(line, "Cmp", "Consent form", Style.White);
+        line = AddLine(column.Object);
+        screen.bannerAd = AddRow(line, "BannerAd", "Show banner", Style.Blue);
+        screen.bannerHideAd = AddRow(line, "BannerHideAd", "Hide banner", Style.Blue);
+        line = AddLine(column.Object);
+        screen.mRecAd = AddRow(line, "MRecAd", "Show rectangle", Style.Blue);
+        screen.mRecHideAd = AddRow(line, "MRecHideAd", "Hide rectangle", Style.Blue);
+        line = AddLine(column.Object);
+        screen.interAd = AddRow(line, "InterAd", "Break", Style.Blue);
+        screen.rwAd = AddRow(line, "RwAd", "Reward", Style.Blue);
+        screen.rewardButton = screen.rwAd.button;
+        line = AddLine(column.Object);
+        screen.iapNoads = AddRow(line, "IapNoads", "Buy: no breaks", Style.Green);
+        screen.iapNoadsBundle = AddRow(line, "IapNoadsBundle", "Buy: bundle", Style.Green);
+        line = AddLine(column.Object);
+        screen.maxDebugger = AddRow(line, "MaxDebugger", "State of the cards", Style.White);
+        screen.appRating = AddRow(line, "AppRating", "Rating", Style.White);
+        line = AddLine(column.Object);
+        screen.offlineView = AddRow(line, "OfflineView", "No connection", Style.White);
+        screen.nakamaScene = AddRow(line, "NakamaScene", "Game server", Style.Purple);
+    }
+
+    static SceneObject AddLine(SceneObject column)
+    {
+        var line = Looks.Part<UiRow>(column, "Line", it =>
+        {
+            it.Spacing = Gap;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        });
+        line.Rect.Height = KeyHeight;
+        return line.Object;
+    }
+
+    static Row AddRow(SceneObject line, string name, string caption, Tone tone)
+    {
+        var key = Keys.Plain(line, tone, 28, name);
+        var text = Looks.Text(key.Face.Object, caption, tone == Style.White ? KeyText : Style.OnButton.At(32).Edged(tone.Lip)).Fill(16, 0, 16);
+        var row = key.Press.Object.Add<Row>(it =>
+        {
+            it.rowLabel = text.Object.Add<RowLabel>();
+            it.button = key.Press;
+        });
+        key.Press.onClick.Add(row.Click);
+        return row;
+    }
+
+    static void AddLog(SceneObject body, ZandrelExample screen)
+    {
+        const float belowBody = (1920 - Height) / 2 - Drop + 40;
+        var well = Looks.Well(body).AtFoot(0, LogTop - belowBody);
+        var list = Panels.List(well.Object, 10);
+        list.Column.Heights = ChildSize.Fit;
+        screen.logScrollRect = list.Scroll.Fill(20, 10, 20, 10);
+        screen.logsParent = list.Column.Object;
+        screen.logRowPrefab = LogRow;
+    }
+
+    static void AddLoading(ZandrelExample screen)
+    {
+        var layer = Looks.Layer("Loading", 100).Object;
+        Panels.Shade(layer);
+        var gauge = Gauges.Loading(layer, Style.Yellow);
+        gauge.Ground.Place(Spot.Middle, 0, 0, 784, 100);
+        screen.loadingContent = layer;
+        screen.loadingImage = gauge.Fill;
+        screen.loadingText = Looks.Text(layer, "", Style.Outlined(42, Style.Ink)).Place(Spot.Middle, 0, -110, 900, 60);
+    }
+}

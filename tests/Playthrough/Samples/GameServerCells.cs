@@ -1,0 +1,122 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What the lists of the game server's screen are made of.</summary>
+static class GameServerCells
+{
+    public const float FaceSide = 300;
+
+    const float Rim = 24, KeysWidth = 210, KeyHeight = 68, TitleHeight = 48, LineHeight = 34;
+
+    static readonly TextStyle Small = Style.Small.At(25);
+
+    /// <summary>Behind faces.</summary>
+    static readonly BoxLook Light = new(0xE6F5FF, 0xC2E4FF, Rgba.White);
+
+    public static readonly Template<Component> Leaderboard = new("LeaderboardCell", made =>
+    {
+        var card = Card(made, 190);
+        var cell = made.Add<LeaderboardCell>(it =>
+        {
+            it.txtTitle = Title(card);
+            it.txtDescription = Line(card, 0);
+            it.txtId = Line(card, 1);
+            it.txtCreateDate = Line(card, 2);
+        });
+        Key(card, 0, Style.Purple, "Ranks", cell.OnShowRanksClick);
+        Key(card, 1, Style.Green, "Send score", cell.OnSubmitScoreClick);
+        return cell;
+    });
+
+    public static readonly Template<Component> Tournament = new("TournamentCell", made =>
+    {
+        var card = Card(made, 260);
+        var cell = made.Add<TournamentCell>(it =>
+        {
+            it.txtTitle = Title(card);
+            it.txtDescription = Line(card, 0);
+            it.txtId = Line(card, 1);
+            it.txtStartDate = Line(card, 2);
+            it.txtEndDate = Line(card, 3);
+        });
+        Key(card, 0, Style.Purple, "Ranks", cell.OnShowRanksClick);
+        cell.btnJoin = Key(card, 1, Style.Blue, "Join", cell.OnJoinClick);
+        cell.btnSubmitScore = Key(card, 2, Style.Green, "Send score", cell.OnSubmitScoreClick);
+        return cell;
+    });
+
+    public static readonly Template<Component> Notification = new("NotificationCell", made =>
+    {
+        var card = Card(made, 156);
+        var cell = made.Add<NotificationCell>(it =>
+        {
+            it.txtSubject = Title(card);
+            it.txtId = Line(card, 0);
+            it.txtCreateDate = Line(card, 1);
+        });
+        Key(card, 0, Style.Red, "Delete", cell.OnDeleteClick);
+        return cell;
+    });
+
+    public static readonly Template<Component> Rank = new("LeaderboardRecordCell", made =>
+    {
+        const float face = 92;
+        var card = Card(made, 120);
+        var plate = Looks.Box(card, Light with { Radius = Style.Pill }, "Plate").Place(Spot.Left, 190, 3, face, face);
+        return made.Add<LeaderboardRecordCell>(it =>
+        {
+            it.txtRank = Looks.Text(card, "", Style.Heading).Place(Spot.Left, 76, 3, 110, 60);
+            it.txtUsername = Looks.Text(card, "", Style.Heading.At(42), Align.Left).Fill(260, Style.CardLip, 260);
+            it.txtScore = Looks.Text(card, "", Style.Heading.At(42), Align.Right).Place(Spot.Right, -140, 3, 220, 60);
+            it.imageAvatar = Looks.Icon(plate.Object, null).Fill(4, 4, 4, 4);
+        });
+    });
+
+    public static readonly Template<Component> Avatar = new("AvatarCell", made =>
+    {
+        made.Add<UiRect>().Size = new(FaceSide);
+        var frame = Looks.Box(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
+        frame.Color = Style.Line;
+        frame.TakesPointer = true;
+        var ground = Looks.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
+        var tick = Looks.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Tick").Place(Spot.BottomRight, -38, 38, 64, 64);
+        tick.Color = Style.Green.Bottom;
+        Looks.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
+        return made.Add<AvatarCell>(it =>
+        {
+            it.avatar = Looks.Icon(ground.Object, null).Fill(6, 6, 6, 6);
+            it.frame = frame;
+            it.tick = tick;
+            it.selectButton = frame.Object.Add<UiButton>();
+        });
+    });
+
+    static SceneObject Card(SceneObject made, float height)
+    {
+        made.Add<UiRect>().Height = height;
+        return Looks.Card(made).Fill().Object;
+    }
+
+    static UiText Title(SceneObject card) => Place(Looks.Text(card, "", Style.Heading, Align.Left), 14, TitleHeight);
+
+    static UiText Line(SceneObject card, int number) =>
+        Place(Looks.Text(card, "", Small, Align.Left), 14 + TitleHeight + 4 + number * LineHeight, LineHeight);
+
+    static UiText Place(UiText text, float below, float height)
+    {
+        text.AtHead(below, height, Rim);
+        text.Rect.OffsetMax = text.Rect.OffsetMax with { X = -KeysWidth - 2 * Rim };
+        return text;
+    }
+
+    static UiButton Key(SceneObject card, int number, Tone tone, string caption, Action press)
+    {
+        var key = Keys.Button(card, tone, caption, size: 28);
+        key.Ground.Named(caption).Place(Spot.TopRight, -Rim - KeysWidth / 2, -18 - KeyHeight / 2 - number * (KeyHeight + 8), KeysWidth, KeyHeight);
+        key.Press.onClick.Add(press);
+        return key.Press;
+    }
+}

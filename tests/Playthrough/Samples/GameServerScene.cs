@@ -1,0 +1,160 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+using ZandrelSDK;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Builds the game server's screen: the player's profile, four tabs and the list that belongs to the chosen one.</summary>
+static class GameServerScene
+{
+    const float ProfileHeight = 226, TabsHeight = 104, KeyHeight = 92, Line = KeyHeight + Style.Gap;
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var layer = Looks.Layer("GameServer", 10).Object;
+        var sheet = Panels.Sheet(layer, "GAME SERVER", Style.Purple, DemonstrationScene.Width, DemonstrationScene.Height);
+        sheet.Sheet.Rect.AnchoredPosition = new(0, -DemonstrationScene.Drop);
+        var body = sheet.Body.Object;
+        var tabs = Keys.Tabs(body, Style.Purple, "Leaders", "Contests", "Faces", "News");
+        tabs.Whole.AtHead(ProfileHeight + Style.Gap, TabsHeight);
+        var place = Looks.Holder(body, "Lists");
+        place.Fill(top: ProfileHeight + TabsHeight + 2 * Style.Gap);
+        Scenes.Create("NakamaExample", layer, made => made.Add<NakamaExample>(screen =>
+        {
+            screen.playerInfo = AddProfile(body);
+            screen.btnLeaderboard = tabs.Tabs[0].Press;
+            screen.btnTournament = tabs.Tabs[1].Press;
+            screen.btnAvatar = tabs.Tabs[2].Press;
+            screen.btnNotification = tabs.Tabs[3].Press;
+            screen.leaderboardContainer = AddLeaderboards(place.Object, screen);
+            screen.tournamentContainer = AddTournaments(place.Object, screen);
+            screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(place.Object, GameServerCells.Avatar, AddStrip);
+            screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(place.Object, GameServerCells.Notification,
+                foot: Line);
+            AddReload(screen.scrollerNotifications.Object, screen.OnGetNotificationsClick);
+            sheet.Close.onClick.Add(screen.OnGoBackClick);
+        }));
+        for (int i = 0; i < tabs.Tabs.Length; i++)
+        {
+            int chosen = i;
+            tabs.Tabs[i].Press.onClick.Add(() => tabs.Show(chosen));
+        }
+        tabs.Show(0);
+        yield return 1;
+    }
+
+    static PlayerInfo AddProfile(SceneObject body)
+    {
+        const float fieldHeight = 84, keyWidth = 240;
+        var place = Looks.Holder(body, "Profile").AtHead(0, ProfileHeight);
+        var name = Inputs.Field(place.Object, "Your name", 30);
+        name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-keyWidth - Style.Gap, 0);
+        var avatar = Inputs.Field(place.Object, "Address of your picture", 200);
+        avatar.Ground.AtHead(fieldHeight + 10, fieldHeight);
+        avatar.Field.Shown!.Fill(34, 0, 20).Size = 28;
+        var save = Keys.Button(place.Object, Style.Green, "SAVE", size: 36);
+        save.Ground.Named("SaveProfile").Place(Spot.TopRight, -keyWidth / 2, -fieldHeight / 2, keyWidth, fieldHeight);
+        var id = Looks.Text(place.Object, "", Style.Small.At(24), Align.Left).AtFoot(0, 36, 8);
+        var device = Looks.Text(place.Object, "", Style.Small.At(24), Align.Right).AtFoot(0, 36, 8);
+        var busy = Gauges.Spinner(save.Ground.Object, 50).Place(Spot.Left, 44, 6, 50, 50);
+        var profile = place.Object.Add<PlayerInfo>(it =>
+        {
+            it.txtId = id;
+            it.txtDeviceId = device;
+            it.txDisplayName = name.Field;
+            it.txtFieldAvatar = avatar.Field;
+            it.loadingObject = busy.Object;
+        });
+        save.Press.onClick.Add(profile.UpdateUser);
+        return profile;
+    }
+
+    static SceneObject AddLeaderboards(SceneObject place, NakamaExample screen)
+    {
+        var panel = Looks.Holder(place, "Leaderboards");
+        panel.Fill();
+        var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: Line);
+        AddReload(list.Object, screen.OnGetLeaderboardsClick);
+        list.rankScroller = AddList<LeaderboardRankScroller, Nakama.LeaderboardRecordList>(panel.Object, GameServerCells.Rank, head: Line);
+        list.rankScroller.txtLeaderboardId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
+        screen.scrollerLeaderboards = list;
+        return panel.Object;
+    }
+
+    static SceneObject AddTournaments(SceneObject place, NakamaExample screen)
+    {
+        var panel = Looks.Holder(place, "Tournaments");
+        panel.Fill();
+        var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: Line);
+        AddReload(list.Object, screen.OnGetTournamentsClick);
+        list.rankScroller = AddList<TournamentRankScroller, Nakama.TournamentRecordList>(panel.Object, GameServerCells.Rank, head: Line);
+        list.rankScroller.txtTournamentId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
+        screen.scrollerTournaments = list;
+        return panel.Object;
+    }
+
+    /// <summary>A list with room for what stands above and below it.</summary>
+    static TList AddList<TList, T>(SceneObject place, Template<Component> cell, Action<SceneObject>? addScroll = null, float head = 0, float foot = 0)
+        where TList : ScrollDataSource<T>, new()
+        where T : new()
+    {
+        var holder = Looks.Holder(place, typeof(TList).Name);
+        holder.Fill();
+        // Ranks lie over the list to which they belong.
+        Looks.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;
+        if (addScroll is not null) addScroll(holder.Object);
+        else Panels.List(holder.Object, 14).Scroll.Fill(0, foot, 0, head);
+        var hint = Looks.Text(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Middle, 0, 0, 700, 120);
+        var busy = Gauges.Spinner(holder.Object).Place(Spot.Middle, 0, 0, 110, 110);
+        busy.Object.Active = false;
+        return holder.Object.Add<TList>(it =>
+        {
+            it.hint = hint;
+            it.loadingObject = busy.Object;
+            it.cellTemplate = cell;
+        });
+    }
+
+    /// <summary>A row that scrolls sideways.</summary>
+    static void AddStrip(SceneObject holder)
+    {
+        var scroll = Scenes.Create("Strip", holder, made =>
+        {
+            made.Add<UiImage>(ground => ground.Color = Rgba.Clear);
+            made.Add<UiMask>();
+            return made.Add<UiScroll>(it =>
+            {
+                it.Horizontal = true;
+                it.Vertical = false;
+            });
+        }).AtHead(0, GameServerCells.FaceSide);
+        var row = Looks.Part<UiRow>(scroll.Object, "Row", it =>
+        {
+            it.Spacing = Style.Gap;
+            it.Heights = ChildSize.Fill;
+            it.Rect.AnchorMin = Spot.BottomLeft;
+            it.Rect.AnchorMax = Spot.TopLeft;
+            it.Rect.Pivot = Spot.Left;
+            it.Rect.OffsetMin = default;
+            it.Rect.OffsetMax = default;
+            it.Rect.FitWidth = true;
+        });
+        scroll.Content = row.Rect;
+    }
+
+    /// <summary>Whose ranks these are, and the way back from them.</summary>
+    static UiText AddHead(SceneObject ranks, Action goBack)
+    {
+        var key = Keys.Button(ranks, Style.Blue, "BACK", size: 34);
+        key.Ground.Named("Back").Place(Spot.TopRight, -100, -KeyHeight / 2, 200, KeyHeight);
+        key.Press.onClick.Add(goBack);
+        return Looks.Text(ranks, "", Style.Heading, Align.Left).AtHead(0, KeyHeight, 20);
+    }
+
+    static void AddReload(SceneObject list, Action press)
+    {
+        var key = Keys.Button(list, Style.Blue, "LOAD AGAIN", size: 34);
+        key.Ground.Named("LoadAgain").Place(Spot.Bottom, 0, KeyHeight / 2, 400, KeyHeight);
+        key.Press.onClick.Add(press);
+    }
+}
