@@ -16,12 +16,10 @@ sealed class Diary
     readonly Dictionary<string, double> _written = [];
     readonly List<Ledger> _ledgers =
         [.. from business in Businesses.All where business != Businesses.Map select new Ledger(business)];
-    double _page = Page, _last;
+    double _page = Page, _last, _longestWait;
 
-    /// <summary>When something was last bought or claimed.</summary>
-    public double Last => _last;
-
-    public double LongestWait { get; private set; }
+    /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>
+    public double LongestWait => Math.Max(_longestWait, Clock.GameTime - _last);
 
     public int Bought { get; private set; }
 
@@ -51,10 +49,10 @@ sealed class Diary
         _written[how + id] = Clock.GameTime;
         Console.WriteLine($"{how}\t{id}\t{Minute(Clock.GameTime)}");
         if (how == "bought") Bought++;
-        else if (how != "quest") return;
+        else if (how is not ("quest" or "claimed")) return;
         double wait = Clock.GameTime - _last;
         if (wait > LongWait) Console.WriteLine($"waited\t{Minute(wait)}\t{Minute(Clock.GameTime)}");
-        LongestWait = Math.Max(LongestWait, wait);
+        _longestWait = Math.Max(_longestWait, wait);
         _last = Clock.GameTime;
     }
 

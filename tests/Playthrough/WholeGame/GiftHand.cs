@@ -31,7 +31,7 @@ sealed class GiftHand(Action<string, string> note)
         else if (DailyRewardController.IsReady)
         {
             hands.Tap("TakeGift");
-            note($"gift_{PersistManager.Instance.ClaimedRewardCount + 1}", "quest");
+            note($"gift_{PersistManager.Instance.ClaimedRewardCount + 1}", "claimed");
         }
         else
         {

@@ -76,7 +76,7 @@ sealed class WholeGameBot : Bot
     {
         _place = place;
         if (place == Businesses.Map) return;
-        Console.WriteLine($"opened\t{place.Key}\t{Clock.GameTime / 60:0.0}");
+        _diary.Note(place.Key, _waits.ContainsKey(place) ? "visited" : "opened");
         _arrival = Clock.GameTime;
         _carpets = new(note: _diary.Note);
         _yard = new(note: _diary.Note);
