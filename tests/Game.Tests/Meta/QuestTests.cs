@@ -129,7 +129,6 @@ public sealed class QuestTests : GameRun
         foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
         World.Now += TimeSpan.FromDays(1);
         OpenDay();
-        OpenDay();
         Assert.True(Day.allQuestsDoneGo.Active);
         Assert.DoesNotContain(Day.ofTheDay, part => part.Active);
     }

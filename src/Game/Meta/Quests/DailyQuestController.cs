@@ -174,6 +174,7 @@ public sealed class DailyQuestController : Component, ISaveData
         {
             timer.Text = $"REFRESHES IN {(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
             yield return _waitForSeconds;
+            ControlQuests();
         }
         SetButtonParams();
     }
