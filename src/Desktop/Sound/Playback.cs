@@ -48,11 +48,20 @@ sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
     public override void Unload() => Raylib.UnloadSoundAlias(alias);
 }
 
-/// <summary>A loop, streamed without a gap from the clip's file or else from memory. Begins once the clip is ready.</summary>
+/// <summary>
+/// A loop, streamed without a gap from the clip's file or else from memory. Begins once the clip is ready, and fades when it is stopped: cut
+/// off anywhere it would click.
+/// </summary>
 sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 {
+    const float FadeSeconds = 0.08f;
+
     Music _music;
     byte* _wav;
+
+    /// <summary>Share of the volume that is left: 0 is silence, 1 a loop that plays.</summary>
+    float _level;
+
     bool _isLoaded, _waits;
 
     public override void Start()
@@ -65,28 +74,25 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         }
         if (!_isLoaded) Load();
         _waits = false;
+        _level = 1;
         Adjust();
         Raylib.StopMusicStream(_music);
         Raylib.PlayMusicStream(_music);
         Raylib.UpdateMusicStream(_music);
     }
 
-    public override void Stop()
-    {
-        _waits = false;
-        if (_isLoaded) Raylib.StopMusicStream(_music);
-    }
+    public override void Stop() => _waits = false;
 
     public override void Adjust()
     {
         if (!_isLoaded) return;
-        Raylib.SetMusicVolume(_music, Volume);
+        Raylib.SetMusicVolume(_music, Volume * _level);
         Raylib.SetMusicPitch(_music, Voice.Rate);
     }
 
     public override void Pause(bool isPaused)
     {
-        if (!_isLoaded || !Voice.IsPlaying) return;
+        if (_level == 0) return;
         if (isPaused) Raylib.PauseMusicStream(_music);
         else Raylib.ResumeMusicStream(_music);
     }
@@ -94,7 +100,16 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     public override void Update()
     {
         if (_waits && Voice.Clip.IsReady) Start();
-        else if (_isLoaded && Voice.IsPlaying) Raylib.UpdateMusicStream(_music);
+        if (_level == 0) return;
+        if (!Voice.IsPlaying) Fade();
+        Raylib.UpdateMusicStream(_music);
+    }
+
+    void Fade()
+    {
+        _level = MathF.Max(0, _level - Clock.RealDelta / FadeSeconds);
+        Adjust();
+        if (_level == 0) Raylib.StopMusicStream(_music);
     }
 
     public override void Unload()
@@ -102,6 +117,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         if (_isLoaded) Raylib.UnloadMusicStream(_music);
         NativeMemory.Free(_wav);
         _isLoaded = false;
+        _level = 0;
         _wav = null;
     }
 

@@ -6,7 +6,7 @@ public static class Audio
     /// <summary>A clip sounds at most this often at once; then its oldest voice starts anew.</summary>
     public const int VoicesPerClip = 16;
 
-    static readonly Dictionary<(SoundClip, bool IsLoop), List<SoundVoice>> Voices = [];
+    static readonly Dictionary<(SoundClip, bool IsLoop), SoundChoir> Choirs = [];
     static readonly List<SoundVoice> Sounding = [];
 
     static ISoundDevice s_device = new SoundRecorder();
@@ -31,7 +31,7 @@ public static class Audio
                 s_device.Stop(voice);
             }
             Sounding.Clear();
-            Voices.Clear();
+            Choirs.Clear();
             s_device = value;
         }
     }
@@ -54,39 +54,55 @@ public static class Audio
 
     internal static SoundVoice Start(SoundClip clip, bool isLoop, SoundGroup group, float volume, float pitch)
     {
-        var voice = FreeVoice(clip, isLoop);
+        var choir = Choir(clip, isLoop);
+        var voice = FreeVoice(choir, clip, isLoop);
         voice.Group = group;
         voice.Volume = volume;
-        voice.Pitch = pitch;
+        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : choir.Vary(pitch);
         voice.Played = 0;
         voice.Run++;
         voice.IsPlaying = true;
+        choir.Started = Clock.RealTime;
+        choir.Sounding++;
         Tune(voice);
         Sounding.Add(voice);
         s_device.Start(voice);
         return voice;
     }
 
+    /// <summary>Plays a clip beside all else. The same clip twice in one moment would only be louder, so it is started once.</summary>
+    internal static void StartOneShot(SoundClip clip, SoundGroup group, float volume, float pitch)
+    {
+        if (!Choir(clip, false).HasJustStarted) Start(clip, false, group, volume, pitch);
+    }
+
     internal static void Stop(SoundVoice voice)
     {
         if (!voice.IsPlaying) return;
         voice.IsPlaying = false;
+        voice.Choir.Sounding--;
         Sounding.Remove(voice);
         s_device.Stop(voice);
     }
 
-    static SoundVoice FreeVoice(SoundClip clip, bool isLoop)
+    static SoundChoir Choir(SoundClip clip, bool isLoop)
     {
-        if (!Voices.TryGetValue((clip, isLoop), out var voices)) Voices[(clip, isLoop)] = voices = [];
-        foreach (var voice in voices)
+        if (!Choirs.TryGetValue((clip, isLoop), out var choir)) Choirs[(clip, isLoop)] = choir = new();
+        return choir;
+    }
+
+    static SoundVoice FreeVoice(SoundChoir choir, SoundClip clip, bool isLoop)
+    {
+        foreach (var voice in choir.Voices)
             if (!voice.IsPlaying) return voice;
-        if (voices.Count < VoicesPerClip)
+        if (choir.Voices.Count < VoicesPerClip)
         {
-            voices.Add(new(clip, isLoop));
-            return voices[^1];
+            choir.Voices.Add(new(clip, isLoop, choir));
+            return choir.Voices[^1];
         }
-        var oldest = Sounding.Find(voices.Contains)!;
+        var oldest = Sounding.Find(choir.Voices.Contains)!;
         Sounding.Remove(oldest);
+        choir.Sounding--;
         return oldest;
     }
 
@@ -100,6 +116,7 @@ public static class Audio
             voice.Played += Clock.RealDelta * voice.Rate;
             if (voice.IsLoop || voice.Played < voice.Clip.Seconds) continue;
             voice.IsPlaying = false;
+            voice.Choir.Sounding--;
             Sounding.RemoveAt(i);
         }
         s_device.Update();
@@ -108,7 +125,8 @@ public static class Audio
     /// <summary>Whether anything changed.</summary>
     static bool Tune(SoundVoice voice)
     {
-        float gain = voice.Volume * voice.Clip.Volume * Mixer.Gain(voice.Group), rate = voice.Pitch * Mixer.Pitch(voice.Group);
+        float gain = voice.Volume * voice.Clip.Volume * voice.Choir.Share * Mixer.Gain(voice.Group);
+        float rate = voice.Pitch * Mixer.Pitch(voice.Group);
         if (gain == voice.Gain && rate == voice.Rate) return false;
         voice.Gain = gain;
         voice.Rate = rate;

@@ -62,7 +62,7 @@ public sealed class SoundSource : Component
     /// <summary>Plays a clip once, beside everything else that sounds. Its volume is a factor on that of the source.</summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (clip is not null && CanSound) Audio.Start(clip, false, Group, _volume * MathF.Max(0, volume), _pitch);
+        if (clip is not null && CanSound) Audio.StartOneShot(clip, Group, _volume * MathF.Max(0, volume), _pitch);
     }
 
     /// <summary>Holds already in OnCreate, before the component counts as on.</summary>

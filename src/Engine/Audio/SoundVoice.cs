@@ -1,10 +1,19 @@
 namespace Quenvar.Engine;
 
 /// <summary>One sounding of a clip. Voices are reused, so whoever keeps one also keeps its <see cref="Run"/>.</summary>
-public sealed class SoundVoice(SoundClip clip, bool isLoop)
+public sealed class SoundVoice
 {
-    public SoundClip Clip => clip;
-    public bool IsLoop => isLoop;
+    internal readonly SoundChoir Choir;
+
+    internal SoundVoice(SoundClip clip, bool isLoop, SoundChoir choir)
+    {
+        Clip = clip;
+        IsLoop = isLoop;
+        Choir = choir;
+    }
+
+    public SoundClip Clip { get; }
+    public bool IsLoop { get; }
     public SoundGroup Group { get; internal set; }
     public bool IsPlaying { get; internal set; }
 

@@ -6,6 +6,7 @@ namespace Quenvar.Engine;
 public static class Main
 {
     static readonly ConcurrentQueue<Action> Posted = new();
+    static readonly Context Queue = new();
 
     static Main() => Statics.OnReset(Posted.Clear);
 
@@ -22,7 +23,7 @@ public static class Main
     }
 
     /// <summary>Sends the continuations of every await on this thread through the queue.</summary>
-    internal static void TakeOverThread() => SynchronizationContext.SetSynchronizationContext(new Context());
+    internal static void TakeOverThread() => SynchronizationContext.SetSynchronizationContext(Queue);
 
     internal static void RunPosted()
     {

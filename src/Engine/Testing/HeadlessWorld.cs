@@ -48,6 +48,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
 
     public void Step(int frames = 1)
     {
+        Main.TakeOverThread(); // a test runner puts its own context here, and would wait for ever for what is under way at the end
         for (int i = 0; i < frames; i++)
         {
             Seconds += _frame;

@@ -67,6 +67,9 @@ public sealed class TesterTools : Singleton<TesterTools>
             MenuManager.Instance.editorPanel = editor;
             editor.listener = MenuManager.Instance;
         }
+        // All sheets share one place.
+        MenuManager.Instance.editorPanel.Hide();
+        if (_mediation) _mediation.Object.Active = false;
         if (_panel) _panel.Object.Active = true;
         else _panel = panel.Create(Object);
     }

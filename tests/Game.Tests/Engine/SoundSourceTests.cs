@@ -74,7 +74,9 @@ public sealed class SoundSourceTests : IDisposable
         for (int i = 0; i < Audio.VoicesPerClip; i++)
         {
             Assert.True(_source.IsPlaying);
+            _world.Step();
             _source.PlayOneShot(_clip, 0.5f);
+            _source.PlayOneShot(_clip, 0.5f); // heard as one with the last
         }
         Assert.False(_source.IsPlaying);
         Assert.Equal(Audio.VoicesPerClip, Audio.Playing.Count);

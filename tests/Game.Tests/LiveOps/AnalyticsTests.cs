@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -95,9 +96,17 @@ public sealed class AnalyticsTests : GameRun
         Visit(SceneType.Carpet);
         var groups = Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups;
         Assert.Equal(["CarpetHalf", "CarpetAll"], groups.Select(group => group.eventIdDrd));
-        foreach (var building in groups[0].buildings.Cast<PlovikStudio.ArcadeIdleSystem.Buildings.Building>().Take(groups[0].countToFire + 1))
-            building.UnlockBuildingWithSave();
+        var buildings = groups[0].buildings.ConvertAll(building => (Building)building);
+        foreach (var building in buildings.Take(groups[0].countToFire + 1)) building.UnlockBuildingWithSave();
         Assert.Equal(["abcdef", "ghijkl"], heard);
+
+        var ends = GameEndController.Instance;
+        ends.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
+        ends.SetComplete(LevelEndTypes.CarpetMaxWorkerBought);
+        ends.SetComplete(LevelEndTypes.CarpetWorkerUpgradesCompleted);
+        Assert.False(ends.IsCarpetEnd);
+        foreach (var building in buildings.Where(building => !building.IsUnlocked)) building.UnlockBuildingWithSave();
+        Assert.True(ends.IsCarpetEnd);
 
         static void Progress(int steps)
         {

@@ -33,6 +33,18 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
+    public void A_purchase_of_what_only_the_store_knows_is_answered()
+    {
+        IAPPurchaseResult? answer = null;
+        Zandrel.IAPAdapter!.SetProducts(null);
+        Zandrel.IAPAdapter.Purchase("com.plovikstudio.demo.c_gem_1", result => answer = result);
+        _world.Step(5);
+        _world.Tap("TAKE IT");
+        Assert.True(_world.RunUntil(() => answer is not null, 5));
+        Assert.Equal((true, "com.plovikstudio.demo.c_gem_1"), (answer!.Value.success, answer.Value.product!.Id));
+    }
+
+    [Fact]
     public void The_log_keeps_the_newest_twenty_messages_of_all_threads_in_one_row()
     {
         var writer = new Thread(() =>

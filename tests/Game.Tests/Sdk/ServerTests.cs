@@ -60,6 +60,17 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.Equal(0, _backend.Forgeries);
     }
 
+    [Fact]
+    public void A_fetched_configuration_with_one_value_of_the_wrong_kind_leaves_all_that_ships()
+    {
+        _backend.Prices = """{ "inter_freq": "often", "remove_banner": false }""";
+        Begin();
+        World.Expect("inter_freq");
+        WalkTheFirstStep();
+        Assert.True(GameManager.configs.removeBanner);
+        Assert.True(DearestLevel > 0);
+    }
+
     [Theory]
     [InlineData(Hold)]
     [InlineData("<html>Log in</html>")]

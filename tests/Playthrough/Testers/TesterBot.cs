@@ -12,8 +12,8 @@ namespace Quenvar.Playthrough;
 /// <summary>A tester in a busy laundry who uses every option in every business, looks whether all goes on, and begins anew.</summary>
 sealed class TesterBot : Bot
 {
-    const int Moment = 12, LongMoment = 90;
-    const float Watching = 60;
+    /// <summary>In seconds, as a busy window has few frames.</summary>
+    const float Moment = 0.2f, LongMoment = 1.5f, Watching = 60;
 
     static readonly SceneType[] Tour = [SceneType.Laundry, SceneType.Carpet, SceneType.Carwash, SceneType.SceneSelection];
 
@@ -22,7 +22,8 @@ sealed class TesterBot : Bot
 
     readonly FullLaundry _business = new();
     IEnumerator? _steps;
-    int _pause, _used, _keys, _servedBefore, _served;
+    double _next;
+    int _used, _keys, _servedBefore, _served;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
@@ -46,14 +47,14 @@ sealed class TesterBot : Bot
     {
         if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
         if (SceneController.activeSceneType == SceneType.Laundry) _business.Play(hands);
-        if (App.Overlay is not null || SceneManager.Instance.isSceneChanging || _pause-- > 0) return;
+        if (App.Overlay is not null || SceneManager.Instance.isSceneChanging || Clock.RealTime < _next) return;
         _steps ??= Steps(hands);
-        _pause = _steps.MoveNext() && _steps.Current is int pause ? pause : 0;
+        if (_steps.MoveNext() && _steps.Current is float pause) _next = Clock.RealTime + pause;
     }
 
     IEnumerator Steps(PlayerHands hands)
     {
-        yield return (int)(Watching * 60);
+        yield return Watching;
         _servedBefore = Served;
         yield return Open(hands);
         foreach (char digit in "0000")
@@ -72,7 +73,7 @@ sealed class TesterBot : Bot
         for (var back = GoTo(hands, SceneType.Laundry); back.MoveNext();) yield return back.Current;
         int before = Served;
         for (var settle = CloseWindows(hands); settle.MoveNext();) yield return settle.Current;
-        yield return (int)(Watching * 60);
+        yield return Watching;
         _served = Served - before;
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
         for (int press = 0; press < 2; press++)
@@ -149,11 +150,11 @@ sealed class TesterBot : Bot
         {
             yield return Open(hands);
             hands.Hold(Key.F12, false);
-            yield return 1;
+            yield return null;
         }
     }
 
-    static int Open(PlayerHands hands)
+    static float Open(PlayerHands hands)
     {
         hands.Hold(Key.F12);
         Later.Real(0, () => hands.Hold(Key.F12, false));
@@ -166,7 +167,7 @@ sealed class TesterBot : Bot
         for (int tries = 0; Ui.HasWindow && tries < 20; tries++)
         {
             hands.Hold(Key.Escape);
-            yield return 1;
+            yield return null;
             hands.Hold(Key.Escape, false);
             yield return LongMoment / 2;
         }

@@ -15,10 +15,4 @@ static class Creatures
         tape.Voice(0, 0.5f, 470, 640, Vowel.U, Vowel.I, 0.6f).Voice(0.42f, 0.6f, 640, 430, Vowel.I, Vowel.U);
         tape.Voice(1.15f, 0.55f, 560, 420, Vowel.I, Vowel.U, 0.7f);
     }
-
-    public static Tape Bark(this Tape tape, float at, float hertz) => tape.Hiss(at, 0.1f, 1300, 700, 0.8f, 0.1f, 0.8f)
-        .Voice(at, 0.17f, hertz * 1.2f, hertz * 0.7f, Vowel.A, Vowel.O).Glide(at, 0.12f, hertz, hertz * 0.5f, 0.8f, 0.008f);
-
-    public static void Meow(Tape tape) =>
-        tape.Voice(0, 0.28f, 480, 660, Vowel.I, Vowel.A, 0.7f).Voice(0.2f, 0.6f, 670, 430, Vowel.A, Vowel.U);
 }

@@ -80,27 +80,6 @@ static class Effects
         tape.Run(Harp, "c4 d4 e4 g4 a4 c5 d5 e5 g5 a5 c6", at, 0.045f, volume).Run(Bell, "g5 e6 c6 g6", at + 0.5f, 0.08f, volume * 0.5f)
             .Hiss(at, 0.9f, 1500, 5000, volume * 0.1f, 0.6f);
 
-    /// <summary>A wheel of fortune that runs out, and the last tick is the right one.</summary>
-    public static void Spin(Tape tape)
-    {
-        float at = 0;
-        for (float gap = 0.045f; at < tape.Seconds - 0.7f; gap *= 1.11f)
-        {
-            tape.Note(Pizzicato, "g4", at, 0.7f, 0.02f).Hiss(at, 0.02f, 2600, 1800, 0.5f);
-            at += gap;
-        }
-        tape.Run(Kalimba, "g5 c6", at, 0.09f, 0.6f);
-    }
-
-    /// <summary>A short roll of the drum, then the prize.</summary>
-    public static void DailyPrize(Tape tape)
-    {
-        for (int i = 0; i < 9; i++) tape.Hiss(i * 0.045f, 0.06f, 2000, 1600, 0.15f + 0.04f * i, 0.05f, 0.9f);
-        tape.Run(Marimba, "g4 c5", 0.42f, 0.12f, 0.7f).Run(Brass, "g4 c5", 0.42f, 0.12f, 0.25f, 0.1f);
-        foreach (string note in new[] { "c4", "e4", "g4", "e5" }) tape.Note(Marimba, note, 0.68f, 0.5f).Note(Brass, note, 0.68f, 0.12f, 0.4f);
-        tape.Coins(0.72f, 6, 0.2f);
-    }
-
     /// <summary>The handle, the whirl, three last gulps, and all is well again.</summary>
     public static void Flush(Tape tape)
     {

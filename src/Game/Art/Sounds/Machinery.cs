@@ -40,20 +40,6 @@ static class Machinery
         tape.Hum(100, 0.08f);
     }
 
-    /// <summary>Shutters that roll up.</summary>
-    public static void Rattle(Tape tape)
-    {
-        for (int i = 0; i < 22; i++) tape.Hiss(i * 0.055f, 0.05f, 900 + 30 * i, 600, 0.7f, 0.1f, 0.6f);
-        tape.Voice(0, 1.3f, 75, 120, Vowel.U, Vowel.O, 0.35f).Glide(1.22f, 0.2f, 150, 70, 0.9f);
-    }
-
-    /// <summary>Twice it coughs, then it purrs.</summary>
-    public static void StartEngine(Tape tape)
-    {
-        for (int i = 0; i < 6; i++) tape.Voice(i * 0.09f, 0.1f, 95, 80, Vowel.I, Vowel.O, 0.5f);
-        tape.Voice(0.58f, 0.4f, 50, 140, Vowel.U, Vowel.A).Voice(0.9f, 0.8f, 140, 58, Vowel.A, Vowel.U);
-    }
-
     /// <summary>A bang, a spring that comes off, and steam.</summary>
     public static void Breakdown(Tape tape)
     {

@@ -21,55 +21,32 @@ public static class SoundTable
         Sound("CloseButton", 0.55f, 0.49f, tape => tape.Run(Marimba, "b4 e4", 0, 0.06f)),
         Sound("PopupOpen", 0.6f, 0.46f, tape => tape.Hiss(0, 0.25f, 500, 1600, 0.3f, 0.5f).Run(Kalimba, "g4 c5", 0.05f, 0.07f, 0.6f)),
         Sound("PopupClose", 0.55f, 0.41f, tape => tape.Hiss(0, 0.22f, 1500, 450, 0.3f, 0.3f).Run(Kalimba, "c5 g4", 0, 0.07f, 0.6f)),
-        Sound("PickUp", 0.13f, 0.32f, tape => tape.Glide(0, 0.11f, 360, 620).Hiss(0, 0.06f, 900, 1400, 0.12f)),
-        Sound("Drop", 0.14f, 0.32f, tape => tape.Glide(0, 0.12f, 420, 210).Hiss(0, 0.07f, 900, 500, 0.2f)),
-        Sound("Footstep", 0.1f, 0.14f, tape => tape.Hiss(0, 0.08f, 420, 240, 1, 0.15f).Glide(0, 0.06f, 130, 80, 0.5f)),
-        Sound("Whoosh", 0.4f, 0.41f, tape => tape.Hiss(0, 0.38f, 350, 1500, 1, 0.55f, 0.7f)),
         Sound("DoorOpen", 0.55f, 0.43f, tape => tape.Hiss(0, 0.4f, 300, 800, 0.5f, 0.4f).Run(Kalimba, "e5 g5", 0.05f, 0.1f, 0.4f)),
         Sound("DoorClose", 0.45f, 0.43f, tape => tape.Hiss(0, 0.3f, 800, 300, 0.5f, 0.4f).Glide(0.25f, 0.14f, 190, 90, 0.4f)),
-        Sound("ShopDoor", 1.2f, 0.35f, tape => tape.Hiss(0, 0.25f, 400, 700, 0.25f, 0.4f).Run(Bell, "e6 b5 e6 g#5", 0.08f, 0.09f, 0.35f)),
-        Sound("GarageDoor", 1.5f, 0.4f, Machinery.Rattle),
 
         // Money
         Sound("Money", 0.6f, 0.41f, tape => tape.Run(Bell, "g5 c6", 0, 0.06f, 0.6f)),
-        Sound("Coins", 0.9f, 0.38f, tape => tape.Coins(0, 9)),
         Sound("ButtonBuy", 0.8f, 0.57f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
         Sound("CarpetCash", 1.2f, 0.57f, Effects.Register),
         Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 a5 c#6", 0.1f, 0.08f, 0.6f)),
-        Sound("MoneyBag", 1, 0.54f, tape => tape.Glide(0, 0.14f, 170, 80, 0.9f).Hiss(0, 0.16f, 1200, 700, 0.5f, 0.1f).Coins(0.08f, 9, 0.3f)),
 
         // Good news and bad
         Sound("EarnReward", 1.5f, 0.59f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
-        Sound("Success", 0.9f, 0.57f, tape => tape.Run(Marimba, "g4 c5 e5", 0, 0.09f, 0.8f)),
-        Sound("Error", 0.45f, 0.49f, tape => tape.Run(Pizzicato, "eb4 c4", 0, 0.12f, 1, 0.1f)),
-        Sound("Star", 1.1f, 0.51f, tape => tape.Run(Bell, "e5 b5 e6", 0, 0.06f, 0.5f).Hiss(0, 0.3f, 2500, 4500, 0.06f, 0.3f)),
         Sound("ZoneUnlock", 1.7f, 0.59f, Effects.Fanfare),
         Sound("MakeAvailable", 1, 0.54f, tape => tape.Hiss(0, 0.3f, 500, 1800, 0.2f, 0.6f).Run(Kalimba, "d5 a5", 0.1f, 0.11f, 0.7f)),
         Sound("CarpetUpgrade", 1.2f, 0.59f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).Note(Bell, "g5", 0.3f, 0.4f)),
         Sound("CleaningComplete", 1.4f, 0.57f, tape => tape.Run(Bell, "d5 f#5 a5 d6", 0, 0.07f, 0.45f).Hiss(0.1f, 0.5f, 2200, 4500, 0.08f, 0.4f)),
         Sound("WorkerFit", 0.8f, 0.57f, tape => tape.Hiss(0, 0.16f, 700, 2200, 0.4f, 0.8f).Run(Marimba, "g4 d5", 0.15f, 0.08f, 0.8f)),
-        Sound("Magic", 1.6f, 0.54f, tape => tape.Magic(0)),
-        Sound("BoxSpin", 3, 0.46f, Effects.Spin),
-        Sound("BoxOpen", 1.8f, 0.57f, tape => tape.Glide(0, 0.2f, 160, 320, 0.5f, 0.03f).Hiss(0, 0.2f, 500, 1800, 0.5f, 0.7f).Magic(0.16f)),
-        Sound("DailyReward", 1.8f, 0.57f, Effects.DailyPrize),
-        Sound("Stamp", 0.3f, 0.49f, tape => tape.Glide(0, 0.12f, 190, 80).Hiss(0, 0.05f, 1400, 800, 0.6f).Note(Marimba, "c5", 0.04f, 0.3f)),
-
-        // The wardrobe
-        Sound("WardrobeOpen", 0.9f, 0.43f, tape => tape.Hiss(0, 0.4f, 350, 900, 0.6f, 0.6f).Run(Vibes, "c5 e5 b5", 0.18f, 0.09f, 0.5f)),
-        Sound("WardrobeClose", 0.7f, 0.43f, tape => tape.Hiss(0, 0.3f, 900, 350, 0.6f, 0.4f)
-            .Run(Vibes, "b4 g4", 0, 0.09f, 0.4f).Glide(0.27f, 0.12f, 170, 85, 0.6f)),
-        Sound("Dress", 0.45f, 0.38f, tape => tape.Hiss(0, 0.22f, 700, 1300, 0.7f, 0.4f, 1.4f).Hiss(0.18f, 0.2f, 900, 1800, 0.8f, 0.7f, 0.8f)),
 
         // Work
         Sound("CarpetRoll", 0.6f, 0.49f, tape => tape.Hiss(0, 0.35f, 300, 900, 1, 0.5f).Hiss(0.2f, 0.36f, 700, 260, 0.8f, 0.3f)),
         Sound("VacuumPop", 0.25f, 0.49f, tape => tape.Hiss(0, 0.12f, 500, 1600, 0.4f, 0.8f).Glide(0.09f, 0.12f, 260, 640)),
         Sound("Slap", 0.2f, 0.54f, tape => tape.Hiss(0, 0.09f, 1500, 700, 1, 0.02f).Glide(0, 0.12f, 240, 110, 0.5f)),
-        Sound("BugSqueak", 0.32f, 0.35f, tape => tape.Glide(0, 0.12f, 1250, 1900, 0.7f, 0.02f).Glide(0.13f, 0.16f, 1800, 1100, 0.8f, 0.02f)),
-        Sound("TyreOff", 0.7f, 0.46f, tape => tape.Ratchet(0, 0.4f).Glide(0.42f, 0.16f, 150, 330, 0.9f, 0.01f)),
-        Sound("TyreOn", 0.75f, 0.46f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
+        Sound("TyreOff", 0.7f, 0.35f, tape => tape.Ratchet(0, 0.4f).Glide(0.42f, 0.16f, 150, 330, 0.9f, 0.01f)),
+        Sound("TyreOn", 0.75f, 0.35f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
         Sound("MachineBroken", 1.7f, 0.54f, Machinery.Breakdown),
         Sound("MachineRepaired", 1.2f, 0.54f, tape => tape.Clank(0, 0.7f).Clank(0.16f, 0.7f).Run(Marimba, "c5 e5 g5", 0.36f, 0.08f, 0.8f)),
-        Sound("ToiletFlush", 2.8f, 0.49f, Effects.Flush),
+        Sound("ToiletFlush", 2.8f, 0.36f, Effects.Flush),
         Sound("BubblePop1", 0.13f, 0.3f, tape => Effects.Plop(tape, 420)),
         Sound("BubblePop2", 0.13f, 0.3f, tape => Effects.Plop(tape, 500)),
         Sound("BubblePop3", 0.13f, 0.3f, tape => Effects.Plop(tape, 590)),
@@ -77,14 +54,10 @@ public static class SoundTable
         // Visitors and offers
         Sound("CarHorn1", 0.75f, 0.57f, tape => Effects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
         Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "d4", "f#4", 0.4f)),
-        Sound("EngineStart", 1.7f, 0.49f, Machinery.StartEngine),
         Sound("EngineRev", 1, 0.49f, tape => tape.Voice(0, 0.4f, 55, 150, Vowel.U, Vowel.A).Voice(0.3f, 0.7f, 150, 60, Vowel.A, Vowel.U)),
-        Sound("BarrierOpen", 1.1f, 0.41f, tape => tape.Voice(0, 0.5f, 110, 190, Vowel.U, Vowel.I, 0.4f).Run(Kalimba, "c5 g5", 0.42f, 0.08f, 0.7f)),
-        Sound("BarrierClose", 0.7f, 0.41f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
+        Sound("BarrierOpen", 1.1f, 0.28f, tape => tape.Voice(0, 0.5f, 110, 190, Vowel.U, Vowel.I, 0.4f).Run(Kalimba, "c5 g5", 0.42f, 0.08f, 0.7f)),
+        Sound("BarrierClose", 0.7f, 0.28f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
         Sound("DogWhine", 1.8f, 0.49f, Creatures.Whine),
-        Sound("DogBark", 0.65f, 0.51f, tape => tape.Bark(0, 330).Bark(0.27f, 370)),
-        Sound("CatMeow", 0.9f, 0.46f, Creatures.Meow),
-        Sound("Thunder", 3.5f, 0.46f, tape => tape.Hiss(0, 3.2f, 230, 90, 1, 0.12f, 1.6f).Hiss(0.5f, 2.4f, 400, 120, 0.6f, 0.3f, 1.4f)),
         Sound("RoyalIntroduction", 2.4f, 0.57f, Effects.Royal),
         Sound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f)
             .Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
@@ -113,7 +86,6 @@ public static class SoundTable
         Loop("couch_watering_machine", 3, 0.22f, tape => tape.Rush(1500, 0.6f).Rush(600, 0.6f).Hum(95, 0.12f)),
         Loop("couch_foaming_machine", 3, 0.26f, tape => tape.Rush(800, 0.35f).Hum(80, 0.12f).Bubbling(40, 350, 0.35f)),
         Loop("washing_machine", 4, 0.2f, Machinery.Washing),
-        Loop("bubbles", 3, 0.24f, tape => tape.Bubbling(22, 320, 0.6f)),
 
         // The carpet shop's tools
         Loop("carpet_foamer", 3, 0.25f, tape => tape.Rush(1000, 0.3f).Purr(70, 280, 0.05f, 12, 0.3f).Bubbling(50, 420, 0.35f)),
@@ -124,21 +96,14 @@ public static class SoundTable
         Loop("carpet_brush", 1.1f, 0.26f, tape => tape.Hiss(0, 0.45f, 900, 1700, 1, 0.5f, 1.2f).Hiss(0.55f, 0.45f, 1700, 900, 0.9f, 0.5f, 1.2f)),
 
         // The car wash
-        Loop("car_engine", 2, 0.2f, tape => tape.Purr(46, 210, 0.2f, 15, 0.4f).Rush(300, 0.12f)),
-        Loop("car_foam", 3, 0.22f, tape => tape.Rush(1600, 0.35f, 1.3f).Bubbling(45, 380, 0.4f)),
-        Loop("car_water", 3, 0.18f, tape => tape.Rush(1700, 0.6f, 1.3f).Rush(700, 0.6f)),
-        Loop("car_bubbles", 3, 0.25f, tape => tape.Rush(600, 0.3f).Purr(64, 256, 0.05f, 6).Bubbling(36, 300, 0.5f)),
-        Loop("car_hammer", 1, 0.35f, tape => tape.Clank(0, 1).Clank(0.25f, 0.6f).Clank(0.5f, 0.9f)),
-        Loop("car_wrench", 1.2f, 0.32f, tape => tape.Ratchet(0, 0.35f).Ratchet(0.6f, 0.35f)),
-        Loop("car_paint", 2, 0.17f, tape => tape.Rush(1300, 0.5f).Rush(600, 0.5f).Hum(140, 0.05f, 10)),
-        Loop("smoke", 2.4f, 0.22f, tape => tape.Rush(700, 0.3f)
-            .Hiss(0, 0.9f, 1500, 800, 1, 0.15f, 1.2f).Hiss(1.1f, 0.9f, 1300, 700, 0.8f, 0.15f, 1.2f)),
+        Loop("car_foam", 3, 0.16f, tape => tape.Rush(1600, 0.35f, 1.3f).Bubbling(45, 380, 0.4f)),
+        Loop("car_water", 3, 0.13f, tape => tape.Rush(1700, 0.6f, 1.3f).Rush(700, 0.6f)),
+        Loop("car_bubbles", 3, 0.18f, tape => tape.Rush(600, 0.3f).Purr(64, 256, 0.05f, 6).Bubbling(36, 300, 0.5f)),
+        Loop("car_hammer", 1, 0.26f, tape => tape.Clank(0, 1).Clank(0.25f, 0.6f).Clank(0.5f, 0.9f)),
+        Loop("car_wrench", 1.2f, 0.24f, tape => tape.Ratchet(0, 0.35f).Ratchet(0.6f, 0.35f)),
+        Loop("car_paint", 2, 0.12f, tape => tape.Rush(1300, 0.5f).Rush(600, 0.5f).Hum(140, 0.05f, 10)),
         Loop("drone", 2, 0.17f, tape => tape.Purr(176, 520, 0.1f, 24, 0.3f).Purr(183, 560, 0.1f).Rush(1800, 0.08f)),
-
-        // Outdoors, and a pet that is happy there
-        Loop("street", 8, 0.14f, tape => tape.Rush(260, 1, 1.4f).Hiss(2, 4, 350, 300, 0.8f, 0.5f)),
-        Loop("rain", 8, 0.16f, tape => tape.Rush(1800, 0.3f, 1.5f).Rush(600, 0.35f).Bubbling(150, 900, 0.14f)),
-        Loop("cat_purr", 2.4f, 0.24f, tape => tape.Purr(27, 190, 0.2f, 2, 0.8f).Rush(300, 0.2f)),
+        Loop("street", 8, 0.1f, tape => tape.Rush(260, 1, 1.4f).Hiss(2, 4, 350, 300, 0.8f, 0.5f)),
     ];
 
     /// <summary>Music by the name of its type, then what scenes choose themselves.</summary>

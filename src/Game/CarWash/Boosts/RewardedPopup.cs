@@ -84,6 +84,13 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
         RewardedEffect.ActivateEffect();
     }
 
+    protected virtual void OnCloseButtonClicked()
+    {
+        if (!IsOpen) return;
+        RewardedEffect.SendSkipEvent();
+        Close();
+    }
+
     void OnRewardedButtonClicked()
     {
         if (!IsOpen) return;
@@ -102,13 +109,6 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
             IdleInventory.SpendMoney(RewardedEffect.TicketCost, IdleInventory.Instance.idleReferences.ticketCurrency);
             FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         });
-    }
-
-    void OnCloseButtonClicked()
-    {
-        if (!IsOpen) return;
-        RewardedEffect.SendSkipEvent();
-        Close();
     }
 
     void Show()

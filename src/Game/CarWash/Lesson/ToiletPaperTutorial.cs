@@ -69,14 +69,17 @@ public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutori
     /// <summary>To the paper with empty hands, and with paper to the next toilet.</summary>
     void LeadOn(bool showWithCamera)
     {
-        if (_goal) Arrow.FinishForTargetTutorial(_goal!);
         if (toilets.Count == 0)
         {
+            if (_goal) Arrow.FinishForTargetTutorial(_goal!);
             _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
             Complete();
             return;
         }
-        _goal = _carWashPlayerStacker.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
-        Arrow.StartTutorialTarget(_goal, ArrowHeight, showWithCamera);
+        var next = _carWashPlayerStacker.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
+        if (next == Arrow.Target) return; // one more roll in hand
+        if (_goal) Arrow.FinishForTargetTutorial(_goal!);
+        _goal = next;
+        Arrow.StartTutorialTarget(next, ArrowHeight, showWithCamera);
     }
 }

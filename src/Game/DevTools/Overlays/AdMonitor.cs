@@ -23,3 +23,21 @@ public sealed class AdMonitor
 
     public string Report => $"{_name}\n{(_unit.IsReady ? "ready" : $"not ready, {_unit.Wait:0} s to go")}\nshown {_shown}, failed {_failed}";
 }
+
+/// <summary>Shows the present report of one kind as long as its sheet is open.</summary>
+public sealed class AdReport : Component
+{
+    const double Pause = 0.5;
+
+    public AdMonitor monitor = null!;
+    public UiText text = null!;
+
+    double _next;
+
+    protected override void OnFrame()
+    {
+        if (Clock.RealTime < _next) return;
+        _next = Clock.RealTime + Pause;
+        text.Text = monitor.Report;
+    }
+}

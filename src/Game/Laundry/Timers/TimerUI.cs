@@ -9,7 +9,6 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class TimerUI : Component
 {
-    const int FillId = 5123;
     const float SlideSeconds = 0.4f;
 
     /// <summary>Stands where it is shown; the opposite place, seen from its anchor, is out of sight.</summary>
@@ -29,9 +28,9 @@ public sealed class TimerUI : Component
     {
         if (icon is not null) iconImage.Picture = icon;
         timerElement.StartTimer(seconds);
-        Tweens.Kill(FillId);
+        Tweens.Kill(fillImage);
         fillImage.FillAmount = 1;
-        fillImage.FillTo(0, seconds).Ease(Ease.Linear).Id(FillId);
+        fillImage.FillTo(0, seconds).Ease(Ease.Linear);
         _shownSeconds = -1;
         OnUpdate();
         if (IsVisible) return;
@@ -79,7 +78,7 @@ public sealed class TimerUI : Component
         timerElement.onTimerFinished.Add(OnHide);
     }
 
-    protected override void OnDisable() => Tweens.Kill(FillId);
+    protected override void OnDisable() => Tweens.Kill(fillImage);
 
     void Slide(bool isIn)
     {

@@ -43,7 +43,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public void SendEvent(string name)
     {
         name = InTournament(name, ':');
-        SendClearly(name, EventPusher.Shorten(name.Replace(':', '_')));
+        SendClearly(name, name.Replace(':', '_'));
     }
 
     /// <summary>Sends one event under two finished names.</summary>
@@ -126,7 +126,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (string.IsNullOrEmpty(shortName)) return;
         TrySendSmartLookEvent(shortName);
         if (includeRevenue) EventPusher.PushFirebaseEventWithRevenue(shortName, PersistManager.Instance.AdRevenueTotal);
-        else EventPusher.PushFirebaseEvent(shortName);
+        else EventPusher.PushFirebaseEvent(EventPusher.Shorten(shortName));
     }
 
     /// <summary>Sends five words as one name, shortened for the analytics suite.</summary>
@@ -171,6 +171,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 
     void PushRecordedEvent(string suiteName)
     {
+        suiteName = EventPusher.Shorten(suiteName);
         EventPusher.PushFirebaseEvent(suiteName);
         TrySendSmartLookEvent(suiteName);
     }

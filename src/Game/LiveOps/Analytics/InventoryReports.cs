@@ -67,8 +67,7 @@ public static class InventoryReports
         void SendInventoryEvent(string what, string kind, string outcome)
         {
             string name = $"{GameManager.Instance.currentRoom}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
-            string suiteName = name.Replace(':', '_').AbInventoryEvent();
-            analytics.SendClearly(name, EventPusher.Shorten(suiteName));
+            analytics.SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
         }
     }
 }

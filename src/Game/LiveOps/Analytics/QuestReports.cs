@@ -19,8 +19,7 @@ public static class QuestReports
         public void SendQuestEvent(QuestType type, int count, string item, int level = -1, string? item2 = null)
         {
             string end = $".{count}.{item}{(level == -1 ? "" : $".{level}")}{(item2 is null ? "" : $".{item2}")}";
-            string suiteName = $"qst_{ShortTypes[(int)type]}{end}";
-            analytics.SendClearly($"quest:{type}{end}", EventPusher.Shorten(suiteName));
+            analytics.SendClearly($"quest:{type}{end}", $"qst_{ShortTypes[(int)type]}{end}");
         }
 
         /// <summary>The reward of a day was claimed.</summary>

@@ -17,6 +17,7 @@ public sealed class BannerButton : Component
 
     public void OnBannerButtonClicked()
     {
+        if (IAPManager.HasOngoingPurchaseProcess) return;
         SetWaiting(true);
         IAPManager.Instance.Purchase(IAPProducts.NoAds, "banner_btn", IAPTriggerEventKeys.Offer, () => SetWaiting(false));
     }

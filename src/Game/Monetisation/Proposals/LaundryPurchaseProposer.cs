@@ -67,6 +67,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) proposalPopups.Add(box.productIDContainer.productId, popup);
             SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+            // What the player asks for opens even where nothing is proposed.
+            defaultPopup.ResolveDependencies();
             petProposalPopup.ResolveDependencies();
             if (carwashMapBuyProposalPopup) carwashMapBuyProposalPopup.ResolveDependencies();
             var configs = GameManager.configs.purchaseProposalConfigs;
@@ -76,7 +78,6 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             lastRevealedTime = Clock.GameTime - shownRecentlyThreshold - HeadStart;
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (GameManager.configs.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
-            defaultPopup.ResolveDependencies();
             foreach (var handler in _handlers) handler.ResolveDependencies(this);
         }
         catch (Exception failure)

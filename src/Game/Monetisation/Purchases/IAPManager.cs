@@ -159,6 +159,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     IEnumerator SendPurchaseEvent(Product product)
     {
         yield return null;
+        AnalyticsManager.Instance.TrySendSmartLookEvent(IAPEventName);
         AnalyticsManager.Instance.EventPusher.PushFirebaseEvent(IAPEventName, new Dictionary<string, object?>
         {
             ["id"] = product.Id, ["currency"] = product.CurrencyCode, ["amount"] = (int)product.Price,

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Content;
 using Quenvar.Engine;
@@ -29,6 +30,11 @@ public static class CarpetScene
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgrades.Add(shop);
         CarpetStaff.Add(shop);
+        Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
+        {
+            it.levelEndType = LevelEndTypes.CarpetBuildingsCompleted;
+            it.buildings = shop.FindAllInChildren<Building>(inactive: true).FindAll(building => building.buildingItem.cost.costType != CostType.Free);
+        }));
         Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {
             controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));

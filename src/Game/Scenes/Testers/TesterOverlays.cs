@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
 using Quenvar.DevTools;
@@ -153,8 +154,19 @@ static class TesterOverlays
             var card = Looks.Card(sheet.List);
             card.Rect.Height = 170;
             var text = Looks.Text(card.Object, "", Style.Body, Align.Left, wraps: true).Fill(28, 10, 28, 10);
-            sheet.Tool.onShown += () => text.Text = ad.Report;
+            card.Object.Add<AdReport>(it =>
+            {
+                it.monitor = ad;
+                it.text = text;
+            });
         }
+        var debugger = made.Add<AdsDebugger>();
+        TesterLooks.KeysInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
+            ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false), ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
+            ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false), ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
+            ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),
+            ("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney, false),
+            ("CheatTime", "Daily gifts and quests now", debugger.CheatTime, false));
         return sheet.Tool;
     }
 }

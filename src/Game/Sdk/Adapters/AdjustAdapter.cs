@@ -75,7 +75,12 @@ public sealed class AdjustAdapter : BaseAdapter<AdjustAdapter>, IAdjustAdapter
             InvokeOnInitialized(false, missing);
             return;
         }
-        if (Service is { } service) service.OriginChanged += OnAttributionChange;
+        if (Service is { } service)
+        {
+            service.OriginChanged += OnAttributionChange;
+            service.SetProperty("zandrel_id", Zandrel.ZandrelId);
+            service.SetProperty("zandrel_sdk_version", ZandrelPlugin.SdkVersion);
+        }
         InvokeOnProgressChanged(0.1f);
         Start(Service, () =>
         {

@@ -48,6 +48,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         ZandrelLogger.Log($"Purchasing: {productId}", LogTag);
         int number = ++_purchases;
         _onIAPWindowClosed = onIAPWindowClosed;
+        _purchaseResultCallback = null;
         HasOngoingPurchaseProcess = true;
         Later.Real(LongestPurchase, () =>
         {
@@ -58,9 +59,9 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     public void Purchase(string productId, Action<IAPPurchaseResult> purchaseResultCallback)
     {
-        _purchaseResultCallback = purchaseResultCallback;
         if (IsInitialized) Purchase(productId, onIAPWindowClosed: null);
-        else InvokePurchaseResult(null, false, NotOpen);
+        _purchaseResultCallback = purchaseResultCallback;
+        if (!IsInitialized) InvokePurchaseResult(null, false, NotOpen);
     }
 
     protected override Tag Tag => Tag.ZandrelIAP;
@@ -74,9 +75,13 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
             store.Products = [.. Products.Select(product => new StoreProduct(product.Id, KindOf(product.Type), product.Price, product.Title))];
         Start(OutsideServices.Current.Store, () =>
         {
-            foreach (var onSale in OutsideServices.Current.Store!.Products)
+            foreach (var product in Products)
             {
-                if (GetProduct(onSale.Id) is not { } product) continue;
+                if (OutsideServices.Current.Store!.Products.FirstOrDefault(onSale => onSale.Id == product.Id) is not { } onSale)
+                {
+                    ZandrelLogger.LogWarning($"Product with id {product.Id} not found in store", LogTag);
+                    continue;
+                }
                 product.Price = onSale.Price;
                 product.PriceString = onSale.PriceText;
                 product.CurrencyCode = onSale.Currency;
@@ -104,7 +109,9 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
                 // Whoever asked has been told already, and somebody else may be waiting now.
                 if (!isLate) Fail(productId, answer.Reason, number);
                 return;
-            case PurchaseEnd.Done when GetProduct(productId) is { } product:
+            case PurchaseEnd.Done:
+                // The store may sell more than the game has named.
+                var product = GetProduct(productId) ?? new(productId, IAPProductType.Consumable);
                 if (!isLate) HasOngoingPurchaseProcess = false;
                 product.TransactionId = answer.Transaction;
                 ZandrelLogger.Log($"Purchase completed:{answer.Transaction}", LogTag);

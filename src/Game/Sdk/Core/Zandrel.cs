@@ -93,8 +93,8 @@ public static class Zandrel
     public static void AdImpression(string name, Params? parameters = null) =>
         Core.SendActivityEvent(ActivityKind.AdImpression, name, parameters: parameters);
 
-    /// <summary>Addresses of pictures for players.</summary>
-    public static Task<AvatarResponse> GetAvatars() => Core.GetAvatars();
+    /// <summary>Addresses of pictures for players; null if the server doesn't answer.</summary>
+    public static Task<AvatarResponse?> GetAvatars() => Core.GetAvatars();
 
     static void EndLevel(string name, int level, string levelName, Params? parameters) =>
         Core.SendCustomEvent(name, level, levelName, DiagnosticUtils.Instance.CalculateCurrentLevelTime(), parameters);

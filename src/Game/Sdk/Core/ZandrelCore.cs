@@ -118,14 +118,15 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         if (ZandrelSettings.Instance.HasServer) Api.Request(Request.New(RequestType.UserUpdate, UserPayload.New(), "PUT"));
     }
 
-    public async Task<AvatarResponse> GetAvatars()
+    /// <summary>Null if nobody can tell.</summary>
+    public async Task<AvatarResponse?> GetAvatars()
     {
-        if (!ZandrelSettings.Instance.HasServer) return new();
+        if (!ZandrelSettings.Instance.HasServer) return null;
         try
         {
             var payload = new BasePayload();
             payload.FillFields();
-            return (await Api.RequestAsync<AvatarResponse>(Request.New(RequestType.UserAvatars, payload, "POST"))).data ?? new();
+            return (await Api.RequestAsync<AvatarResponse>(Request.New(RequestType.UserAvatars, payload, "POST"))).data;
         }
         catch (Exception failure)
         {
@@ -139,7 +140,11 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     public void OnForwardEvent(string eventJson) => ZandrelCallbacks.ForwardEvent(eventJson);
 
-    public void OnInstallReferrer(string referralJson) => SendCustomEvent("android_referral", parameters: Params.New().Set(referralJson));
+    public void OnInstallReferrer(string referralJson)
+    {
+        ZandrelLogger.Log($"ReferralData: {referralJson}");
+        SendCustomEvent("android_referral", parameters: Params.New().Set(referralJson));
+    }
 
     /// <summary>Nobody is told that the terms were accepted, so they come back with the next start.</summary>
     public void OnUserConsentAction(string action) => ZandrelLogger.Log($"OnUserConsentAction called with {action}");

@@ -86,16 +86,13 @@ sealed class ZandrelStart(ZandrelCore core)
 
     IEnumerator CheckApiHealth()
     {
-        var health = new HealthResponse();
+        var pause = Wait.Seconds(new HealthResponse().retryPeriod);
         yield return Wait.Seconds(FirstHealthCheck);
         while (true)
         {
-            yield return core.Api.RequestWithResponse<HealthResponse>(Request.New(RequestType.Health, new BasePayload(), "GET"), reply =>
-            {
-                core.SetCircuitBreaker(reply.ResponseCode != 200);
-                if (reply is { ResponseCode: 200, data: { } told }) health = told;
-            }, null);
-            yield return Wait.Seconds(Math.Max(1, health.retryPeriod));
+            yield return core.Api.RequestWithResponse<HealthResponse>(Request.New(RequestType.Health, new BasePayload(), "GET"),
+                reply => core.SetCircuitBreaker(reply.ResponseCode != 200), null);
+            yield return pause;
         }
     }
 }

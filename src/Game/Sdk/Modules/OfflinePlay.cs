@@ -53,8 +53,9 @@ public sealed class OfflinePlay : BaseModule<OfflinePlay>
                 wasConnected = isConnected;
                 OnNetworkStatusChanged.Raise(isConnected);
                 if (isConnected) HideNetworkOfflineView();
-                else ShowNetworkOfflineView();
             }
+            // Its button may have hidden it during a short moment with a connection.
+            if (!isConnected) ShowNetworkOfflineView();
             yield return pause;
         }
     }

@@ -16,12 +16,16 @@ public sealed class NativeDialogs : INativeStage
         const int Order = 1001;
         const float Width = 900, Inner = Width - 2 * Style.PanelPadding, Row = 130, Gap = 24;
 
-        /// <summary>Share of a long text for each notch of the wheel.</summary>
-        const float WheelStep = 0.1f;
+        /// <summary>How far each notch of the wheel moves the text.</summary>
+        const float WheelStep = 160;
+
+        /// <summary>Letters that are shown. A server may send megabytes.</summary>
+        const int LongestText = 50_000, LongestTitle = 40, LongestCaption = 60;
 
         static readonly TextStyle Letters = Style.Body.At(38);
 
         UiScroll _text = null!;
+        float _length;
 
         protected override SceneObject Build()
         {
@@ -30,10 +34,10 @@ public sealed class NativeDialogs : INativeStage
             bool canUpdate = dialog.IsUpdate && Settings.Current.StorePage.Length > 0;
             int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
             float foot = 60 + rows * (Row + Gap);
-            string text = Markup.Remove(dialog.Text);
-            float length = Lettering.Lay(text, new TextForm(Letters.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
-            float height = Math.Clamp(length, 160, 900) + foot + 160;
-            var sheet = Panels.Sheet(layer, Markup.Remove(dialog.Title), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
+            string text = Clean(dialog.Text, LongestText);
+            _length = Lettering.Lay(text, new TextForm(Letters.Size) { Wraps = true, Width = Inner - 40 }).Size.Y + 40;
+            float height = Math.Clamp(_length, 160, 900) + foot + 160;
+            var sheet = Panels.Sheet(layer, Clean(dialog.Title, LongestTitle), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
             var body = sheet.Body.Object;
             var list = Panels.List(body);
@@ -49,7 +53,7 @@ public sealed class NativeDialogs : INativeStage
 
             void AddButton(Tone tone, string caption, Action press)
             {
-                caption = Markup.Remove(caption);
+                caption = Clean(caption, LongestCaption);
                 var key = Keys.Plain(body, tone, name: caption);
                 key.Press.Place(Spot.Bottom, 0, next + Row / 2, Inner, Row);
                 Looks.Text(key.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip)).Fill(20, 0, 20);
@@ -58,12 +62,14 @@ public sealed class NativeDialogs : INativeStage
             }
         }
 
+        static string Clean(string text, int longest) => Markup.Remove(text.Length > longest ? $"{text.AsSpan(0, longest)}..." : text);
+
         /// <summary>There is no way around it.</summary>
         protected override void Leave() { }
 
         protected override void Move(float seconds)
         {
-            if (Input.Wheel != 0) _text.Progress -= Input.Wheel * WheelStep;
+            if (Input.Wheel != 0) _text.Progress -= Input.Wheel * WheelStep / _length;
         }
     }
 }

@@ -35,7 +35,7 @@ public sealed class BaseComplianceData
 /// <summary>How the server is.</summary>
 public sealed class HealthResponse
 {
-    /// <summary>Seconds until it is asked again.</summary>
+    /// <summary>Seconds between two questions. What a server says changes nothing in this run.</summary>
     public int retryPeriod = 300;
 
     public int retryCount = 2;

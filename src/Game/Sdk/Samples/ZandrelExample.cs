@@ -97,7 +97,7 @@ public sealed class ZandrelExample : Component
     {
         try
         {
-            ZandrelLogger.Log($"Avatar count: {(await Zandrel.GetAvatars()).avatars.Count}");
+            ZandrelLogger.Log($"Avatar count: {(await Zandrel.GetAvatars())?.avatars.Count ?? 0}");
         }
         catch (Exception failure)
         {

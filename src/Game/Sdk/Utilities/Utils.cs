@@ -10,6 +10,8 @@ namespace ZandrelSDK;
 /// <summary>Time stamps, signatures and loosely typed maps.</summary>
 public static class Utils
 {
+    const string KnownLanguages = "af ar bg ca cs da de el es et eu fi fo fr hu is it ja ko lt lv nl pl pt ro ru sk sl sv th tr uk vi zh";
+
     public static long TimestampSeconds => Now.ToUnixTimeSeconds();
 
     public static long TimestampMilliseconds => Now.ToUnixTimeMilliseconds();
@@ -18,8 +20,16 @@ public static class Utils
 
     public static float RealTimeSinceStartup => (float)Clock.RealTime;
 
-    /// <summary>Two letters.</summary>
-    public static string LanguageCode => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName is { Length: 2 } code and not "iv" ? code : "en";
+    /// <summary>Two letters, as the server knows them. Whoever speaks something else counts as English.</summary>
+    public static string LanguageCode => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName switch
+    {
+        "be" => "by",
+        "he" => "iw",
+        "id" => "in",
+        "nb" or "nn" => "no",
+        "bs" or "hr" or "sr" => "sh",
+        var code => KnownLanguages.Contains(code) ? code : "en",
+    };
 
     public static string DeviceCpuArch => RuntimeInformation.ProcessArchitecture switch
     {

@@ -40,7 +40,9 @@ public sealed class MoneybagRewarded : CarwashRewarded
         GameManager.Instance.ActivityTracker.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
         ZoneRevealer.canCountToUnreveal = false;
         burst.Prepare(RewardValue);
-        moneybagRewardedPopup.onClosingCompleted += FinishEffect;
+        // The player may have walked away while the card was shown.
+        if (moneybagRewardedPopup.popupRect.Object.Active) moneybagRewardedPopup.onClosingCompleted += FinishEffect;
+        else FinishEffect();
     }
 
     public override void FinishEffect()

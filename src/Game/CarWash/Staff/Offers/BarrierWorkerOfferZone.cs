@@ -6,8 +6,6 @@ namespace _Game.Scripts;
 /// <summary>Offers somebody who opens a barrier, once enough cars have passed it.</summary>
 public sealed class BarrierWorkerOfferZone : HireableWorkerZone
 {
-    const string RewardKey = "cw_barrier_worker";
-
     public CarBarrier carBarrier = null!;
 
     protected override string ActionName => "barrier worker offer action";
@@ -17,7 +15,7 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
     protected override void HireWorker()
     {
         SoundManager.Instance.PlaySound(SoundType.WorkerFit);
-        GameManager.Instance.ActivityTracker.RecordRewarded(RewardKey, 1);
+        GameManager.Instance.ActivityTracker.RecordRewarded(RewardedKeys.BarrierWorkerKey, 1);
         carBarrier.OnWorkerClaimed();
     }
 
@@ -30,5 +28,5 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
 
 public sealed class BarrierWorkerPopup : HireableWorkerPopup
 {
-    public override string ConfigKey => "barrier_worker";
+    public override string ConfigKey => RewardedPopupKeys.BarrierWorker;
 }

@@ -106,7 +106,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         else hireableWorkerPopup.Open();
     }
 
-    /// <summary>The job may have been taken while this waited for its turn.</summary>
+    /// <summary>The job may have been taken while this waited for its turn, and again while he was on his way.</summary>
     void ShowWorker()
     {
         if (IsTaken)
@@ -122,7 +122,8 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     void OnWorkerReachedZone()
     {
         hireMeWorker.onReachedZone -= OnWorkerReachedZone;
-        TweenOpen();
+        if (IsTaken) Withdraw();
+        else TweenOpen();
         ActionElement.CompleteAction();
     }
 

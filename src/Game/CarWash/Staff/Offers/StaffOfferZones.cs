@@ -35,7 +35,7 @@ public sealed class ToiletWorkerOfferZone : StaffOfferZone
 
 public sealed class ToiletWorkerOfferPopup : HireableWorkerPopup
 {
-    public override string ConfigKey => "carwash_toilet_worker";
+    public override string ConfigKey => RewardedPopupKeys.ToiletWorker;
 }
 
 /// <summary>For who mends self-service machines, once one has broken down.</summary>
@@ -58,5 +58,5 @@ public sealed class EngineerWorkerOfferZone : StaffOfferZone
 
 public sealed class EngineerWorkerPopup : HireableWorkerPopup
 {
-    public override string ConfigKey => "carwash_engineer";
+    public override string ConfigKey => RewardedPopupKeys.CarwashEngineer;
 }

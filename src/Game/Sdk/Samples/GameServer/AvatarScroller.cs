@@ -21,7 +21,7 @@ public sealed class AvatarScroller : ScrollDataSource<List<AvatarViewModel>>, IC
         _onSelected = onSelected;
         return Load(async () =>
         {
-            var reply = await Zandrel.GetAvatars();
+            var reply = await Zandrel.GetAvatars() ?? throw new IOException("There was no answer.");
             List<AvatarViewModel> models =
                 [.. reply.avatars.Select((url, i) => new AvatarViewModel { Url = url, Index = i, IsSelected = url == currentAvatarUrl })];
             _selected = models.FindLast(model => model.IsSelected);

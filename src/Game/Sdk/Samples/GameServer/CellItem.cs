@@ -45,6 +45,9 @@ public abstract class CellItem<T> : Component where T : class
         if (Delegate.IsAlive()) Delegate.OnJoinClick(this);
     }
 
+    /// <summary>For texts of strangers, whose tags mean nothing here.</summary>
+    protected static string Plain(string? text) => Markup.Remove(text ?? "");
+
     /// <summary>Shows a picture from the web, unless the cell shows something else by the time that it arrives.</summary>
     protected void LoadPicture(UiImage image, string address, Action<string> failed)
     {

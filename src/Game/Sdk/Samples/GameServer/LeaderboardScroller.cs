@@ -48,8 +48,8 @@ public sealed class LeaderboardCell : CellItem<Leaderboard>
     {
         base.Configure(item, index);
         txtId.Text = item.Id;
-        txtTitle.Text = item.GetTitle ?? "";
-        txtDescription.Text = item.GetDescription ?? "";
+        txtTitle.Text = Plain(item.GetTitle);
+        txtDescription.Text = Plain(item.GetDescription);
         txtCreateDate.Text = $"{item.CreateDateUtc:MM/dd/yyyy}";
     }
 }
@@ -66,7 +66,7 @@ public sealed class LeaderboardRecordCell : CellItem<LeaderboardRecord>
     public override void Configure(LeaderboardRecord item, int index)
     {
         base.Configure(item, index);
-        txtUsername.Text = item.DisplayName ?? "";
+        txtUsername.Text = Plain(item.DisplayName);
         txtRank.Text = $"#{item.Rank}";
         txtScore.Text = item.Score;
         if (item.AvatarUrl is { Length: > 0 } and not NoPicture) LoadPicture(imageAvatar, item.AvatarUrl, problem => ZandrelLogger.Log(problem));

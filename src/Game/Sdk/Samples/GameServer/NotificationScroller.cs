@@ -43,7 +43,7 @@ public sealed class NotificationCell : CellItem<Notification>
     {
         base.Configure(item, index);
         txtId.Text = item.Id;
-        txtSubject.Text = item.Subject;
+        txtSubject.Text = Plain(item.Subject);
         txtCreateDate.Text = Utils.ToTimeAgo(item.CreateUtcTime);
     }
 

@@ -55,8 +55,8 @@ public sealed class TournamentCell : CellItem<Tournament>
     {
         base.Configure(item, index);
         txtId.Text = item.Id;
-        txtTitle.Text = item.Title;
-        txtDescription.Text = item.Description;
+        txtTitle.Text = Plain(item.Title);
+        txtDescription.Text = Plain(item.Description);
         txtStartDate.Text = $"Start Date: {item.StartDateUtc:MM/dd/yyyy}";
         txtEndDate.Text = $"End Date: {item.EndDateUtc:MM/dd/yyyy}";
         Show(canJoin: false, isJoined: false);
@@ -65,8 +65,16 @@ public sealed class TournamentCell : CellItem<Tournament>
 
     async Task Join(INakamaAdapter server, Tournament item)
     {
-        bool isJoined = await server.JoinTournament(item.Id);
-        if (this && Item == item) Show(!isJoined, isJoined);
+        bool isJoined = false;
+        try
+        {
+            isJoined = await server.JoinTournament(item.Id);
+        }
+        finally
+        {
+            // Whoever couldn't be entered can try it himself.
+            if (this && Item == item) Show(!isJoined, isJoined);
+        }
     }
 
     void Show(bool canJoin, bool isJoined)

@@ -36,7 +36,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public void ActivateEffect()
     {
         _carWashingService.SetPremiumMachineActive();
-        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        GameManager.Instance.ActivityTracker.SaveWithWallet(UniqueID, true);
         premiumMachineParticle.Play();
         offerZone.TweenClosed();
     }
@@ -95,4 +95,7 @@ public sealed class PremiumMachineOfferPopup : RewardedPopup
         Open();
         SoundManager.Instance.PlaySound(SoundType.SuperCleanerPopup);
     }
+
+    /// <summary>Nothing is skipped: the offer stays where it is.</summary>
+    protected override void OnCloseButtonClicked() => Close();
 }

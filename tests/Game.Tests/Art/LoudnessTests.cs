@@ -1,0 +1,60 @@
+using Quenvar.Art;
+using Quenvar.Engine;
+using Quenvar.Game;
+using Quenvar.Playthrough;
+
+namespace Quenvar.Tests;
+
+public sealed class LoudnessTests : IDisposable
+{
+    /// <summary>How much louder than the music anything may be.</summary>
+    const double Most = 2;
+
+    readonly HeadlessWorld _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void No_effect_is_more_than_twice_as_loud_as_any_music()
+    {
+        double music = SoundTable.Music.AsParallel().Min(song => Measure(song).Mean * song.Volume);
+        Assert.All(SoundTable.Sounds.Concat(SoundTable.Loops), clip =>
+            Assert.InRange(Measure(clip).Loudest * clip.Volume / music, 0.2, Most));
+    }
+
+    [Theory]
+    [InlineData("laundry", 40)]
+    [InlineData("carpet shop", 90)]
+    [InlineData("car wash", 60)]
+    public void A_busy_business_neither_clips_nor_drowns_its_music(string business, float seconds)
+    {
+        var listener = new Listener();
+        Audio.Device = listener;
+        Bot[] players = business switch
+        {
+            "laundry" => [new FullLaundry(), new LaundryBot()],
+            "carpet shop" => [new CarpetBot(money: 20000)],
+            _ => [new FullCarWash(), new CarWashBot()],
+        };
+        GameProgram.Start();
+        _world.RunUntil(() =>
+        {
+            foreach (var player in players) player.Play(_world);
+            return false;
+        }, seconds);
+
+        Assert.InRange(listener.Peak, 0.3f, 0.99f);
+        Assert.InRange(listener.Effects.Loudest / listener.Music.Mean, 0.2, Most);
+        Assert.Empty(listener.Repeats);
+    }
+
+    static Loudness Measure(SoundClip clip)
+    {
+        var wave = clip.Wave;
+        var samples = wave.Samples;
+        var loudness = new Loudness(wave.Rate, 0.1f);
+        for (int i = 0; i < samples.Length; i += wave.Channels) loudness.Hear((samples[i] + samples[i + wave.Channels - 1]) / 2.0 / short.MaxValue);
+        for (int i = 0; i < wave.Rate / 10; i++) loudness.Hear(0);
+        return loudness;
+    }
+}
