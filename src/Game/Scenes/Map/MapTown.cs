@@ -42,7 +42,7 @@ static class MapTown
         {
             town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
             foreach (int end in Clay.Sides)
-                town.Marker("Lead", new(side * (Railing + 0.55f), 0, end * (BridgeLength / 2 + 0.5f)), new(0, side * end * -45, 0))
+                town.Marker("Lead", new(side * (Railing + 0.4f), 0, end * (BridgeLength / 2 + 0.5f)), new(0, side * end * -45, 0))
                     .Blocking(1.6f, 0.1f);
         }
     }
