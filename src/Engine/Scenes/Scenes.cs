@@ -249,6 +249,7 @@ public static class Scenes
         foreach (var root in scene.Objects) DestroyNow(root);
         scene.Gone = scene != s_lasting;
         Loaded.Remove(scene);
+        MeshGroup.ForgetEmpty();
     }
 
     sealed class SceneLoad(SceneRoot scene, SceneBuilder builder, LoadReport? report, bool replacesAll)
