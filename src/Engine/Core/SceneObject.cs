@@ -210,13 +210,6 @@ public sealed class SceneObject : EngineObject
 
     public List<T> FindAll<T>() where T : class => Gather<T>(FindAll);
 
-    public void FindAllInParents<T>(List<T> all) where T : class
-    {
-        for (var place = this; place is not null; place = place._parent) place.FindAll(all);
-    }
-
-    public List<T> FindAllInParents<T>() where T : class => Gather<T>(FindAllInParents);
-
     public void FindAllInChildren<T>(List<T> all, bool inactive = false) where T : class
     {
         if (!inactive && !ActiveInScene) return;

@@ -41,8 +41,6 @@ public static class CarpetPatterns
         return Border(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
     });
 
-    public static readonly PixelSource[] All = [Medallion, Sunrise, Daisies, Tiles];
-
     static PixelSource Diamonds(uint ground, uint band, uint line) => Weave(at =>
     {
         Vector2 near = Vector2.Abs(at) / Half, far = Vector2.One - near;

@@ -17,9 +17,6 @@ public static class Portraits
     /// <summary>Where a bust ends.</summary>
     const float Breast = 0.88f;
 
-    /// <summary>From head to toe, in the usual pose or another one.</summary>
-    public static Picture Whole(string name, Outfit outfit, Pose? pose = null) => Add(name, 0.1f, () => Model(outfit, pose ?? Pose.Standing));
-
     /// <summary>One or more people side by side on a round stand.</summary>
     public static Picture OnStand(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
     {

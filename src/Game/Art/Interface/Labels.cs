@@ -44,14 +44,6 @@ public static class Labels
         return new(dot, Looks.Text(dot.Object, text, Style.Plain.At(26)).Fill(4, 0, 4));
     }
 
-    /// <summary>Says how many things wait: the badge widens with the number and goes when there is nothing.</summary>
-    public static void Count(this BadgeParts badge, int number)
-    {
-        badge.Ground.Object.Active = number > 0;
-        badge.Text.Text = number > 99 ? "99+" : $"{number}";
-        badge.Ground.Rect.Width = badge.Ground.Rect.Height + (badge.Text.Text.Length - 1) * 14;
-    }
-
     /// <summary>A green dot with a tick: worn, taken, done.</summary>
     public static BadgeParts Tick(SceneObject parent)
     {

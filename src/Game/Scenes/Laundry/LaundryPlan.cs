@@ -69,9 +69,6 @@ static class LaundryPlan
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
 
-    /// <summary>So many come at once, or the last of them would wait far outside.</summary>
-    public const int OnTheRoad = 5;
-
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
 

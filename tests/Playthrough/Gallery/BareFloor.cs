@@ -1,7 +1,7 @@
 using Quenvar.Art;
 using Quenvar.Engine;
 
-namespace Quenvar.Places;
+namespace Quenvar.Playthrough;
 
 /// <summary>A tiled floor to walk on around the middle of a scene.</summary>
 static class BareFloor
