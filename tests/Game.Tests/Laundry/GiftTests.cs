@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -41,6 +42,21 @@ public sealed class GiftTests : GameRun
     }
 
     [Fact]
+    public void The_mystery_box_counts_on_while_the_player_is_elsewhere()
+    {
+        Open();
+        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryManager.Instance.rewardOfferManager!.OnOnboardingDone();
+        World.Run(GameManager.configs.mysteryBoxShowDelay / 2);
+        Visit(SceneType.SceneSelection);
+        World.Run(GameManager.configs.mysteryBoxShowDelay / 2);
+        Visit(SceneType.Laundry);
+        World.Run(2);
+        Assert.True(LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.ActiveInScene);
+        Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
+    }
+
+    [Fact]
     public void Whoever_rides_already_draws_no_ride()
     {
         Open();
@@ -65,17 +81,22 @@ public sealed class GiftTests : GameRun
             [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
         };
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
+        Tutorial.onLaundryBoardingDone.Raise();
+        var mark = Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
         // After a clock that was wrong it takes a day, not years.
         Player.nextDailyRewardDate = Clock.Now.AddYears(2);
         for (int day = 0; day < 4; day++)
         {
             World.Now += TimeSpan.FromHours(25);
+            World.Run(2);
+            Assert.Equal(day > 0, mark.Active);
             gifts.Open();
             gifts.OnClaimButtonClicked();
             gifts.OnClaimButtonClicked();
             World.Run(1);
             Assert.True(Ui.CloseTop());
             World.Run(2);
+            Assert.False(mark.Active);
         }
         Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         var worker = LaundryManager.Instance.workerManager.superWorker!;

@@ -57,6 +57,21 @@ public sealed class QuestTests : GameRun
     }
 
     [Fact]
+    public void What_is_finished_behind_the_open_window_can_be_claimed_there()
+    {
+        Open();
+        Scenes.FindFirst<QuestController>()!.OpenPanel();
+        World.Run(2);
+        var row = Tracker.normalQuestController.questUis[0];
+        Assert.False(row.claimButton.Interactable);
+        Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, Characters.Customer.id, "");
+        FinishDaily(2);
+        World.Run(2);
+        Assert.True(row.claimButton.IsUsable);
+        Assert.True(Day.claimButton.IsEnabled);
+    }
+
+    [Fact]
     public void Two_quests_of_the_day_earn_its_reward_however_often_the_game_is_started()
     {
         Open();

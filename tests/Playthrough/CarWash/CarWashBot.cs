@@ -16,7 +16,8 @@ namespace Quenvar.Playthrough;
 /// can be paid. Takes what lies about for a free card.
 /// </summary>
 /// <param name="takesGifts">Cards also go into levels, and none is left unused.</param>
-sealed class CarWashBot(bool takesGifts = false) : Bot
+/// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = null) : Bot
 {
     const float ThinkSeconds = 0.4f;
 
@@ -38,7 +39,7 @@ sealed class CarWashBot(bool takesGifts = false) : Bot
     {
         hands.Hold(Key.Space, false);
         if (!Enter(SceneType.Carwash)) return;
-        (_count ??= new()).Look();
+        (_count ??= new(note)).Look();
         if (SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {
             hands.Stick = default;

@@ -18,19 +18,22 @@ sealed class CarWashCount
     readonly Dictionary<string, int> _levels = [];
     readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(inactive: true);
     readonly double _since = Clock.GameTime;
+    readonly Action<string, string> _note;
     int _wallet = Money, _earned, _offersTaken;
 
-    public CarWashCount()
+    /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
+    public CarWashCount(Action<string, string>? note = null)
     {
+        _note = note ?? Print;
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
         GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (reward, _) =>
         {
             _offersTaken++;
-            Print(reward, "taken");
+            _note(reward, "taken");
         };
-        BuildingEvents.onBuildingUnlocked += building => Print(building.BuildingKey);
+        BuildingEvents.onBuildingUnlocked += building => _note(building.BuildingKey, "bought");
         foreach (var (key, level) in Levels) _levels[key] = level;
     }
 
@@ -64,13 +67,13 @@ sealed class CarWashCount
         {
             if (_levels[key] == level) continue;
             _levels[key] = level;
-            Print($"{key}_{level}");
+            _note($"{key}_{level}", "bought");
         }
     }
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 
-    void Print(string what, string how = "bought") =>
+    void Print(string what, string how) =>
         Console.WriteLine($"{how}\t{what}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 
     void CountMoney()

@@ -21,6 +21,9 @@ sealed class CarWashShopper(bool takesGifts)
 
     double _nextTap;
 
+    /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
+    public static int? NextPrice => Buildings().Concat(Rows()).Min(offer => (int?)offer.Sale.Price);
+
     /// <summary>Where the cheapest thing is sold, once it can be paid.</summary>
     public Vector3? Goal
     {

@@ -16,7 +16,8 @@ namespace Quenvar.Playthrough;
 /// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money and buys the cheapest thing on offer.
 /// </summary>
 /// <param name="money">What he brings along.</param>
-sealed class CarpetBot(int money = 0) : Bot
+/// <param name="note">Hears of each thing that is bought, and how. Without it they are printed.</param>
+sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
 {
     const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
 
@@ -34,6 +35,12 @@ sealed class CarpetBot(int money = 0) : Bot
     Vector2 _spot;
     double _nextThought, _nextTurn, _nextCouch;
     bool _hasAsked, _isAtCouch, _isStepping;
+
+    /// <summary>What he doesn't touch, as he has other plans for it.</summary>
+    public int Savings { get; set; }
+
+    /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
+    public static int? NextPrice => OnSale().MinBy(offer => offer.Price)?.Price;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
@@ -56,7 +63,7 @@ sealed class CarpetBot(int money = 0) : Bot
         }
         if (_count is null)
         {
-            _count = new(_couches);
+            _count = new(_couches, note);
             if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarpetMoney);
         }
         _count.Look();
@@ -86,16 +93,14 @@ sealed class CarpetBot(int money = 0) : Bot
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
         }
-        _offer = Offers().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney ? cheapest : null;
+        _offer = OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest : null;
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
         if (_goal is null && !_work) _goal = Serve();
     }
 
-    static IEnumerable<Offer> Offers()
+    static IEnumerable<Offer> OnSale()
     {
-        foreach (var building in Scenes.FindAll<Building>())
-            if (!building.IsUnlocked && building.IsAvailable && building.dropZone)
-                yield return new(building.persistData.cost.RemainingAmount, building.dropZone.Position);
+        foreach (var offer in Offers.OfBuildings()) yield return offer;
         var room = CarpetManager.Instance.upgradeRoom;
         if (!room.IsUnlocked) yield break;
         foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)

@@ -19,11 +19,15 @@ sealed class CarpetCount
     readonly CouchHand _couches;
     readonly HashSet<CarpetCustomerBrain> _here = [];
     readonly double _since = Clock.GameTime;
+    readonly Action<string, string> _note;
 
     int _served, _earned, _in, _out, _wallet;
 
-    public CarpetCount(CouchHand couches)
+    /// <param name="couches">Knows how many of them were cleaned.</param>
+    /// <param name="note">Hears of each thing that is bought, and how. Without it they are printed.</param>
+    public CarpetCount(CouchHand couches, Action<string, string>? note = null)
     {
+        _note = note ?? Print;
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
@@ -85,6 +89,8 @@ sealed class CarpetCount
         _wallet = now;
     }
 
-    void Note(string id) =>
-        Console.WriteLine($"bought\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+    void Note(string id) => _note(id, "bought");
+
+    void Print(string id, string how) =>
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 }

@@ -36,9 +36,10 @@ static class Offers
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
         where sign && zone.IsWithinReach
-        select new Offer(0, sign.Position, zone.rewardButton)).FirstOrDefault();
+        select new Offer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
 
-    static IEnumerable<Offer> All()
+    /// <summary>Buildings and their next levels, in any business.</summary>
+    public static IEnumerable<Offer> OfBuildings()
     {
         foreach (var building in Scenes.FindAll<Building>())
         {
@@ -47,6 +48,11 @@ static class Offers
             if (record.unlocked && building.buildingUpgradePopup is var window && window && record.NextUpgrade is { } next)
                 yield return new(next.cost.amount, window.Position, window.upgradeButton);
         }
+    }
+
+    static IEnumerable<Offer> All()
+    {
+        foreach (var offer in OfBuildings()) yield return offer;
         if (Staff() is { } staff)
         {
             foreach (var row in Scenes.FindAll<HireItemView>(inactive: true))

@@ -13,6 +13,9 @@ public class WaitZone : Zone
 
     public ZoneUI zoneUI = new();
 
+    /// <summary>Whoever reads a window doesn't wait for another one to cover it.</summary>
+    protected override bool IsHeld => Ui.HasWindow;
+
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 
     public void OnZoneAction(float progress) => zoneUI.TweenProgressBar(progress, FillSeconds);

@@ -30,6 +30,9 @@ public class Zone : Component
 
     public bool isEntered;
 
+    /// <summary>Standing doesn't count at the moment.</summary>
+    protected virtual bool IsHeld => false;
+
     public IZoneInteractor? ZoneInteractor => zoneInteractor;
     public bool IsReady => isReady;
 
@@ -95,7 +98,7 @@ public class Zone : Component
             isReady = false;
             Report();
         }
-        else if (!isReady) Count();
+        else if (!isReady && !IsHeld) Count();
     }
 
     protected override void OnTriggerExit(Collider other)

@@ -18,8 +18,8 @@ public sealed class RewardOfferData
 
 /// <summary>
 /// Lets the offers of a business come and go once the player has had his first lesson: most on a timer of their own, rides one after the other,
-/// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit. The scene brings the
-/// offers and binds the end of the lesson and what the offers tell of their appearance.
+/// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for the mystery
+/// box's, which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
 /// </summary>
 public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSetter, IEditorPanelGetter
 {
@@ -31,6 +31,11 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     const float MinDistanceToShowCamera = 11.5f;
 
     static readonly Wait Retry = Wait.Seconds(3);
+
+    /// <summary>
+    /// When the mystery box comes, in game time: its countdown has promised it, and runs on while the player is elsewhere. None before the first.
+    /// </summary>
+    static double? s_boxTime;
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
@@ -50,8 +55,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     int _currentRideableOrder;
     bool _isWaitingRideable, _hasOfferedRide;
 
-    /// <summary>When the mystery box comes, in game time: its countdown has promised it.</summary>
-    double _boxTime;
+    static RewardOfferManager() => Statics.OnReset(() => s_boxTime = null);
 
     public string DataKey => Key;
 
@@ -183,7 +187,8 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
                 return;
             }
         }
-        StartOfferRoutine(offer, offer.spawnDuration);
+        bool isCounting = offer.type == RewardOfferType.MysteryBox && s_boxTime is not null;
+        StartOfferRoutine(offer, isCounting ? (float)Math.Max(0, s_boxTime!.Value - Clock.GameTime) : offer.spawnDuration);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -209,7 +214,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
 
     void AnnounceBox(float delay)
     {
-        _boxTime = Clock.GameTime + delay;
+        s_boxTime = Clock.GameTime + delay;
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
@@ -271,9 +276,9 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     bool HasRoomFor(RewardOffer offer)
     {
         const float slack = 1;
-        double untilBox = _boxTime - Clock.GameTime;
+        double untilBox = s_boxTime - Clock.GameTime ?? double.PositiveInfinity;
         bool isBoxNear = untilBox > -slack && untilBox < GameManager.configs.rewardOfferHideTime + slack;
-        int kept = isBoxNear && offer.type != RewardOfferType.MysteryBox ? 1 : 0;
+        int kept = isBoxNear && offer.type != RewardOfferType.MysteryBox && _rewardOffers.ContainsKey(RewardOfferType.MysteryBox) ? 1 : 0;
         return currentRewardedCount + kept < GameManager.configs.maximumRewardedCount;
     }
 

@@ -33,6 +33,17 @@ public sealed class DailyRewardController : Component, IPanelBase
     readonly Wait _waitForSeconds = Wait.Seconds(LookEvery);
     Routine? _timer;
 
+    /// <summary>A gift can be claimed. After a clock that was wrong nobody waits for years.</summary>
+    public static bool IsReady
+    {
+        get
+        {
+            var record = PersistManager.Instance;
+            if (record.NextDailyRewardDate - Clock.Now > Pause) record.NextDailyRewardDate = Clock.Now + Pause;
+            return Clock.Now >= record.NextDailyRewardDate;
+        }
+    }
+
     public void Open()
     {
         if (SceneController.activeSceneType != SceneType.Laundry || !panelFader.CanFade(isClosing: false)) return;
@@ -61,9 +72,7 @@ public sealed class DailyRewardController : Component, IPanelBase
     {
         var record = PersistManager.Instance;
         record.ClaimedRewardCount = SkipMissingDays(record.ClaimedRewardCount);
-        // After a clock that was wrong nobody waits for years.
-        if (record.NextDailyRewardDate - Clock.Now > Pause) record.NextDailyRewardDate = Clock.Now + Pause;
-        bool isReady = Clock.Now >= record.NextDailyRewardDate;
+        bool isReady = IsReady;
         claimButton.Interactable = isReady;
         foreach (var card in dailyRewards) card.ShowState();
         StopRoutine(_timer);
@@ -74,7 +83,7 @@ public sealed class DailyRewardController : Component, IPanelBase
     public void OnClaimButtonClicked()
     {
         var record = PersistManager.Instance;
-        if (Clock.Now < record.NextDailyRewardDate) return;
+        if (!IsReady) return;
         ClaimReward(out int day);
         _dailyRewardsDic[day].Object.PunchScale(new Vector3(Punch), PunchSeconds, 1, 1).Ease(Ease.InOutQuad);
         var next = Clock.Now + Pause;

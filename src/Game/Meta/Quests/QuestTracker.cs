@@ -45,17 +45,18 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>Reports that something was done so many times or with so much. The second id is the property of an upgrade.</summary>
     public void UpdateQuest(QuestType questType, int value, string id, string id2)
     {
-        bool isCounted = false;
+        bool isCounted = false, isFinished = false;
         foreach (var (quest, progress) in QuestProgressions)
         {
             if (quest.questType != questType || !progress.hasSelected || !id.Contains(quest.itemId ?? "")) continue;
             if (questType == QuestType.UpgradeItem && quest.itemId2 is { } property && property != id2) continue;
             isCounted = true;
             progress.currentValue += value;
-            HasQuestCompeted(quest);
+            isFinished |= !progress.hasCompleted && HasQuestCompeted(quest);
             if (questType == QuestType.CompleteDailyQuest) normalQuestController.Refresh();
         }
         if (!isCounted) return;
+        if (isFinished) ShowFinished();
         SetQuestionMarkActivity();
         SaveData();
     }
@@ -206,6 +207,15 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         foreach (var row in rows)
             if (row && Find(row.activeQuestItem) is { hasCompleted: true, hasClaimed: false }) count++;
         return count;
+    }
+
+    /// <summary>The game goes on behind the open window: what is finished there can be claimed at once.</summary>
+    void ShowFinished()
+    {
+        if (!normalQuestController.Object.ActiveInScene) return;
+        normalQuestController.Refresh();
+        foreach (var row in dailyQuestController.questUis)
+            if (row) row.SetValues();
     }
 
     void Write()

@@ -122,6 +122,7 @@ static class GiftWindows
     {
         var tile = HudButtons.Add(strip, ButtonType.DailyReward, Icons.Gift, "GIFTS");
         tile.Press.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
+        tile.Press.Object.Add<DailyRewardExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
         tile.Press.onClick.Add(controller.Open);
     }
 

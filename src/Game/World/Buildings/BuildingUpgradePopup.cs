@@ -86,11 +86,22 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         foreach (var star in stars) star.Active = false;
     }
 
-    protected override void OnEnable() => popup.onWillShow += OnPopupWillShow;
+    protected override void OnEnable()
+    {
+        popup.onWillShow += OnPopupWillShow;
+        IdleInventory.Instance.events.onMoneyChange.Add(OnMoneyChange);
+    }
 
     protected override void OnDisable()
     {
+        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(OnMoneyChange);
         popup.onWillShow -= OnPopupWillShow;
         popup.onDidHide -= OnBuildingUpgraded;
+    }
+
+    /// <summary>Money goes on coming in while the player reads.</summary>
+    void OnMoneyChange()
+    {
+        if (popup.state == Popup.State.Showing) upgradeButton.IsEnabled = CanPay;
     }
 }

@@ -1,0 +1,51 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Goes from one business to another, over the map and through its doors. A house that is shut is bought on the way.</summary>
+sealed class Traveller
+{
+    readonly Guide _guide = new();
+    readonly Shopper _shopper = new();
+    readonly CarWashShopper _yardShopper = new(takesGifts: false);
+
+    /// <summary>Called every frame until he is there.</summary>
+    public void Travel(PlayerHands hands, Business goal)
+    {
+        hands.Stick = default;
+        if (hands.IsTapping) return;
+        if (Shopper.OpenWindow is var window && window) _shopper.Shop(hands, window, offer: null, money: 0);
+        else if (SceneController.activeSceneType == SceneType.SceneSelection)
+            _guide.Lead(hands, Salon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door);
+        else if (SceneController.activeSceneType != SceneType.Carwash || !_yardShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
+    }
+
+    /// <summary>The pet salon, for whoever can afford it in passing.</summary>
+    static Vector3? Salon()
+    {
+        var salon = Scenes.FindFirst<PetGroomingBuilding>();
+        if (!salon || salon.IsUnlocked) return null;
+        var sign = salon.PaymentZone;
+        return sign.Object.ActiveInScene && sign is IForSale { CanPay: true } ? sign.Position : null;
+    }
+
+    /// <summary>Where the house is paid, if it has to be.</summary>
+    static Vector3? SignOf(Business goal)
+    {
+        if (goal == Businesses.CarWash)
+        {
+            var yard = Scenes.FindFirst<CarwashBuilding>();
+            return yard && !yard.IsUnlocked ? yard.PaymentZone.Position : null;
+        }
+        var house = Scenes.FindAll<Building>().Find(building => building.buildingItem == goal.House);
+        return house && !house.IsUnlocked && house.dropZone ? house.dropZone.Position : null;
+    }
+}

@@ -1,0 +1,118 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Plays all of the game like a sensible person: begins in the laundry, saves for the next business as soon as it is for sale, and from then on goes
+/// where the next thing can be bought soonest, and home now and then for the rewards of quests.
+/// </summary>
+sealed class WholeGameBot : Bot
+{
+    /// <summary>In seconds. Nobody runs off at once, and the way takes its time, too.</summary>
+    const double ShortestVisit = 150, Way = 60, QuestsWait = 15 * 60, LookEvery = 5;
+
+    const float WorthOfAQuest = 1.5f;
+
+    readonly Diary _diary = new();
+    readonly Traveller _traveller = new();
+    readonly QuestHand _quests = new();
+    readonly GiftHand _gifts;
+    readonly WardrobeHand _wardrobe;
+    readonly LaundryBot _laundry;
+
+    /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
+    readonly Dictionary<Business, double> _waits = [];
+
+    Business _place = Businesses.Laundry, _goal = Businesses.Laundry;
+    CarpetBot? _carpets;
+    CarWashBot? _yard;
+    double _arrival, _nextLook;
+
+    public WholeGameBot()
+    {
+        _gifts = new(_diary.Note);
+        _wardrobe = new(_diary.Note);
+        _laundry = new(takesGifts: true, _diary.Note) { Wish = FindWish };
+    }
+
+    public override IEnumerable<(string Name, float Value)> Figures =>
+    [
+        ("bought", _diary.Bought), ("quests_claimed", _diary.Claimed), ("longest_wait_minutes", (float)(_diary.LongestWait / 60)),
+    ];
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Hold(Key.Space, false);
+        if (!SceneController.Instance || SceneManager.Instance.isSceneChanging || !QuestTracker.Instance.HasBeenInitialized)
+        {
+            hands.Stick = default;
+            return;
+        }
+        _diary.Look();
+        if (Businesses.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
+        if (_goal == _place && Clock.GameTime >= _nextLook)
+        {
+            _nextLook = Clock.GameTime + LookEvery;
+            _goal = Choose();
+            if (_place == Businesses.Laundry) _gifts.Look();
+        }
+        if (_place == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
+        else if (_place == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
+        else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
+        else if (_goal != _place) _traveller.Travel(hands, _goal);
+        else if (_place == Businesses.Carpet) _carpets!.Play(hands);
+        else if (_place == Businesses.CarWash) _yard!.Play(hands);
+        else _laundry.Play(hands);
+    }
+
+    void Arrive(Business place)
+    {
+        _place = place;
+        if (place == Businesses.Map) return;
+        _diary.Note(place.Key, _waits.ContainsKey(place) ? "visited" : "opened");
+        _arrival = Clock.GameTime;
+        _carpets = new(note: _diary.Note);
+        _yard = new(note: _diary.Note);
+    }
+
+    /// <summary>Where to be now.</summary>
+    Business Choose()
+    {
+        var next = NextHouse();
+        _carpets?.Savings = next == Businesses.CarWash ? next.House!.cost.amount : 0;
+        int? price = next is not null && next.House!.cost.currency == _place.Money ? next.House.cost.amount : NextPrice();
+        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_place.Money);
+        _waits[_place] = price is null ? double.PositiveInfinity : Math.Max(0, price.Value - money) / _diary.Income(_place);
+        if (next is not null && next.House!.cost.currency == _place.Money) return money >= price ? next : _place;
+        if (_place == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone) _wardrobe.Choose(spareMoney: money - (price ?? 0));
+        double visit = Clock.GameTime - _arrival;
+        if (_place != Businesses.Laundry && visit > QuestsWait && QuestTracker.Instance.IsThereAnyCompletedQuest()) return Businesses.Laundry;
+        var soonest = _waits.MinBy(static wait => wait.Value);
+        return visit > ShortestVisit && soonest.Value + Way < _waits[_place] ? soonest.Key : _place;
+    }
+
+    int? NextPrice() =>
+        _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice : Offers.Cheapest()?.Price;
+
+    /// <summary>The business that is for sale.</summary>
+    Business? NextHouse() =>
+        !_waits.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
+        : !_waits.ContainsKey(Businesses.CarWash) && IsBought(Buildings.CarpetArea3) ? Businesses.CarWash : null;
+
+    static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
+
+    /// <summary>Whoever saves for a house buys nothing else. What a quest asks for is worth a little more than the cheapest thing.</summary>
+    Offer? FindWish()
+    {
+        if (NextHouse() == Businesses.Carpet) return new(Buildings.CarpetHouse.cost.amount, default);
+        var wish = QuestHand.FindWish();
+        return wish is not null && wish.Price <= Offers.Cheapest()!.Price * WorthOfAQuest ? wish : null;
+    }
+}
