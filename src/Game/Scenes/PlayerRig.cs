@@ -4,7 +4,6 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

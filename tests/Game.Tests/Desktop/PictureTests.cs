@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Desktop;
-using Quenvar.Engine;
 using SkiaSharp;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Hears the button of <see cref="LevelFailedPanel"/>.</summary>

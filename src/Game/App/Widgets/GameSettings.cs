@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Settings;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.UIElements;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>What workers of the yard hold in their right hand, to be worn like any garment.</summary>

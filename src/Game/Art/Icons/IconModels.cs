@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using static Quenvar.Engine.Outline;
 
 namespace Quenvar.Art;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Words that stand above contents and beside them: headings, times left, numbers of things that wait, speech.</summary>

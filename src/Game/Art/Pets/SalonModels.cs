@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>What pets are washed and brushed on. All stand on y = 0 and face +z; Main takes the view's tint.</summary>

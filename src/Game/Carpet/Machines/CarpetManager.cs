@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Lies in a level, counts when the player touches it, and is gone. Hears its own contacts.</summary>

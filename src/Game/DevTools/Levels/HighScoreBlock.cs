@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>One of the numbered blocks behind a level. Hears its own contacts.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Stands on the top object of a level and knows how far it has been played. Loaded on its first frame.</summary>

@@ -3,7 +3,6 @@ using LevelManagement;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,4 @@
 using PlovikStudio.Settings;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Tells the heads-up panel which level was loaded. Belongs into scenes that are made of levels.</summary>

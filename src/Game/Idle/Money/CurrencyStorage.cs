@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;

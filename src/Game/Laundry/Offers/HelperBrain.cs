@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

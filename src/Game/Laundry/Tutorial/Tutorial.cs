@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
 

@@ -5,7 +5,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using ZandrelSDK;
 using _Game.Scripts;
 

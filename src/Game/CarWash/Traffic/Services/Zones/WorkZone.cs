@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
