@@ -64,6 +64,7 @@ static class Exhibits
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
+        new("carpet_full", "the carpet shop with all that can be bought, and somebody who washes", GameProgram.Start, () => new FullCarpetShop()),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -177,6 +178,10 @@ static class Exhibits
             _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
+        new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,
+            () => new WindowRound(new FullLaundry()), Minutes: 3),
+        new("windows_carpet", "the same in the carpet shop", GameProgram.Start, () => new WindowRound(new FullCarpetShop()), Minutes: 3),
+        new("windows_carwash", "the same in the car wash", GameProgram.Start, () => new WindowRound(new FullCarWash()), Minutes: 3),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
         new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
         new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
@@ -304,5 +309,6 @@ static class Exhibits
     public static void Print(TextWriter writer)
     {
         foreach (var exhibit in All) writer.WriteLine($"{exhibit.Name,-20}{exhibit.Shows}");
+        writer.WriteLine($"{KillRun.Name,-20}{KillRun.Shows}");
     }
 }

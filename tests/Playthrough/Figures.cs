@@ -19,16 +19,29 @@ sealed class Figures : IDisposable
         foreach (var (name, value) in bot.Figures) Add(name, value);
     }
 
+    /// <summary>One line in the middle of a long run, to see what grows. The heap is what is really in use.</summary>
+    public void PrintSoFar(float minutes, Bot bot)
+    {
+        (string Name, float Value)[] rows =
+        [
+            ("errors", _errors), ("heap_mb", GC.GetTotalMemory(forceFullCollection: true) / 1048576f),
+            ("components", Scenes.FindAll<Component>(inactive: true).Count), .. bot.Figures,
+        ];
+        Console.WriteLine($"after\t{Format(minutes)}\t{string.Join('\t', rows.Select(row => $"{row.Name} {Format(row.Value)}"))}");
+    }
+
     /// <summary>The exit status: 0 only if nothing went wrong.</summary>
     public int Print()
     {
         Add("memory_mb", Environment.WorkingSet / 1048576.0);
         Console.WriteLine($"errors\t{_errors}");
-        foreach (var (name, value) in _rows) Console.WriteLine($"{name}\t{value.ToString("0.###", CultureInfo.InvariantCulture)}");
+        foreach (var (name, value) in _rows) Console.WriteLine($"{name}\t{Format(value)}");
         return _errors == 0 ? 0 : 1;
     }
 
     public void Dispose() => Log.OnLine -= Count;
+
+    static string Format(float value) => value.ToString("0.###", CultureInfo.InvariantCulture);
 
     void Count(LogLine line)
     {

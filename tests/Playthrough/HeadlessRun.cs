@@ -30,6 +30,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
             var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
             world.Step();
             if (frame > first) (time, bytes) = (time + Now() - started, bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
+            if (options.Every is { } every && frame % (int)(every * 60 / Frame) == 0) figures.PrintSoFar(MathF.Round(frame * Frame) / 60, bot);
             if (camera is not null && frame * (long)Pictures / frames > taken)
                 camera.Take(Path.Combine(options.Pictures!, $"{exhibit.Name}-{++taken}.png"));
         }

@@ -6,11 +6,17 @@ namespace Quenvar.Playthrough;
 /// <summary>What the command line asks for.</summary>
 sealed record Options(string? Name)
 {
-    const string Usage = "playthrough NAME [--minutes N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window] [--play]";
+    const string Usage = "playthrough NAME [--minutes N] [--every N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
+
+    /// <summary>Minutes of game time between two looks at the figures of a long run.</summary>
+    public float? Every { get; private init; }
     public int Seed { get; private init; } = 1;
+
+    /// <summary>The folder of a game that is to be killed.</summary>
+    public string? Home { get; private init; }
     public string? Pictures { get; private init; }
     public bool Window { get; private init; }
 
@@ -32,10 +38,13 @@ sealed record Options(string? Name)
             else if (word == "--play") options = options with { Window = true, Play = true };
             else if (word == "--minutes" && float.TryParse(value, CultureInfo.InvariantCulture, out float minutes) && minutes > 0)
                 (options, i) = (options with { Minutes = minutes }, i + 1);
+            else if (word == "--every" && float.TryParse(value, CultureInfo.InvariantCulture, out float every) && every > 0)
+                (options, i) = (options with { Every = every }, i + 1);
             else if (word == "--seed" && int.TryParse(value, out int seed)) (options, i) = (options with { Seed = seed }, i + 1);
             else if (word == "--size" && value.Split('x') is [var across, var down]
                 && int.TryParse(across, out int width) && int.TryParse(down, out int height))
                 (options, i) = (options with { Size = new(0, 0, width, height) }, i + 1);
+            else if (word == "--home" && value.Length > 0) (options, i) = (options with { Home = value }, i + 1);
             else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { Pictures = value }, i + 1);
             else
             {

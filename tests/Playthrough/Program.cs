@@ -6,6 +6,12 @@ if (options.Name is null)
     Exhibits.Print(Console.Out);
     return 0;
 }
+if (options.Name == KillRun.Name)
+{
+    if (options.Home is null) return new KillRun(options).Play();
+    Victim.Play(options.Home, options.Seed);
+    return 0;
+}
 if (Exhibits.Find(options.Name) is not { } exhibit)
 {
     Console.Error.WriteLine($"There is nothing called {options.Name}. These can be opened:");

@@ -26,6 +26,7 @@ sealed class Shopper(params string[] gifts)
         if (!hasWaited) return false;
         var button = offer is not null && offer.Price <= money ? offer.Button : null;
         bool isHere = button && button.FindInParents<Popup>() == window;
+        if (!isHere && !window.closeButton) return false; // only what opened it can close it
         if (!isHere) hands.Tap(window.closeButton!.Rect.ScreenCentre);
         else if (Scroll(button!)) _nextTap = 0;
         else if (button!.IsEnabled) hands.Tap(button.Find<UiRect>()!.ScreenCentre);

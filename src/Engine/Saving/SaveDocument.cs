@@ -56,7 +56,8 @@ sealed class SaveDocument
             throw new SaveException($"\"{key}\" is stored as {value.Kind.Name()} and can't be read as {SaveKinds.For<T>.Kind.Name()}.");
         try
         {
-            return SaveJson.Read<T>(value.Json.Span)!;
+            var found = SaveJson.Read<T>(value.Json.Span);
+            return found is null && fallback is not null ? throw new SaveException($"\"{key}\" is empty.") : found!;
         }
         catch (Exception failure) when (failure is JsonException or NotSupportedException or FormatException)
         {

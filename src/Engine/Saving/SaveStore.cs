@@ -182,7 +182,7 @@ public static class SaveStore
 
     /// <summary>
     /// Saves and backs up. When that fails, does both again from what can still be read, and gives false so that the caller can report it;
-    /// <paramref name="beforeRetry"/> may change the value first. A second failure throws.
+    /// <paramref name="beforeRetry"/> may change the value first. A disk that fails again is logged and <see cref="IsFailing"/>: play goes on.
     /// </summary>
     public static bool SaveSafely<T>(string key, string file, T value, Action? beforeRetry = null, SaveSettings? settings = null)
     {
@@ -199,9 +199,16 @@ public static class SaveStore
             Log.Warning($"Saving \"{file}\" failed and is tried again: {failure.Message}");
         }
         beforeRetry?.Invoke();
-        var repaired = Repair(file, settings);
-        repaired.Set(key, value);
-        WriteTwice(file, repaired, settings);
+        try
+        {
+            var repaired = Repair(file, settings);
+            repaired.Set(key, value);
+            WriteTwice(file, repaired, settings);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(failure, $"Saving \"{file}\"");
+        }
         return false;
     }
 

@@ -61,6 +61,13 @@ public sealed class ActivityTracker
         catch (Exception failure) { Log.Warning($"\"{key}\" can't be kept: {failure.Message}"); }
     }
 
+    /// <summary>For what was paid for or learnt: it must not be lost with the last minute when the program dies.</summary>
+    public void SaveWithWallet<T>(string key, T value)
+    {
+        Save(key, value);
+        SaveWithWallet();
+    }
+
     /// <summary>Writes the file soon, together with the wallet: it holds something that was paid for.</summary>
     public void SaveWithWallet()
     {

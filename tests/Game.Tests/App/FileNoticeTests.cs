@@ -43,9 +43,10 @@ public sealed class FileNoticeTests : GameRun
 
         string blocked = Path.Combine(Folders.Saves, "PersistData.tmp");
         Directory.CreateDirectory(blocked);
+        World.Expect("Saving \"PersistData\": UnauthorizedAccessException");
         for (int i = 0; i < 2; i++)
         {
-            Assert.Throws<UnauthorizedAccessException>(PersistManager.Instance.SaveDataInstantly);
+            PersistManager.Instance.SaveDataInstantly();
             World.Run(1);
             Assert.Equal(i == 0, popup.state == Popup.State.Showing);
             popup.Hide();

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
@@ -98,6 +99,31 @@ public sealed class CarWashLessonTests : GameRun
         GoTo(SceneType.Carwash);
         World.Run(1);
         Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.ActiveInScene));
+    }
+
+    [Fact]
+    public void What_was_learnt_or_paid_for_outlives_a_crash_some_seconds_later()
+    {
+        Enter();
+        Scenes.FindFirst<CarWashOnboarding>()!.FinishIntroBoarding();
+        Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
+        Crash();
+        GoTo(SceneType.Carwash);
+        Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
+        Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
+
+        Visit(SceneType.SceneSelection);
+        Estate.Unlock(Buildings.CarpetHouse);
+        Crash();
+        WaitForGame();
+        Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);
+
+        void Crash()
+        {
+            World.Run(7);
+            SaveStore.Freeze();
+            Restart();
+        }
     }
 
     void Enter()

@@ -192,6 +192,21 @@ public sealed class CarWashTests : GameRun
     }
 
     [Fact]
+    public void Whoever_leaves_just_as_a_wash_would_begin_arrives()
+    {
+        Enter();
+        Estate.Unlock(Buildings.CarWashingService1);
+        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        var bay = Scenes.FindFirst<CarWashingService>()!;
+        var guide = new Guide();
+        Assert.True(World.RunUntil(() => bay.machineZone.ZoneInteractor.IsAlive() || (guide.Lead(World, bay.machineZone.Position) && false), 40));
+        SceneManager.Instance.LoadScene(SceneType.SceneSelection);
+        bay.ActivateMachine();
+        Assert.True(World.RunUntil(() => !SceneManager.Instance.isSceneChanging, 20));
+        Assert.True(GameManager.Instance.PlayerMovement);
+    }
+
+    [Fact]
     public void A_bay_takes_one_car_at_a_time_though_its_money_is_taken()
     {
         Enter();

@@ -87,6 +87,9 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Throws<SaveException>(() => SaveStore.Load("coins", 1f));
         Assert.Throws<SaveException>(() => SaveStore.Load("coins", new Player()));
         Assert.False(SaveStore.Has("coins", "another file"));
+        SaveStore.Save<Player?>("nobody", null);
+        Assert.Throws<SaveException>(() => SaveStore.Load("nobody", new Player()));
+        Assert.Null(SaveStore.Load<Player?>("nobody", null));
     }
 
     [Fact]
@@ -173,6 +176,18 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.False(SaveStore.SaveSafely("coins", File, 5, beforeRetry: () => retried = true));
         Assert.True(retried);
         Assert.Equal((5, "kept"), (SaveStore.Load("coins", File, 0), SaveStore.Load("other", File, "")));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_stops_nobody_who_saves()
+    {
+        World.Expect("Saving \"player\": IOException: The disk is full");
+        SaveDisk.Interrupt = (_, _) => throw new IOException("The disk is full");
+        Assert.False(SaveStore.SaveSafely("coins", File, 5));
+        Assert.True(SaveStore.IsFailing);
+        SaveDisk.Interrupt = null;
+        Assert.True(SaveStore.SaveSafely("coins", File, 6));
+        Assert.False(SaveStore.IsFailing);
     }
 
     [Fact]

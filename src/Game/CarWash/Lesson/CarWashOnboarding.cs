@@ -41,7 +41,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public void FinishIntroBoarding()
     {
         isOnboardingDone = true;
-        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        GameManager.Instance.ActivityTracker.SaveWithWallet(UniqueID, true);
         ReleaseWayOut();
     }
 

@@ -39,7 +39,7 @@ public abstract class CarWashTutorial(string key) : ICarWashTutorial
 
     protected static void Report(string word) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", word);
 
-    protected void Save() => GameManager.Instance.ActivityTracker.Save(key, true);
+    protected void Save() => GameManager.Instance.ActivityTracker.SaveWithWallet(key, true);
 
     protected void Complete()
     {

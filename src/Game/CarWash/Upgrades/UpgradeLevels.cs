@@ -42,9 +42,5 @@ public abstract class UpgradeLevels : IUniqueKeyContainer
         foreach (var upgrade in upgradeContainers) upgrade.SetLevel(_upgradeLevels.GetValueOrDefault(upgrade.upgradeKey));
     }
 
-    void SaveUpgrades()
-    {
-        GameManager.Instance.ActivityTracker.Save(uniqueID, _upgradeLevels);
-        GameManager.Instance.ActivityTracker.SaveWithWallet();
-    }
+    void SaveUpgrades() => GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _upgradeLevels);
 }

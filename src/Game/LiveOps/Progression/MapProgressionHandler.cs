@@ -70,6 +70,6 @@ public sealed class MapProgressionHandler
         MapProgressionDictionary[scene].IsUnlocked = true;
         OnMapProgressionChanged.Raise();
         Store.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));
-        Store.Save(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
+        Store.SaveWithWallet(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
     }
 }

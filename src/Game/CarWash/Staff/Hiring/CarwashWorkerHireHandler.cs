@@ -41,8 +41,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
     {
         string key = handler.WorkerContainer.workerKey;
         _hiredWorkers[key] = GetHiredWorkerCount(key) + 1;
-        GameManager.Instance.ActivityTracker.Save(uniqueID, _hiredWorkers);
-        GameManager.Instance.ActivityTracker.SaveWithWallet();
+        GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _hiredWorkers);
         return Spawn(handler);
     }
 

@@ -94,7 +94,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         barrierWorker.Active = true;
         carBarrierZone.Object.Active = false;
         barrierWorkerActivationParticle.Play();
-        GameManager.Instance.ActivityTracker.Save(AutomatedKey, true);
+        GameManager.Instance.ActivityTracker.SaveWithWallet(AutomatedKey, true);
         if (_requesterCount > 0) Open();
     }
 

@@ -64,9 +64,10 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
         OnTaskArised.Raise(this);
     }
 
-    /// <summary>The player has stood long enough on the zone.</summary>
+    /// <summary>The player has stood long enough on the zone. When he is leaving, the machine would take him along as its scene goes.</summary>
     public void ActivateMachine()
     {
+        if (SceneManager.Instance.isSceneChanging) return;
         if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: var player } && player) ActivateMachine(player);
     }
 

@@ -36,7 +36,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public void ActivateEffect()
     {
         _carWashingService.SetPremiumMachineActive();
-        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        GameManager.Instance.ActivityTracker.SaveWithWallet(UniqueID, true);
         premiumMachineParticle.Play();
         offerZone.TweenClosed();
     }

@@ -1,0 +1,50 @@
+using System.Globalization;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>What the player owned and knew at one moment, in the groups in which it is written. Goes from program to program as a line.</summary>
+sealed record Belongings(double Time, string[] Groups)
+{
+    const string Mark = "owns";
+    const char Separator = '\t';
+
+    /// <summary>Ends a line that was written whole.</summary>
+    const string End = ".";
+
+    static readonly string[] Lessons =
+    [
+        "carwash_intro_boarding", "buy_car_washing_service", "wash_a_car_tutorial", "paint_a_car_tutorial", "hire_repair_worker",
+        "toilet_paper_tutorial",
+    ];
+
+    public static string[] Names { get; } = ["wallet", "buildings", "record", "lessons"];
+
+    /// <summary>Null until it is loaded.</summary>
+    public static Belongings? Look()
+    {
+        if (!PersistManager.Instance || !IdleInventory.Instance || !GameManager.Instance) return null;
+        var (wallet, record, buildings) = (IdleInventory.Instance.state, PersistManager.Instance.data, IdleInventory.persistentBuildings.Values);
+        var activities = GameManager.Instance.ActivityTracker;
+        return new(Clock.RealTime,
+        [
+            Join(wallet.currencies.Values.Append(wallet.BoughtWorkersCount)),
+            Join([buildings.Count(building => building.unlocked), buildings.Sum(building => building.cost.paidAmount + building.currentLevel)]),
+            Join([record.onboardingDoneNumber, record.isOnboardingDone ? 1 : 0, record.claimedRewardCount, (int)record.lastSceneType]),
+            Join(Lessons.Select(key => activities.Load(key, false) ? 1 : 0)),
+        ]);
+    }
+
+    /// <summary>Null for any other line.</summary>
+    public static Belongings? Read(string line) =>
+        line.Split(Separator) is [Mark, var time, .. var groups, End] && groups.Length == Names.Length
+            ? new(double.Parse(time, CultureInfo.InvariantCulture), groups) : null;
+
+    public override string ToString() => string.Join(Separator, [Mark, Time.ToString("0.00", CultureInfo.InvariantCulture), .. Groups, End]);
+
+    static string Join(IEnumerable<int> numbers) => string.Join(' ', numbers);
+}

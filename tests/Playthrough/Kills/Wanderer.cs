@@ -1,0 +1,38 @@
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Engine;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Has a purse for each business, works and buys a little in one, and soon leaves for another.</summary>
+sealed class Wanderer(int seed) : Bot
+{
+    const int Purse = 400;
+    const float ShortestStay = 2, LongestStay = 40;
+
+    readonly Random _random = new(seed);
+    readonly Dictionary<SceneType, Bot> _work = new()
+    {
+        [SceneType.Laundry] = new LaundryBot(takesGifts: true),
+        [SceneType.Carpet] = new CarpetBot(),
+        [SceneType.Carwash] = new CarWashBot(takesGifts: true),
+    };
+    double _leaveAt;
+
+    public override void Play(PlayerHands hands)
+    {
+        if (!GameManager.Instance || !SceneController.Instance || SceneManager.Instance.isSceneChanging) return;
+        if (_leaveAt == 0)
+            foreach (var business in Businesses.All) IdleInventory.EarnMoney(Purse, business.Money);
+        if (Clock.RealTime > _leaveAt)
+        {
+            bool isFirst = _leaveAt == 0;
+            _leaveAt = Clock.RealTime + ShortestStay + _random.NextSingle() * (LongestStay - ShortestStay);
+            if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Businesses.All, 1)[0].Type);
+        }
+        else if (_work.TryGetValue(SceneController.activeSceneType, out var work)) work.Play(hands);
+    }
+}
