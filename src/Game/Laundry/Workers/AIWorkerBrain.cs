@@ -12,7 +12,7 @@ namespace _Game.Scripts;
 /// A hired worker, who carries pieces within one room: fetches from where most wait and brings them where fewest are. Decides every frame;
 /// the stack trades when it gets there. Workers share a list of storages that somebody heads for, so that they spread.
 /// </summary>
-public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasWorkerBoost
+public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
     const float ShiftSpeed = 2;
@@ -40,13 +40,6 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
     Storage? _currentStorage;
     bool _hasTask;
 
-    public bool IsMoving => false;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => Vector3.Zero;
-    public override Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
-    public NavAgent Agent { get; private set; } = null!;
     public IdleStack IdleStack { get; private set; } = null!;
 
     public float Boost { get; private set; }
@@ -103,12 +96,7 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
         ResolveAnimatorDependencies();
         Character.LoadData();
         IdleStack.ResolveDependencies();
-        if (Character.characterItem is WorkerItem walker)
-        {
-            Agent.StopDistance = walker.stoppingDistance;
-            Agent.Acceleration = walker.acceleration;
-            Agent.TurnSpeed = walker.angularSpeed;
-        }
+        if (Character.characterItem is WorkerItem walker) TakeGait(walker);
         SetSpeed();
     }
 
