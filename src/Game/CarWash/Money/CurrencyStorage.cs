@@ -16,6 +16,8 @@ public class CurrencyStorage : Component, ICurrencyStorage
 {
     const int OneByOne = 30;
     const float JumpHeight = 1, JumpSeconds = 0.5f;
+    const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
+    const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
 
     /// <summary>Where pieces land, in this order.</summary>
     public SceneObject[] points = [];
@@ -30,6 +32,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     /// <summary>A piece was counted, and a collect starts.</summary>
     public Action? onMoneyAdded, onMoneyCollected;
+    public bool isCollecting;
 
     /// <summary>Pieces that stand, in the order in which they landed.</summary>
     readonly List<MoneyPiece> _addedMoneys = [];
@@ -41,6 +44,10 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     /// <summary>Announced, but not counted yet.</summary>
     int _promised;
+    Routine? _collect;
+
+    /// <summary>Has left the spot and isn't in the wallet yet.</summary>
+    int _underWay;
 
     public event Action? OnCurrencyAdded;
     public event Action? OnCurrencyStorageActivated;
@@ -193,16 +200,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     void OnSceneLeft(SceneType scene) => PayCollected();
-
-    const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
-    const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
-
-    public bool isCollecting;
-
-    Routine? _collect;
-
-    /// <summary>Has left the spot and isn't in the wallet yet.</summary>
-    int _underWay;
 
     public virtual bool CollectMoney()
     {

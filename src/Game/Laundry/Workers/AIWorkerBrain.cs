@@ -33,6 +33,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     public bool collectLock;
 
     protected IWorkerStack workerStack = null!;
+    protected readonly List<InputStorage> inputStorages = [], availableInputStorages = [];
+
+    readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
+    readonly List<InputStorage> _emptiest = [];
 
     SceneObject? _currentTarget;
     Vector3 _goal;
@@ -211,10 +215,6 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         foreach (var room in workableRooms)
             if (Rooms.roomsPerRoomType.TryGetValue(room, out var where)) where.filledStorages.Remove(storage);
     }
-
-    protected readonly List<InputStorage> inputStorages = [], availableInputStorages = [];
-    readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
-    readonly List<InputStorage> _emptiest = [];
 
     /// <summary>Sorts the room's storages into those to fetch from and those to bring to.</summary>
     protected void FindStorageLists(RoomType room, bool clear)
