@@ -41,7 +41,7 @@ public static class Businesses
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
-            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.AddPicker, Camera = MapView.SetUp,
+            Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapView.SetUp,
         };
 
     /// <summary>The laundry comes first: it stands in for whatever is missing.</summary>

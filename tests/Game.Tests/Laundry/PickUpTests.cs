@@ -1,8 +1,10 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
 
 namespace Quenvar.Tests;
 
@@ -40,6 +42,23 @@ public sealed class PickUpTests : GameRun
         GoToMap();
         Assert.Equal(Prize + 2 * Value, IdleInventory.TotalMoney);
         Assert.False(Scenes.FindFirst<OneTimeMoneyPrize>());
+    }
+
+    [Theory]
+    [InlineData(5, -1)]
+    [InlineData(-6, 1)]
+    public void Whoever_misses_the_bridge_by_a_step_is_led_onto_it(float from, float way)
+    {
+        GoToMap();
+        foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
+        {
+            GameManager.Instance.PlayerTransform.Position = Businesses.Map.Origin + new Vector3(aside, 0, from);
+            World.Stick = new(0, way);
+            World.Run(2.5f);
+            World.Stick = default;
+            float reached = GameManager.Instance.PlayerTransform.Position.Z * way;
+            Assert.True(reached > 0, $"Stands at {GameManager.Instance.PlayerTransform.Position}, having begun at {aside}.");
+        }
     }
 
     void GoToMap(DateTime? now = null)

@@ -38,12 +38,10 @@ public static class ZoneSign
             mark.Dash = 0;
         });
         var panel = Label(place, width, depth);
-        float high = depth / Unit;
-        float room = width / Unit * 0.92f;
-        var title = Looks.Label(panel, "", Icons.Padlock, Style.Outlined(high * 0.2f, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
-        title.Row.Place(Spot.Middle, 0, high * 0.24f, room, high * 0.3f);
-        Looks.Text(panel, reason, Style.Outlined(high * 0.185f, Style.Ink, 0.13f, 0.05f), wraps: true)
-            .Place(Spot.Middle, 0, high * -0.16f, room, high * 0.46f);
+        float high = depth / Unit, room = width / Unit * 0.94f;
+        var title = Looks.Label(panel, "", Icons.Padlock, new(high * 0.19f, Style.Ink));
+        title.Row.Place(Spot.Middle, 0, high * 0.26f, room, high * 0.3f);
+        Looks.Text(panel, reason, new(high * 0.195f, Style.Ink), wraps: true).Place(Spot.Middle, 0, high * -0.16f, room, high * 0.52f);
         return title.Text;
     }
 

@@ -141,12 +141,17 @@ public sealed record PriceParts(ButtonParts Key)
     /// <summary>What is too dear keeps its key, as that leads to where more can be had. It turns pale and the number red.</summary>
     public void Show(PriceTag price, bool isTooDear = false)
     {
-        var tone = isTooDear ? Style.Dear : price.Tone;
-        Key.Ground.Box = Keys.Look(tone);
-        Key.Press.TurnsToStone = !isTooDear;
+        Tint(price.Tone, isTooDear);
         Key.Icon.Picture = price.Icon;
         Key.Icon.Object.Active = price.Icon is not null;
         Key.Text.Text = price.Text;
+    }
+
+    public void Tint(Tone tone, bool isTooDear)
+    {
+        if (isTooDear) tone = Style.Dear;
+        Key.Ground.Box = Keys.Look(tone);
+        Key.Press.TurnsToStone = !isTooDear;
         Key.Text.Look = isTooDear ? new TextLook(Style.Red.Lip) : Style.OnButton.Edged(tone.Lip).Look;
     }
 }

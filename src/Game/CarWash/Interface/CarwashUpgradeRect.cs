@@ -20,11 +20,16 @@ public sealed class CarwashUpgradeRect : Component
     public UiText priceText = null!, ticketText = null!, rewardText = null!, titleText = null!, progressText = null!, descriptionText = null!;
     public UiImage progressBar = null!, spriteImage = null!;
 
+    /// <summary>The key for money.</summary>
+    public PriceParts price = null!;
+
     /// <summary>Of the price and of the card.</summary>
     public UiImage[] keyIcons = [];
 
     /// <summary>Cuts the bar into one piece for each step.</summary>
     public BarNotches notches = null!;
+
+    bool _isSoldOut;
 
     public event Action? OnBuyButtonClicked, OnTicketButtonClicked, OnRewardButtonClicked;
 
@@ -71,7 +76,11 @@ public sealed class CarwashUpgradeRect : Component
 
     public void SetSprite(Picture? workerSprite) => spriteImage.Picture = workerSprite;
 
-    public void SetBuyButtonInteractable(bool isInteractable) => buyButton.Interactable = isInteractable;
+    public void SetBuyButtonInteractable(bool isInteractable)
+    {
+        buyButton.Interactable = isInteractable;
+        price.Tint(Style.Green, isTooDear: !isInteractable && !_isSoldOut);
+    }
 
     public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.Interactable = isInteractable;
 
@@ -80,6 +89,8 @@ public sealed class CarwashUpgradeRect : Component
     /// <summary>There are no more steps.</summary>
     public void SetSoldOut()
     {
+        _isSoldOut = true;
+        price.Tint(Style.Green, isTooDear: false);
         SetPriceText(SoldOut);
         SetRewardText(SoldOut);
         foreach (var icon in keyIcons) icon.Object.Active = false;

@@ -22,7 +22,7 @@ namespace Quenvar.Places;
 static class CarWashBays
 {
     const int Notes = 12;
-    const float LockText = 36, ZoneSeconds = 0.5f;
+    const float LockText = 33, ZoneSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
     static readonly Vector2 Ground = new(3.5f, 6.4f);
@@ -107,11 +107,12 @@ static class CarWashBays
         });
     }, BuyZone, yard);
 
-    /// <summary>Says what must be bought before.</summary>
+    /// <summary>Says what will be sold there, and what must be bought before.</summary>
     public static LockGroupSettings LockSettings(BuildingItem item)
     {
-        var settings = PaymentProps.LockSettings($"{string.Join(" and ", item.requires.Select(each => each.title))} first, then ${item.cost.amount}");
+        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {string.Join(" and ", item.requires.Select(each => each.title))}");
         settings.textSize = LockText;
+        settings.textRectSize = new(326, 80);
         return settings;
     }
 

@@ -50,6 +50,7 @@ static class YardRows
             it.disabledImage = veil;
             it.buyButton = buy.Press;
             it.priceText = buy.Text;
+            it.price = new(buy);
             it.rewardButton = card.Press;
             it.rewardText = card.Text;
             it.ticketButton = ticket.Press;

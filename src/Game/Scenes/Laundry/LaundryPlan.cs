@@ -78,8 +78,7 @@ static class LaundryPlan
     /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-2.2f, 0, -5.6f), null),
-        (new(-5.5f, 0, 4.8f), null),
+        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-5.5f, 0, 4.8f), null),
         (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
         (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion), (new(7.5f, 0, 14), Buildings.LaundryExpansion),
     ];

@@ -11,7 +11,7 @@ namespace Quenvar.Places;
 /// <summary>The money that lies about in the town, and what lets it jump to the player.</summary>
 static class MapMoney
 {
-    const float MatSize = 1.8f, Height = 1;
+    const float MatSize = 1.8f, RingSize = 2, Height = 1;
     const int PrizeNotes = 9;
 
     static readonly int Layer = Layers.Add("PickUp");
@@ -42,8 +42,20 @@ static class MapMoney
         });
     });
 
-    /// <inheritdoc cref="AddPicker(SceneObject)"/>
-    public static void AddPicker(SceneObject holder, PlayerCharacter character) => AddPicker(holder);
+    /// <summary>What the player needs in town: he picks things up, and a ring shows where he is, as everybody looks small from so high.</summary>
+    public static void Equip(SceneObject holder, PlayerCharacter character)
+    {
+        AddPicker(holder);
+        holder.Marker("Ring", default).Add<FloorMark>(ring =>
+        {
+            ring.Size = new(RingSize);
+            ring.Corner = RingSize / 2;
+            ring.Dash = 0;
+            ring.Line = 0.2f;
+            ring.Plate = ((Rgba)0xFFE05C).Fade(0.45f);
+            ring.Frame = 0xFFC21F;
+        });
+    }
 
     /// <summary>Goes with the player where such things lie.</summary>
     public static void AddPicker(SceneObject holder) => holder.Add<ResourceItemPicker>(it => it.targetMask = 1 << Layer);

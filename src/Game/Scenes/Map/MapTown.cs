@@ -15,7 +15,7 @@ static class MapTown
     /// <summary>Seen from the house.</summary>
     public static readonly Vector3 Lock = new(0, 3.4f, -5);
 
-    const float LockSize = 1.6f;
+    const float LockSize = 1.6f, Railing = Paths.Width / 2 + 0.35f;
 
     static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
         court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
@@ -23,11 +23,29 @@ static class MapTown
     public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
+        AddBarriers(town);
         foreach (var lot in Lots)
             if (lot.Sell is null) AddHouse(town, lot.Model, lot.Place);
         AddGreenery(town);
         AddThings(town);
     });
+
+    /// <summary>Nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it.</summary>
+    static void AddBarriers(SceneObject town)
+    {
+        foreach (var house in Lots.Select(lot => lot.Place).Append(Salon))
+        {
+            float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.Back : -BridgeLength / 2;
+            town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
+        }
+        foreach (int side in Clay.Sides)
+        {
+            town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
+            foreach (int end in Clay.Sides)
+                town.Marker("Lead", new(side * (Railing + 0.4f), 0, end * (BridgeLength / 2 + 0.5f)), new(0, side * end * -45, 0))
+                    .Blocking(1.6f, 0.1f);
+        }
+    }
 
     static void AddGround(SceneObject town)
     {
@@ -42,7 +60,6 @@ static class MapTown
         {
             float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
             town.AddRoom(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
-            town.AddBarrier(new(side * (Paths.Width / 2 + 0.35f), 0, 0), 0.3f, BridgeLength);
         }
         town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
     }

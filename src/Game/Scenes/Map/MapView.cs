@@ -23,11 +23,15 @@ static class MapView
         return shot.Object.Add<SceneChangeCameraZoomer>();
     }
 
-    /// <summary>Goes no farther to the sides than the shore; a wide window shows the whole town at once.</summary>
+    /// <summary>
+    /// Reaches the shore together with the player, so that a narrow window shows as much as it can of the side where he isn't; a wide one shows
+    /// the whole town at once.
+    /// </summary>
     static Vector3 Keep(Vector3 camera, float fieldOfView)
     {
         float wide = Offset.Length() * MathF.Tan(fieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
         float reach = MathF.Max(0, Island.Right + Shore - wide);
-        return Offset + new Vector3(Math.Clamp(camera.X - Offset.X, -reach, reach), 0, Math.Clamp((camera.Z - Offset.Z) * Share - 1, Front, Back));
+        float aside = Math.Clamp((camera.X - Offset.X) / Island.Right, -1, 1) * reach;
+        return Offset + new Vector3(aside, 0, Math.Clamp((camera.Z - Offset.Z) * Share - 1, Front, Back));
     }
 }

@@ -63,7 +63,7 @@ static class ZoneProps
     /// <summary>Lets a buy zone say what has to be bought before, until it is on offer.</summary>
     public static void AddLock(DropZone zone, BuildingItem item)
     {
-        const float width = 3, depth = 2;
+        const float width = 3.3f, depth = 2.3f;
         zone.showLockImage = true;
         string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
         zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
