@@ -11,7 +11,6 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 using Quenvar.Services;
