@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
