@@ -78,6 +78,8 @@ sealed class WholeGameBot : Bot
         if (place == Businesses.Map) return;
         _diary.Note(place.Key, _waits.ContainsKey(place) ? "visited" : "opened");
         _arrival = Clock.GameTime;
+        _carpets?.Leave();
+        _yard?.Leave();
         _carpets = new(note: _diary.Note);
         _yard = new(note: _diary.Note);
     }
