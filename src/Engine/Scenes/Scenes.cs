@@ -248,6 +248,7 @@ public static class Scenes
         foreach (var root in scene.Objects) DestroyNow(root);
         scene.Gone = scene != s_lasting;
         Loaded.Remove(scene);
+        Pool.Forget(scene);
         MeshGroup.ForgetEmpty();
     }
 
