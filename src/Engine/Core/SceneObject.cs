@@ -143,11 +143,17 @@ public sealed class SceneObject : EngineObject
 
     internal void Remove(Component component) => _components.Remove(component);
 
+    /// <summary>Also lets go of all that it carried: whoever still holds the object would keep its whole scene in memory.</summary>
     internal void MarkDestroyed()
     {
         foreach (var component in _components) component.MarkDestroyed();
         for (int i = 0; i < _children.Count; i++) _children[i].MarkDestroyed();
         Destroyed = true;
+        _components.Clear();
+        _children.Clear();
+        Routines = null;
+        FamilyChanged = null;
+        BeforePoseRead = null;
     }
 
     /// <summary>Takes the object out of its family, once its hooks have run.</summary>

@@ -25,6 +25,12 @@ sealed class Siblings
         _members[Count] = null!;
     }
 
+    public void Clear()
+    {
+        _members = [];
+        Count = 0;
+    }
+
     public int IndexOf(SceneObject member)
     {
         int low = 0, high = Count - 1;
