@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
@@ -30,7 +29,7 @@ sealed class StartBot : Bot
         {
             _next += SecondsInAScene;
             _changes++;
-            SceneManager.Instance.ChangeScene(SceneController.activeSceneType == SceneType.Laundry ? SceneType.SceneSelection : SceneType.Laundry);
+            SceneManager.Instance.ChangeScene(new[] { SceneType.Laundry, SceneType.SceneSelection, SceneType.Carpet, SceneType.Carwash }[_changes % 4]);
         }
     }
 }

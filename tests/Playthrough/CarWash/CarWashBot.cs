@@ -7,7 +7,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
@@ -34,6 +33,9 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     double _nextThought;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
+
+    /// <summary>He won't come back.</summary>
+    public void Leave() => _count?.Close();
 
     public override void Play(PlayerHands hands)
     {

@@ -8,7 +8,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
@@ -49,6 +48,9 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     PlayerCarpetStack Stack => (PlayerCarpetStack)Brain.Stacker!;
 
     CarpetCleaningMachineType Machine => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
+
+    /// <summary>He won't come back.</summary>
+    public void Leave() => _count?.Close();
 
     public override void Play(PlayerHands hands)
     {

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace PlovikStudio.ArcadeIdleSystem.UI;
@@ -67,7 +66,8 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         bool isReady = IsAdvertisementReady;
         rewardButton.IsEnabled = isReady && !item.IsMax;
         rewardButton.ShowContent(isReady);
-        activityIndicator.Active = !isReady;
+        activityIndicator.Active = !isReady && !item.IsMax;
+        if (item.IsMax) rewardButton.Object.Active = false;
     }
 
     public void BuyButtonClick()

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -43,7 +42,7 @@ public sealed class FakeShopCountDown : Component
     {
         while (true)
         {
-            if (Clock.Now >= _currentEndTime) Renew();
+            if (SavedWait.Left(_currentEndTime, TimeSpan.FromHours(MostHours)) == TimeSpan.Zero) Renew();
             var left = _currentEndTime - Clock.Now;
             ChangeText($"{left.Hours}h {left.Minutes}m");
             yield return Tick;

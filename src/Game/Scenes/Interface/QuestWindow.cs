@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
@@ -59,6 +58,7 @@ static class QuestWindow
             it.questUis = rows;
             it.claimUI = claimed.Object;
             it.allQuestsDoneGo = done;
+            it.ofTheDay = [prize.Object, heading.Time.Ground.Object];
             it.rewardImage = icon;
             it.rewardValue = amount;
             it.claimButton = button;

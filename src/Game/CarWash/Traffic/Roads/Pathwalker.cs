@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
@@ -118,6 +117,7 @@ public sealed class Pathwalker : Component
         OnDestinationReached = null;
         OnDestinationTick = null;
         HasDestination = false;
+        currentPoint = null!;
         _mergedCumulativeDistances.Clear();
         _mergedPoints.Clear();
     }
