@@ -71,6 +71,20 @@ public sealed class GuideTests : GameRun
     }
 
     [Fact]
+    public void Whoever_stands_at_the_money_when_all_is_learnt_need_not_come_back_for_it()
+    {
+        Open(hasLine: true, ArrowOnboardingState.Default);
+        for (int step = 0; step < 3; step++)
+        {
+            var goal = _tutorial.targetList[step];
+            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && _tutorial.currentTarget != goal, 40));
+        }
+        Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[^1].Position), 20));
+        _tutorial.stacker.Clear();
+        Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 4));
+    }
+
+    [Fact]
     public void The_arrow_on_the_screen_points_at_what_is_seen_and_towards_the_rest()
     {
         Open(hasLine: true, ArrowOnboardingState.Sprite);

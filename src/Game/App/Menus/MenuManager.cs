@@ -38,8 +38,8 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     /// <summary>Leads into Halloween and back.</summary>
     public UiButton halloweenButton = null!;
 
-    /// <summary>Columns of buttons that are lined up anew when one comes or goes.</summary>
-    public List<UiColumn> verticalLayoutGroup = [];
+    /// <summary>Columns and rows of buttons that are lined up anew when one comes or goes.</summary>
+    public List<UiLine> verticalLayoutGroup = [];
 
     /// <summary>Holds the currency counters.</summary>
     public SceneObject currencyCanvas = null!;

@@ -25,6 +25,9 @@ public sealed class PurchaseGuide : Component
     /// <summary>On the floor, from the player to the goal, if the configuration wants one.</summary>
     public OnBoardingDash line = null!;
 
+    /// <summary>Round the player, who looks like one more customer until he has done something.</summary>
+    public SceneObject ring = null!;
+
     List<DropZone> _signs = [];
     Tutorial? _tutorial;
     SceneObject? _goal;
@@ -52,6 +55,7 @@ public sealed class PurchaseGuide : Component
         BuildingEvents.onBuildingUnlocked -= OnBought;
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         LeadTo(null);
+        ring.Active = false;
     }
 
     protected override void OnFrame()

@@ -53,6 +53,9 @@ public sealed class Tutorial : Component
     /// <summary>The step reached.</summary>
     int _tutorialCount;
 
+    /// <summary>The player is where the money lies.</summary>
+    bool _isAtDesk;
+
     static Tutorial() => Statics.OnReset(() => onLaundryBoardingDone = null);
 
     public List<SceneObject> targetList => _scene ? _scene.targetList : [];
@@ -116,8 +119,17 @@ public sealed class Tutorial : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!tutorialIsActive && other.Find<CashierZone>()) CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);
+        if (!other.Find<CashierZone>()) return;
+        _isAtDesk = true;
+        if (!tutorialIsActive) FinishSoon();
     }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Find<CashierZone>()) _isAtDesk = false;
+    }
+
+    void FinishSoon() => CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);
 
     void OnSceneLoaded(SceneType loaded)
     {
@@ -207,6 +219,7 @@ public sealed class Tutorial : Component
         tutorialIsActive = false;
         onOnboardingReallyDone.Raise();
         ChangeCamera(currentTarget);
+        if (_isAtDesk) FinishSoon(); // quick feet are there already
     }
 
     void PointAt(int index)

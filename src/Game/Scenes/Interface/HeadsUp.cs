@@ -82,7 +82,7 @@ public static class HeadsUp
             it.detergentClaimPopup = detergentClaim;
             it.internetConnectionChecker = PromptWindows.CreateConnectionChecker();
             it.mysteryTimer = mysteryTimer;
-            it.verticalLayoutGroup = [.. strip.buttonPositionStateContainersList.Select(corner => corner.go.Find<UiColumn>()!)];
+            it.verticalLayoutGroup = [.. strip.buttonPositionStateContainersList.Select(corner => corner.go.Find<UiLine>()!)];
         }));
     }
 

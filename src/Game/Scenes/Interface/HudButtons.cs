@@ -13,35 +13,39 @@ namespace Quenvar.Places;
 /// </summary>
 public static class HudButtons
 {
-    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, Room = 1100;
+    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 22, Room = 1100;
 
     /// <summary>How far such a button slides until it is out of sight.</summary>
     public const float SlidingWay = Width + 2 * Rim;
 
-    /// <summary>Corners without any buttons yet. The middle one stands further in, so that it never meets the upper one.</summary>
+    /// <summary>
+    /// Corners without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The middle
+    /// one stands further in, so that it never meets the upper one.
+    /// </summary>
     public static IAPUI CreateCorners(SceneObject panel)
     {
         var corners = Looks.Holder(panel, "Corners");
         corners.Fill();
         return corners.Object.Add<IAPUI>(strip => strip.buttonPositionStateContainersList =
         [
-            Add(ButtonPositionState.BottomLeft, Spot.BottomLeft, Rim, Foot),
-            Add(ButtonPositionState.BottomRight, Spot.BottomRight, -Rim, Foot),
-            Add(ButtonPositionState.TopLeft, Spot.TopLeft, Rim, -Top),
-            Add(ButtonPositionState.TopRight, Spot.TopRight, -Rim, -Top),
-            Add(ButtonPositionState.MiddleRight, Spot.Right, -2 * Rim - Width, 0),
+            Add<UiRow>(ButtonPositionState.BottomLeft, Spot.BottomLeft, Rim, Foot),
+            Add<UiRow>(ButtonPositionState.BottomRight, Spot.BottomRight, -Rim, Foot),
+            Add<UiColumn>(ButtonPositionState.TopLeft, Spot.TopLeft, Rim, -Top),
+            Add<UiColumn>(ButtonPositionState.TopRight, Spot.TopRight, -Rim, -Top),
+            Add<UiColumn>(ButtonPositionState.MiddleRight, Spot.Right, -2 * Rim - Width, 0),
         ]);
 
-        ButtonContainer Add(ButtonPositionState position, Vector2 spot, float x, float y)
+        ButtonContainer Add<T>(ButtonPositionState position, Vector2 spot, float x, float y) where T : UiLine, new()
         {
-            var column = Looks.Part<UiColumn>(corners.Object, $"{position}", it =>
+            bool isRow = typeof(T) == typeof(UiRow);
+            var line = Looks.Part<T>(corners.Object, $"{position}", it =>
             {
-                it.Spacing = Gap;
-                it.Alignment = new(0.5f, spot.Y);
+                it.Spacing = isRow ? RowGap : Gap;
+                it.Alignment = isRow ? spot : new(0.5f, spot.Y);
             });
-            column.Rect.Pivot = spot;
-            column.Place(spot, x, y, Width, Room);
-            return new(position, column.Object);
+            line.Rect.Pivot = spot;
+            line.Place(spot, x, y, isRow ? Room : Width, isRow ? Width : Room);
+            return new(position, line.Object);
         }
     }
 
@@ -55,8 +59,7 @@ public static class HudButtons
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place takes no room.
         var place = Looks.Part<UiColumn>(strip.buttonPositionStateContainersList[^1].go, $"{type}", it => it.Alignment = Spot.Top);
-        place.Rect.Width = Width;
-        place.Rect.FitHeight = true;
+        place.Rect.FitWidth = place.Rect.FitHeight = true;
         strip.buttons.Add(new(type, place.Object));
         var tile = Keys.Tile(place.Object, icon, caption);
         tile.Press.Named($"{type}Button");

@@ -25,7 +25,7 @@ static class ShoePlan
 
     public static readonly Vector3
         Zone = new(-8.1f, 0, Door),
-        Shelf = new(-20.4f, 0, -5.4f),
+        Shelf = new(-20.4f, 0, -5.9f),
         Desk = new(-13.4f, 0, -6),
         Earnings = new(-11.2f, 0, -2),
         FirstPlace = new(-13.4f, 0, -7.4f);

@@ -45,15 +45,7 @@ static class MapMoney
     public static void Equip(SceneObject holder, PlayerCharacter character)
     {
         AddPicker(holder);
-        holder.Marker("Ring", default).Add<FloorMark>(ring =>
-        {
-            ring.Size = new(RingSize);
-            ring.Corner = RingSize / 2;
-            ring.Dash = 0;
-            ring.Line = 0.2f;
-            ring.Plate = ((Rgba)0xFFE05C).Fade(0.45f);
-            ring.Frame = 0xFFC21F;
-        });
+        GuideProps.AddRing(holder, RingSize);
     }
 
     /// <summary>Goes with the player where such things lie.</summary>

@@ -31,14 +31,8 @@ static class GuideProps
         {
             made.Add<PlayerFollower>(follower => follower.player = manager.playerMovement.Object);
             manager.arrowLooker = AddFloorArrow(made);
-            var ring = Scenes.CreateInactive("Ring", made, it => it.Add<FloorMark>(mark =>
-            {
-                mark.Size = new(RingSize);
-                mark.Corner = RingSize / 2;
-                mark.Plate = Rgba.White.Fade(0);
-                mark.Dash = 0;
-                mark.Inset = 0;
-            }));
+            var ring = AddRing(made, RingSize);
+            ring.Active = false;
             Scenes.Create("Tutorial", made, it =>
             {
                 it.Add<Body>();
@@ -77,9 +71,22 @@ static class GuideProps
                 it.earnings = earnings;
                 it.arrow = AddArrow(made, default);
                 it.line = guide.onBoardingDash;
+                it.ring = AddRing(made, RingSize);
+                it.ring.Add<PlayerFollower>(follower => follower.player = GameManager.Instance.PlayerTransform);
             });
         }));
     }
+
+    /// <summary>Lies round the player's feet where he could be taken for somebody else.</summary>
+    public static SceneObject AddRing(SceneObject parent, float size) => Scenes.Create("Ring", parent, made => made.Add<FloorMark>(ring =>
+    {
+        ring.Size = new(size);
+        ring.Corner = size / 2;
+        ring.Dash = 0;
+        ring.Line = size / 10;
+        ring.Plate = ((Rgba)0xFFE05C).Fade(0.45f);
+        ring.Frame = 0xFFC21F;
+    })).Object;
 
     /// <summary>Where one stands at the cash desk.</summary>
     public static CashierZone AddCashierZone(SceneObject parent, Vector3 place, Vector2 size)

@@ -83,7 +83,7 @@ public static class MachineProps
                 source.Loop = true;
             });
             build(machine, content);
-            AddUpgrades(machine, new(0.1f, 0, 1.4f));
+            AddUpgrades(machine, new(0, 0, 1.1f)); // close, so that the next row hides no price
         }, zone, parent);
 
     /// <summary>A washing machine and its ironing band.</summary>

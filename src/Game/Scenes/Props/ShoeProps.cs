@@ -64,7 +64,7 @@ public static class ShoeProps
             machine.progressUI = MachineProps.AddProgress(content, new(0, 1.9f, 0));
             machine.shoeGuy = AddCleaner(content.Marker("Cleaner", new(0, 0, -1.05f)));
             content.Add<NavBlocker>(blocker => blocker.Size = new(1.7f, 1.5f));
-            MachineProps.AddUpgrades(machine, new(0, 0, 1.45f));
+            MachineProps.AddUpgrades(machine, new(0, 0, 1.25f));
         }, zone, parent);
 
     /// <summary>A washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
