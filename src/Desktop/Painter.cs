@@ -9,14 +9,12 @@ sealed class Painter : IDisposable
 {
     readonly Stage _stage;
     readonly Backdrop _backdrop;
-    readonly SidePictures _sides;
     readonly InterfacePainter _interface = new(Folders.Cache);
 
     public Painter(RenderQuality quality)
     {
         _stage = new(quality);
         _backdrop = new(_stage);
-        _sides = new(_stage);
         _stage.DrawingPanels += _interface.DrawPanels;
     }
 
@@ -39,7 +37,6 @@ sealed class Painter : IDisposable
     {
         BeginDrawing();
         _interface.Prepare();
-        _sides.Draw();
         int width = GetRenderWidth(), height = GetRenderHeight();
         _backdrop.Draw(width, height);
         _interface.DrawScreen(width, height);
@@ -61,9 +58,5 @@ sealed class Painter : IDisposable
         if (!isSaved) Log.Error($"The picture {path} can't be written");
     }
 
-    public void Dispose()
-    {
-        _sides.Dispose();
-        _stage.Dispose();
-    }
+    public void Dispose() => _stage.Dispose();
 }

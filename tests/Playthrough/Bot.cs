@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

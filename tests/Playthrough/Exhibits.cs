@@ -11,7 +11,6 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 using Quenvar.Services;
@@ -102,21 +101,19 @@ static class Exhibits
         Model("shoes", "the shoe room: rack, machine, desk, and shoes in hands and on feet", ShowRoom.BuildShoes),
         Model("pairs", "shoes in four looks, dirty, clean, carried and worn", ShowRoom.BuildPairs),
         Model("self_service", "washing machines for people who wash for themselves", ShowRoom.BuildSelfService),
-        Model("salon", "tub, table, beds and brush for pets", ShowRoom.BuildSalon),
+        Model("salon", "tub and table for pets", ShowRoom.BuildSalon),
         Model("gifts", "what is on offer for a while", ShowRoom.BuildGifts),
         Model("rides", "hoverboard, broom and flying carpet with their riders", ShowRoom.BuildRides),
         new("riding", "the player on everything that he can ride in the laundry", GameProgram.Start, () => new ScriptBot(4,
             _ => Ride(RewardOfferType.Hoverboard), _ => Ride(RewardOfferType.Broom), _ => Ride(RewardOfferType.FlyingCarpet))),
         Model("guests", "three stars and their red carpet", ShowRoom.BuildGuests),
         Model("stray", "a dog that waits for somebody in the rain", ShowRoom.BuildStray),
-        Model("shutters", "shops that are closed and open", ShowRoom.BuildShutters),
         new("wardrobe", "the wardrobe, visited by somebody who buys and wears one thing after the other", GameProgram.Start, () => new WardrobeBot()),
         Model("costumes", "all there is to wear, and who wears it", FittingRoom.Build),
         Model("carpet_seats", "three couches before, under and after foam", CarpetShop.BuildSeats),
         Model("carpet_machines", "all machines that clean carpets, at work", CarpetShop.BuildMachines),
         Model("carpet_golden", "the carpet of gold", CarpetShop.BuildGolden),
         Model("carpets", "six carpets that are foamed and rinsed, or mended and painted", CarpetRoom.Build),
-        Model("yard", "the yard of the car wash with everything at work", YardRoom.Build),
         Model("cars", "cars from near: dirty, foamed and clean, or dented, mended and painted", CarRoom.Build),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new Onlooker()),
@@ -179,19 +176,17 @@ static class Exhibits
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money),
             _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
-        Window("window_shop", "the shop, scrolled from section to section", ShopBot.Browse),
+        new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,
             () => new WindowRound(new FullLaundry()), Minutes: 3),
         new("windows_carpet", "the same in the carpet shop", GameProgram.Start, () => new WindowRound(new FullCarpetShop()), Minutes: 3),
         new("windows_carwash", "the same in the car wash", GameProgram.Start, () => new WindowRound(new FullCarWash()), Minutes: 3),
         new("shop", "everything in the shop, taken once", GameProgram.Start, () => new ShopBot(), Minutes: 5),
-        Window("window_quests", "quests in all their states", QuestSample.Open),
         new("tournament", "the practice cup, from its button to the board and up its ranks", StartWithCup, () => new TournamentBot(), Minutes: 6),
         new("tournament_door", "the same by somebody who has learnt the laundry, up to the first look at the board", StartWithCup,
             () => new TournamentBot(hasLearnt: true), Minutes: 0.5f),
         new("tournament_down", "the same when the service is out of reach: a word at the button, and play goes on", StartWithCup,
             () => new TournamentBot(hasLearnt: true, goesDown: true), Minutes: 0.6f),
-        Window("window_crew", "hiring for the car wash", CrewSample.Open),
         new("street", "a street with sixty customers and twenty workers", StreetRoom.OpenRush, () => new StreetBot()),
         new("sleepers", "people who fall asleep at their machines, and who wakes them", SleeperRoom.Open, () => new SleeperBot()),
         new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
@@ -212,9 +207,6 @@ static class Exhibits
     /// <summary>Something to look at in a scene of its own.</summary>
     static Exhibit Model(string name, string shows, SceneBuilder build) =>
         new(name, shows, () => Scenes.LoadInstead(name, build), () => new Onlooker());
-
-    /// <summary>A window with sample contents over the laundry.</summary>
-    static Exhibit Window(string name, string shows, Action open) => new(name, shows, GameProgram.Start, () => SampleWindow.Show(open));
 
     static void StartWithCup()
     {

@@ -1,7 +1,6 @@
 using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Playthrough;

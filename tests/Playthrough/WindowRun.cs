@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Quenvar.Desktop;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

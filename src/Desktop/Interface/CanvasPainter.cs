@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Draws lists of marks, most with one instanced call; only large sheets and textures that change get calls of their own.
+/// <summary>Draws lists of marks, most with one instanced call; only large sheets get calls of their own.
 /// Owned by the <see cref="InterfacePainter"/>; needs an open window.</summary>
 sealed unsafe class CanvasPainter
 {
@@ -39,7 +39,7 @@ sealed unsafe class CanvasPainter
         else Rlgl.DisableDepthTest();
         Bind(0, _sheets.Distances.Id);
         Send(list.Marks);
-        DrawRuns(list, view);
+        DrawRuns(list.Marks, view);
         Rlgl.DisableVertexArray();
         Rlgl.ActiveTextureSlot(1);
         Rlgl.DisableTexture();
@@ -52,44 +52,30 @@ sealed unsafe class CanvasPainter
     }
 
     /// <summary>Neighbours that the same program can draw with the same textures go together.</summary>
-    void DrawRuns(MarkList list, in Matrix4x4 view)
+    void DrawRuns(ReadOnlySpan<Mark> marks, in Matrix4x4 view)
     {
-        var marks = list.Marks;
-        for (int first = 0, end, live = 0; first < marks.Length; first = end)
+        for (int first = 0, end; first < marks.Length; first = end)
         {
-            end = first + 1;
-            if (live < list.Live.Count && list.Live[live].Mark == first)
+            bool isLarge = IsLargeBox(marks[first]);
+            int? row = RowOf(marks[first]);
+            for (end = first + 1; end < marks.Length && IsLargeBox(marks[end]) == isLarge; end++)
             {
-                var source = list.Live[live++].Source;
-                source.IsSeen = true;
-                if (source.Texture == 0) continue;
-                Bind(1, source.Texture);
-                Take(_all, view, Sheets.Grain with { Z = 1f / source.Width, W = 1f / source.Height });
+                int? next = RowOf(marks[end]);
+                if (next is not null && row is not null && next != row) break;
+                row ??= next;
             }
-            else
-            {
-                int stop = live < list.Live.Count ? list.Live[live].Mark : marks.Length;
-                bool isLarge = IsLargeBox(marks[first]);
-                int? row = RowOf(marks[first]);
-                for (; end < stop && IsLargeBox(marks[end]) == isLarge; end++)
-                {
-                    int? next = RowOf(marks[end]);
-                    if (next is not null && row is not null && next != row) break;
-                    row ??= next;
-                }
-                Bind(1, _sheets.Colours.Row(row ?? 0));
-                Take(isLarge ? _boxes : _all, view, Sheets.Grain);
-            }
+            Bind(1, _sheets.Colours.Row(row ?? 0));
+            Take(isLarge ? _boxes : _all, view);
             Point(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
         }
     }
 
-    static void Take(Effect effect, in Matrix4x4 view, Vector4 grain)
+    static void Take(Effect effect, in Matrix4x4 view)
     {
         effect.Use();
         effect.Set("view", view);
-        effect.Set("grain", grain);
+        effect.Set("grain", Sheets.Grain);
         effect.Set("pictures", 1);
     }
 

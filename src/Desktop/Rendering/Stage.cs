@@ -8,10 +8,6 @@ namespace Quenvar.Desktop;
 sealed class Stage : IDisposable
 {
     const int CullFront = 0, CullBack = 1, CallsAhead = 28;
-    const int One = 1, SourceAlpha = 0x302, RestOfAlpha = 0x303, Sum = 0x8006;
-
-    /// <summary>Puts every point between the sun and all shadows.</summary>
-    static readonly Matrix4x4 NoShadow = new() { M43 = -1, M44 = 1 };
 
     readonly DrawList _list = new();
     readonly InstanceBuffer _instances = new();
@@ -68,7 +64,7 @@ sealed class Stage : IDisposable
         _height = _picture.Begin(width, height);
         Raylib.ClearBackground(new Color(light.Air.R, light.Air.G, light.Air.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
-        SetLight(lens, light, _shadows.ToSun);
+        SetLight(lens, light);
         DrawSolid();
         DrawBlended(lens);
         Rlgl.SetCullFace(CullBack);
@@ -79,37 +75,6 @@ sealed class Stage : IDisposable
         Rlgl.DisableShader();
         _models.Tidy();
         _surfaces.Tidy();
-    }
-
-    /// <summary>Draws what one lens sees without shadows and before nothing: where there is nothing, the picture stays clear.</summary>
-    public void DrawAlone(in Lens lens, RenderTexture2D target)
-    {
-        Rlgl.DrawRenderBatchActive();
-        DrawList.Refresh();
-        _list.Gather(lens, Lighting.Current.ToSun, coarseBelow: 0);
-        _instances.Send(_list.Instances);
-        Rlgl.EnableFramebuffer(target.Id);
-        _height = target.Texture.Height;
-        Rlgl.Viewport(0, 0, target.Texture.Width, _height);
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        Raylib.ClearBackground(Color.Blank);
-        Rlgl.SetCullFace(CullFront);
-        // The colours end up multiplied by their cover, as the interface wants them.
-        Rlgl.SetBlendFactorsSeparate(SourceAlpha, RestOfAlpha, One, RestOfAlpha, Sum, Sum);
-        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        SetLight(lens, Lighting.Current, NoShadow);
-        DrawSolid();
-        DrawBlended(lens);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.SetCullFace(CullBack);
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableColorBlend();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.DisableFramebuffer();
     }
 
     public void Dispose()
@@ -143,19 +108,19 @@ sealed class Stage : IDisposable
         Rlgl.SetCullFace(CullBack);
     }
 
-    void SetLight(in Lens lens, Lighting light, in Matrix4x4 toSun)
+    void SetLight(in Lens lens, Lighting light)
     {
-        SetLight(_painted, lens, light, toSun);
-        SetLight(_paved, lens, light, toSun);
-        SetLight(_lit, lens, light, toSun);
+        SetLight(_painted, lens, light);
+        SetLight(_paved, lens, light);
+        SetLight(_lit, lens, light);
     }
 
-    void SetLight(Effect effect, in Lens lens, Lighting light, in Matrix4x4 toSun)
+    void SetLight(Effect effect, in Lens lens, Lighting light)
     {
         effect.Use();
         effect.Set("toPicture", lens.ToPicture);
         effect.Set("rows", _height / 4f);
-        effect.Set("toSun", toSun);
+        effect.Set("toSun", _shadows.ToSun);
         effect.Set("lift", _shadows.Lift);
         effect.Set("sun", light.ToSun);
         effect.Set("sunlight", light.Sun);

@@ -5,10 +5,23 @@ namespace Quenvar.Engine;
 /// <summary>A place in a scene that carries components and children. Spawn points and queue places are scene objects, too.</summary>
 public sealed class SceneObject : EngineObject
 {
+    /// <summary>Runs when children come, go, change places or are switched, also while the object is inactive; the interface tree listens.</summary>
+    internal Action? FamilyChanged;
+
+    /// <summary>Runs before a pose is read; the interface tree lays itself out there.</summary>
+    internal Action? BeforePoseRead;
+
+    internal long Rank;
+    internal List<Routine>? Routines;
+
     readonly Siblings _children = new();
     readonly List<Component> _components = [];
     SceneObject? _parent;
     bool _active = true;
+    Vector3 _localPosition, _localScale = Vector3.One, _position, _scale = Vector3.One;
+    Quaternion _localRotation = Quaternion.Identity, _rotation = Quaternion.Identity;
+    int _poseVersion = 1;
+    bool _stale = true;
 
     internal SceneObject(string name, SceneRoot scene, SceneObject? parent, bool active)
     {
@@ -19,9 +32,6 @@ public sealed class SceneObject : EngineObject
         Family.Add(this);
         parent?.FamilyChanged?.Invoke();
     }
-
-    /// <summary>Runs when children come, go, change places or are switched, also while the object is inactive; the interface tree listens.</summary>
-    internal Action? FamilyChanged;
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
@@ -52,9 +62,7 @@ public sealed class SceneObject : EngineObject
     /// <summary>Whether the object, all its parents and its scene are active.</summary>
     public bool ActiveInScene { get; internal set; }
 
-    internal long Rank;
     internal List<Component> Components => _components;
-    internal List<Routine>? Routines;
     internal bool ParentIsActive => _parent is null ? Scene.Active : _parent.ActiveInScene;
     Siblings Family => _parent is null ? Scene.Roots : _parent._children;
 
@@ -210,13 +218,6 @@ public sealed class SceneObject : EngineObject
 
     public List<T> FindAll<T>() where T : class => Gather<T>(FindAll);
 
-    public void FindAllInParents<T>(List<T> all) where T : class
-    {
-        for (var place = this; place is not null; place = place._parent) place.FindAll(all);
-    }
-
-    public List<T> FindAllInParents<T>() where T : class => Gather<T>(FindAllInParents);
-
     public void FindAllInChildren<T>(List<T> all, bool inactive = false) where T : class
     {
         if (!inactive && !ActiveInScene) return;
@@ -237,14 +238,6 @@ public sealed class SceneObject : EngineObject
         search(all);
         return all;
     }
-
-    Vector3 _localPosition, _localScale = Vector3.One, _position, _scale = Vector3.One;
-    Quaternion _localRotation = Quaternion.Identity, _rotation = Quaternion.Identity;
-    int _poseVersion = 1;
-    bool _stale = true;
-
-    /// <summary>Runs before a pose is read; the interface tree lays itself out there.</summary>
-    internal Action? BeforePoseRead;
 
     /// <summary>Changes whenever the pose in the world may have changed.</summary>
     public int PoseVersion

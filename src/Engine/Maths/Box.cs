@@ -10,8 +10,6 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public static Box Around(Vector3 center, Vector3 size) => new(center - size / 2, center + size / 2);
 
-    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
-
     /// <summary>Whether both share at least a point.</summary>
     public bool Meets(in Box other)
     {

@@ -33,21 +33,6 @@ public static class Vectors
         return length <= step || length == 0 ? to : from + way * (step / length);
     }
 
-    /// <inheritdoc cref="Numbers.SmoothDamp"/>
-    public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float delta)
-    {
-        if (delta <= 0) return from;
-        float rate = 2 / MathF.Max(0.0001f, smoothTime);
-        float decay = Numbers.Decay(rate * delta);
-        Vector3 offset = from - to;
-        Vector3 push = (velocity + rate * offset) * delta;
-        Vector3 next = to + (offset + push) * decay;
-        velocity = (velocity - rate * push) * decay;
-        if (Vector3.Dot(to - from, next - to) <= 0) return next;
-        velocity = Vector3.Zero;
-        return to;
-    }
-
     /// <summary>The angle between two directions in degrees, 0..180; 0 if one has no length.</summary>
     public static float Angle(Vector3 from, Vector3 to)
     {

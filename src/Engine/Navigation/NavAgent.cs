@@ -58,6 +58,9 @@ public sealed class NavAgent : Component
         }
     }
 
+    /// <summary>It stands where it was sent, or near enough.</summary>
+    public bool HasArrived => Enabled && DistanceLeft <= StopDistance && (!HasPath || Velocity == Vector3.Zero);
+
     /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
     public Vector3 DrawnOffset { get; internal set; }
 

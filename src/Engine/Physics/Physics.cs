@@ -14,8 +14,6 @@ public readonly record struct Hit(Collider Collider, float Distance, Vector3 Poi
 /// </summary>
 public static class Physics
 {
-    public static readonly Vector3 Gravity = new(0, -9.81f, 0);
-
     internal static void Install() => FrameLoop.On(FramePhase.PhysicsContacts, Contacts.Step);
 
     public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All)

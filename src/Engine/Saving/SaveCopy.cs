@@ -21,8 +21,6 @@ public sealed class SaveCopy
 
     public void Save<T>(string key, T value) => Document.Set(key, value);
 
-    public void Delete(string key) => Document.Remove(key);
-
     /// <summary>Writes and backs up the file if anything changed; a failure is tried once more, then throws.</summary>
     public void Write()
     {

@@ -11,8 +11,12 @@ public delegate void LoadReport(float progress, bool done);
 /// </summary>
 public static class Scenes
 {
+    const float HalfWay = 0.5f;
+
     static readonly List<SceneRoot> Loaded = [];
     static readonly List<(EngineObject Object, double Time)> Doomed = [];
+    static readonly List<SceneLoad> Loads = [];
+    static readonly List<(SceneRoot Scene, Action? Done)> Unloads = [];
 
     /// <summary>Its objects outlive every load.</summary>
     static SceneRoot s_lasting = new("Lasting", true);
@@ -151,11 +155,6 @@ public static class Scenes
         s_building = null;
         Loaded.Add(s_lasting = new("Lasting", true));
     }
-
-    const float HalfWay = 0.5f;
-
-    static readonly List<SceneLoad> Loads = [];
-    static readonly List<(SceneRoot Scene, Action? Done)> Unloads = [];
 
     /// <summary>Replaces every loaded scene; only what survives loads stays.</summary>
     public static SceneRoot LoadInstead(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, true);

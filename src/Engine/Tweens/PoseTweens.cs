@@ -10,7 +10,6 @@ public static class PoseTweens
         public Tween MoveTo(Vector3 point, float seconds) => Vector(it, VectorSlot.Position, point, seconds);
         public Tween MoveXTo(float x, float seconds) => Axis(it, AxisSlot.Position[0], x, seconds);
         public Tween MoveYTo(float y, float seconds) => Axis(it, AxisSlot.Position[1], y, seconds);
-        public Tween MoveZTo(float z, float seconds) => Axis(it, AxisSlot.Position[2], z, seconds);
 
         /// <summary>Ends where the goal then stands, however it moves meanwhile. The offset is in world directions.</summary>
         public Tween MoveTo(SceneObject goal, float seconds, Vector3 offset = default) =>
@@ -34,7 +33,6 @@ public static class PoseTweens
 
         public Tween ScaleTo(Vector3 scale, float seconds) => Vector(it, VectorSlot.LocalScale, scale, seconds);
         public Tween ScaleTo(float scale, float seconds) => it.ScaleTo(new Vector3(scale), seconds);
-        public Tween ScaleXTo(float x, float seconds) => Axis(it, AxisSlot.LocalScale[0], x, seconds);
         public Tween ScaleYTo(float y, float seconds) => Axis(it, AxisSlot.LocalScale[1], y, seconds);
         public Tween ScaleZTo(float z, float seconds) => Axis(it, AxisSlot.LocalScale[2], z, seconds);
 
@@ -62,13 +60,6 @@ public static class PoseTweens
         /// <summary>Degrees about the object's own axes.</summary>
         public Tween PunchRotation(Vector3 push, float seconds, int vibrato = 10, float elasticity = 1) =>
             Punch(it, RotationSlot.Local, push, seconds, vibrato, elasticity);
-
-        /// <summary>Shakes the local position about where it was, up to the given reach on each axis.</summary>
-        public Tween ShakePosition(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-            Shake(it, VectorSlot.LocalPosition, reach, seconds, vibrato, randomness, fadeOut);
-
-        public Tween ShakeScale(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-            Shake(it, VectorSlot.LocalScale, reach, seconds, vibrato, randomness, fadeOut);
 
         /// <summary>Degrees about the object's own axes.</summary>
         public Tween ShakeRotation(Vector3 reach, float seconds, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>

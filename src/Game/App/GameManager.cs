@@ -7,7 +7,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Managers;
 

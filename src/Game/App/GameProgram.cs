@@ -7,7 +7,6 @@ using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 using Quenvar.Services;
 using ZandrelIAP;

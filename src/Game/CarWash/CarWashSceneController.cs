@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;

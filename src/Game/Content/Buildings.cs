@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Content;
 

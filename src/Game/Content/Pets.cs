@@ -1,5 +1,4 @@
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Content;
 

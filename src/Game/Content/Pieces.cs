@@ -5,7 +5,6 @@ using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace Quenvar.Content;
 

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Content;
 

@@ -1,5 +1,4 @@
 using Quenvar.DevTools;
-using Quenvar.Engine;
 using Quenvar.Game;
 using ZandrelSDK.Core.RemoteConfig;
 

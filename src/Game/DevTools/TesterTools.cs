@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace Quenvar.DevTools;
 

@@ -3,7 +3,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK;
 

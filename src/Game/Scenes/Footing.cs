@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

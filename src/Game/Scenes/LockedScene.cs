@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Places;
 
 /// <summary>Stands in for the whole game while there is a saved one that can't be opened.</summary>

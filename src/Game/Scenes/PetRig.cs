@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

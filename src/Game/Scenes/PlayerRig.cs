@@ -4,7 +4,6 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
@@ -49,13 +48,7 @@ static class PlayerRig
         where T : PlayerIdleStack, new() =>
         Scenes.Create("Stack", holder, made =>
         {
-            var reach = made.Add<CapsuleCollider>(it =>
-            {
-                it.Center = new(0, 0.9f, 0);
-                it.Radius = ArmLength;
-                it.Height = 1.8f;
-                it.IsTrigger = true;
-            });
+            var reach = PeopleProps.AddReach(made, ArmLength);
             var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
             return made.Add<T>(stack =>
             {

@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

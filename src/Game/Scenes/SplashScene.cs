@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using Quenvar.Content;
-using Quenvar.Engine;
 using ZandrelIAP;
 
 namespace Quenvar.Places;

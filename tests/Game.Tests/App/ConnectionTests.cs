@@ -2,7 +2,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.InternetConnection;
-using Quenvar.Engine;
 using Quenvar.Services;
 using Nothing = PlovikStudio.EventBroadcastSystem.Void;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -5,7 +5,6 @@ using _Game.Scripts;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

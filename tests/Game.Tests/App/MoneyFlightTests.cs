@@ -3,7 +3,6 @@ using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Tests;
 
 /// <summary>Stands in for the desktop and notes what the game asks of it.</summary>

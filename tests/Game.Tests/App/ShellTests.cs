@@ -5,7 +5,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppVersionChecker;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -4,7 +4,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

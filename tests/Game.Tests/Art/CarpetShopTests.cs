@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -1,5 +1,4 @@
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Playthrough;
 

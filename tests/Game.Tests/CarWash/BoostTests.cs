@@ -9,7 +9,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Playthrough;
 

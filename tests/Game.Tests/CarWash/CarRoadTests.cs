@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.RoadSystem;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -7,7 +7,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -9,7 +9,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Game;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;
 

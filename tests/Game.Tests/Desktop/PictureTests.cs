@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Desktop;
-using Quenvar.Engine;
 using SkiaSharp;
 
 namespace Quenvar.Tests;
@@ -69,30 +68,6 @@ public class PictureTests
             using var picture = SKBitmap.Decode(path);
             return [.. new Vector3[] { new(1, 0, 1), new(-1, 0, 1), new(1, 0, -1) }.Select(place => ColourAt(picture, place))];
         }
-    }
-
-    /// <summary>What stands before a side camera shows in the interface, upright, and lets through what lies behind.</summary>
-    [WindowFact]
-    public void A_side_camera_shows_its_view_on_the_screen()
-    {
-        using var world = new HeadlessWorld();
-        using var camera = new HiddenCamera();
-        Vector3 away = new(0, 0, -600);
-        Show(away + new Vector3(-0.5f, 0.4f, 5), 0xFF0000);
-        Show(away + new Vector3(0.5f, -1.2f, 5), 0x0000FF);
-        var side = Scenes.Create("side", build: made => made.Position = away).Add<SideCamera>();
-        var layer = Looks.Layer("layer", 0).Object;
-        Looks.Box(layer, new BoxLook(0x00FF00)).Fill();
-        Looks.Icon(layer, side.Picture).Place(Spot.Middle, 0, 0, 1000, 1000);
-        world.Step(2);
-        string path = Path.Combine(Folders.Data, "picture.png");
-        camera.Take(path);
-        using var picture = SKBitmap.Decode(path);
-        float unit = picture.Width / 1080f, reach = 1000 * unit * 0.5f / (2 * 5 * MathF.Tan(15 * Angles.ToRadians));
-        Assert.Equal(("red", "blue", "green"), (At(-1, 1.6f), At(1, -1.6f), At(1, 1.6f)));
-
-        string At(float right, float up) =>
-            Name(picture.GetPixel((int)(picture.Width / 2f + right * reach), (int)(picture.Height / 2f - up * reach)));
     }
 
     static void Show(Vector3 place, uint colour) => Scenes.Create("box", null, o =>

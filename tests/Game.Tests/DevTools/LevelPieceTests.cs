@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Tests;

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK.Core.RemoteConfig;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Tests;
 
 public sealed class ClipTests : IDisposable

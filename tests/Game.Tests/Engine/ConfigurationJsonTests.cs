@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Quenvar.Engine;
 using ZandrelSDK.Core.Utilities.Converters;
 
 namespace Quenvar.Tests;

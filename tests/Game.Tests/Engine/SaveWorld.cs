@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Tests;
 
 /// <summary>A world with an empty data folder of its own, which can be closed and started again.</summary>

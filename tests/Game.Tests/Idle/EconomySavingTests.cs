@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

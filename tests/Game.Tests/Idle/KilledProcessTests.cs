@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

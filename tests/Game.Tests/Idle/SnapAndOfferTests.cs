@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Spot = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;

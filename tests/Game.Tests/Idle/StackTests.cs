@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

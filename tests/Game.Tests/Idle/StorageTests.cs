@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Engine;
 using static PlovikStudio.ArcadeIdleSystem.Storages.Storage;
 
 namespace Quenvar.Tests;

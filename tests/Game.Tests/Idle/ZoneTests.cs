@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -10,7 +10,6 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

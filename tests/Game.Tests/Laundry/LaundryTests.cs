@@ -9,7 +9,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

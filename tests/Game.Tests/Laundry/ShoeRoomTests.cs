@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

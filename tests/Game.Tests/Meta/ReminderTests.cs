@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using Quenvar.Services;
 
 namespace Quenvar.Tests;

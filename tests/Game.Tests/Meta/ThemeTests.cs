@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Tests;
 

@@ -7,7 +7,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -3,7 +3,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using Quenvar.Playthrough;
 using ZandrelSDK;
 

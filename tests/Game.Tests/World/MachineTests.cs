@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

@@ -7,7 +7,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 using Quenvar.Services;
 using ZandrelIAP;

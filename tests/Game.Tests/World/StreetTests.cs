@@ -8,7 +8,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 using Room = _Game.Scripts.Room;

@@ -7,7 +7,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

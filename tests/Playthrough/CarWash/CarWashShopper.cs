@@ -6,7 +6,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

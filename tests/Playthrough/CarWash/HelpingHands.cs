@@ -3,7 +3,6 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

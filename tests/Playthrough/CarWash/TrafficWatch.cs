@@ -4,7 +4,6 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using Quenvar.Art.CarWash;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

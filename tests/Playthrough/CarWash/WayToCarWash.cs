@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -8,7 +8,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -3,7 +3,6 @@ using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -1,5 +1,4 @@
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
@@ -49,6 +48,8 @@ static class CarRoom
     {
         float reach = car.Model.Length / 2 + 0.2f;
         car.Show(before);
-        if (share > 0) car.Sweep(behind, reach, reach - MathF.Min(share, 1) * reach * 2);
+        if (share <= 0) return;
+        car.Surface.Layer.Source = behind;
+        car.Brush(reach, reach - MathF.Min(share, 1) * reach * 2);
     }
 }

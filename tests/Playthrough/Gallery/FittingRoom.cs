@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using Quenvar.Art;
 
 namespace Quenvar.Playthrough;

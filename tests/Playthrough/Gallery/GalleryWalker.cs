@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using Quenvar.Art;
 
 namespace Quenvar.Playthrough;

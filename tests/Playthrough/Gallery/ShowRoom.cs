@@ -2,11 +2,10 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Models that no room of the game uses yet, at work and in company, seen by the camera of the game from a little nearer.</summary>
+/// <summary>Models at work and in company, seen by the camera of the game from a little nearer.</summary>
 static class ShowRoom
 {
     const float FacesCamera = Staging.FacesCamera, SecondsToOpen = 5;
@@ -117,7 +116,6 @@ static class ShowRoom
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
         gloves.Dyed(0xFF6F96);
         gloves.Add<Hovering>();
-        hall.Put(OfferModels.Badge, 0.1f, 0.35f, -1.1f, 180, 1.1f).Add<Hovering>();
         hall.AddPerson(Guests.SuperWorker, 1.3f, -1, 215);
     });
 
@@ -146,30 +144,13 @@ static class ShowRoom
     {
         Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Cast.Fluffy, SalonModels.TubFloor, 150);
         Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Cast.Tabby, SalonModels.TableTop, 110);
-        Add(SalonModels.Bed, 0x9D84EE, -1.1f, -0.9f, Cast.Corgi, SalonModels.BedTop, 150);
-        Add(SalonModels.Bed, 0xFFC93A, 0.5f, -1.7f, Cast.Tuxedo, SalonModels.BedTop, 200);
-        Dyed(SalonModels.Brush, Palette.Rose, 1.35f, -1, 40);
         hall.AddPerson(Cast.Worker(3), 0.4f, 0.4f, 60);
 
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)
         {
-            Dyed(model, colour, x, z, 180);
+            hall.Put(model, x, 0, z, 180).Dyed(colour);
             PetFigure.On(hall.Marker("Pet", new(x, height, z), new(0, yaw, 0)), pet);
         }
-
-        void Dyed(MeshData model, uint colour, float x, float z, float yaw) => hall.Put(model, x, 0, z, yaw).Dyed(colour);
-    });
-
-    public static IEnumerable<float> BuildShutters(SceneRoot scene) => Build(9.6f, 0xE6E1F4, null, hall =>
-    {
-        for (int i = 0; i < 2; i++)
-        {
-            float z = i * -5.6f + 4.1f;
-            hall.Put(Shape.Model(house => house.Paint(i == 0 ? 0xFFD9A8u : 0xBFE3F7u).At(0, 1.4f, -0.5f).Box(4.2f, 2.8f, 0.9f, 0.08f)
-                .Paint(Palette.White).At(0, 2.84f, -0.5f).Box(4.5f, 0.2f, 1.2f, 0.08f)), 0, 0, z, 180);
-            Shutter.Build(At(hall, 0, z), 2.9f, 2.1f, i == 0 ? Palette.Violet : Palette.Dirty).IsOpen = i == 1;
-        }
-        hall.AddPerson(Cast.Customer(5), -1, -3.3f, 40);
     });
 
     /// <summary>Shows a room from its front to its back, where a wall stands or, outdoors, a hedge.</summary>

@@ -6,7 +6,6 @@ using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 

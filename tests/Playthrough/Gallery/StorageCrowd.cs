@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

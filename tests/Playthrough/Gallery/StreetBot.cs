@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

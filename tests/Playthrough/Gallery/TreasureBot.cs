@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

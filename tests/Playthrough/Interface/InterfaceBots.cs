@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

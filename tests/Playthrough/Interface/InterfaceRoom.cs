@@ -2,7 +2,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

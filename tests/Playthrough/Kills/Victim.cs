@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Playthrough;

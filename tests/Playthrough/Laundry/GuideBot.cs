@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

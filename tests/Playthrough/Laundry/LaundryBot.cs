@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -8,7 +8,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -7,7 +7,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

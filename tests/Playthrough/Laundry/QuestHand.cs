@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

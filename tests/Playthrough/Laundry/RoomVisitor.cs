@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using System.Numerics;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Art.Town;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -4,7 +4,6 @@ using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Playthrough;

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

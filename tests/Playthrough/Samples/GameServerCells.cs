@@ -1,5 +1,4 @@
 using Quenvar.Art;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

@@ -1,5 +1,4 @@
 using Quenvar.Art;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;
@@ -15,17 +14,16 @@ static class GameServerScene
         var sheet = Panels.Sheet(layer, "GAME SERVER", Style.Purple, DemonstrationScene.Width, DemonstrationScene.Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -DemonstrationScene.Drop);
         var body = sheet.Body.Object;
-        var tabs = Keys.Tabs(body, Style.Purple, "Leaders", "Contests", "Faces", "News");
-        tabs.Whole.AtHead(ProfileHeight + Style.Gap, TabsHeight);
+        var tabs = AddTabs(body, "Leaders", "Contests", "Faces", "News");
         var place = Looks.Holder(body, "Lists");
         place.Fill(top: ProfileHeight + TabsHeight + 2 * Style.Gap);
         Scenes.Create("NakamaExample", layer, made => made.Add<NakamaExample>(screen =>
         {
             screen.playerInfo = AddProfile(body);
-            screen.btnLeaderboard = tabs.Tabs[0].Press;
-            screen.btnTournament = tabs.Tabs[1].Press;
-            screen.btnAvatar = tabs.Tabs[2].Press;
-            screen.btnNotification = tabs.Tabs[3].Press;
+            screen.btnLeaderboard = tabs[0];
+            screen.btnTournament = tabs[1];
+            screen.btnAvatar = tabs[2];
+            screen.btnNotification = tabs[3];
             screen.leaderboardContainer = AddLeaderboards(place.Object, screen);
             screen.tournamentContainer = AddTournaments(place.Object, screen);
             screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(place.Object, GameServerCells.Avatar, AddStrip);
@@ -34,13 +32,44 @@ static class GameServerScene
             AddReload(screen.scrollerNotifications.Object, screen.OnGetNotificationsClick);
             sheet.Close.onClick.Add(screen.OnGoBackClick);
         }));
-        for (int i = 0; i < tabs.Tabs.Length; i++)
-        {
-            int chosen = i;
-            tabs.Tabs[i].Press.onClick.Add(() => tabs.Show(chosen));
-        }
-        tabs.Show(0);
         yield return 1;
+    }
+
+    /// <summary>Names side by side in a hollow; the one that was pressed last stands out.</summary>
+    static UiButton[] AddTabs(SceneObject body, params string[] names)
+    {
+        const float rim = 8;
+        var ground = Looks.Well(body).Named("Tabs").AtHead(ProfileHeight + Style.Gap, TabsHeight);
+        ground.Box = ground.Box!.Value with { Radius = 40 };
+        var row = Looks.Part<UiRow>(ground.Object, "Row", it =>
+        {
+            it.Spacing = rim;
+            it.Widths = ChildSize.Fill;
+            it.Heights = ChildSize.Fill;
+        }).Fill(rim, rim, rim, rim);
+        var chosen = (Style.Purple.Box with { Radius = 32, Lip = 7, Shine = 5 }).Raised(3, 6);
+        List<(UiImage Ground, UiText Name)> faces = [.. names.Select(name =>
+        {
+            var face = Looks.Box(row.Object, chosen, name);
+            face.TakesPointer = true;
+            return (face, Looks.Text(face.Object, name, Style.Plain.At(35)).Fill(12, 7, 12));
+        })];
+        Show(faces[0].Ground);
+        return [.. faces.Select(face =>
+        {
+            var press = face.Ground.Object.Add<UiButton>();
+            press.onClick.Add(() => Show(face.Ground));
+            return press;
+        })];
+
+        void Show(UiImage pressed)
+        {
+            foreach (var (face, name) in faces)
+            {
+                face.Alpha = face == pressed ? 1 : 0;
+                name.Color = face == pressed ? Rgba.White : Style.SoftInk;
+            }
+        }
     }
 
     static PlayerInfo AddProfile(SceneObject body)

@@ -1,5 +1,4 @@
 using Nakama;
-using Quenvar.Engine;
 using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
 

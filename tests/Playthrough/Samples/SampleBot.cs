@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text.Json;
 using Quenvar.Art;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

@@ -1,5 +1,4 @@
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Places;
 

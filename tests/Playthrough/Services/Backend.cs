@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Services;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

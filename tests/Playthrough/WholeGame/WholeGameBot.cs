@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -5,7 +5,6 @@ using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

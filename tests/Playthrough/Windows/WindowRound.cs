@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

@@ -10,13 +10,9 @@ public sealed class MarkList
     Matrix3x2 _place = Matrix3x2.Identity;
     Vector2 _scale = Vector2.One;
     float _size = 1, _turn;
-    readonly List<(int Mark, LiveSource Source)> _live = [];
 
     public int Count { get; private set; }
     public ReadOnlySpan<Mark> Marks => _marks.AsSpan(0, Count);
-
-    /// <summary>The marks that show a texture of their own, in order.</summary>
-    public IReadOnlyList<(int Mark, LiveSource Source)> Live => _live;
 
     /// <summary>How opaque the following marks are, from 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
@@ -47,7 +43,6 @@ public sealed class MarkList
     public void Clear()
     {
         Count = 0;
-        _live.Clear();
         Alpha = 1;
         Tint = Rgba.White;
         Clip = Rect.Everywhere;
@@ -76,11 +71,6 @@ public sealed class MarkList
     public void Picture(Picture picture, in Rect area, in PictureLook look, in Fill fill = default)
     {
         if (picture.Source is null || area.Width <= 0 || area.Height <= 0) return;
-        if (picture.Source is LiveSource live)
-        {
-            AddLive(live, area, look, fill);
-            return;
-        }
         float margin = (1 / Pictures.FillShare - 1) / 2;
         var shown = Shown(area, fill, 0);
         if (shown.Width <= 0 || shown.Height <= 0) return;
@@ -139,18 +129,6 @@ public sealed class MarkList
             Extra = glyph.Spot + new Vector4(cut, cut, -cut, -cut),
             Top = placed.Color ?? look.Top, Bottom = placed.Color ?? look.Bottom, Edge = look.Edge, Shade = look.Edge,
         });
-    }
-
-    void AddLive(LiveSource source, in Rect area, in PictureLook look, in Fill fill)
-    {
-        int before = Count;
-        Add(MarkKind.Picture, area, look.Turn, fill, new Mark
-        {
-            Form = new(1, 0, 0, 0),
-            Extra = source.IsUpsideDown ? new(0, source.Height, source.Width, 0) : new(0, 0, source.Width, source.Height),
-            Top = look.Tint, Bottom = look.Flat,
-        });
-        if (Count > before) _live.Add((before, source));
     }
 
     static Rect Shown(in Rect area, in Fill fill, float least)

@@ -11,7 +11,7 @@ public sealed class Picture
 
     public string Name { get; }
 
-    /// <summary>Number of its cell in the sheet that holds all still pictures; none until it is first shown.</summary>
+    /// <summary>Number of its cell in the sheet that holds all pictures; none until it is first shown.</summary>
     public int? Cell { get; internal set; }
 
     /// <summary>Null until somebody adds a source; such a picture shows nothing.</summary>
@@ -31,20 +31,6 @@ public sealed record PixelSource(int Width, int Height, Func<Rgba[]> Paint) : Pi
 /// A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.
 /// </summary>
 public sealed record ModelSource(float Yaw, float Pitch, Func<MeshData[]> Models) : PictureSource(1, 1);
-
-/// <summary>A texture that changes or is too large for the sheet, such as a view of a scene; its owner keeps <see cref="Texture"/> up to date.
-/// Each use costs a draw call of its own.</summary>
-public sealed record LiveSource(int Width, int Height) : PictureSource(Width, Height)
-{
-    /// <summary>The graphics device's number of the texture; 0 shows nothing.</summary>
-    public uint Texture { get; set; }
-
-    /// <summary>Set whenever the picture is drawn, so that its owner can rest while nobody sees it.</summary>
-    public bool IsSeen { get; set; }
-
-    /// <summary>Drawn textures stand upside down in memory.</summary>
-    public bool IsUpsideDown { get; set; }
-}
 
 /// <summary>All pictures by name. Content: filled when the game starts, the same for every world.</summary>
 public static class Pictures

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Notices the player walking into the object's trigger and out of it again. The body that carries the collider needs the tag.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 /// <summary>Lets a mask hide the listed objects: they are drawn after it. Sets them up on the first frame.</summary>
 public sealed class MaskObject : Component
 {

@@ -1,5 +1,4 @@
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

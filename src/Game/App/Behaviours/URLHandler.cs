@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Starts mails in the player's own mail program.</summary>

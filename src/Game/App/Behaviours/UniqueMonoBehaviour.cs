@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Base of what saves a record under an id of its own. The id is written out where the object is built.</summary>

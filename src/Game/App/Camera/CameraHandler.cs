@@ -1,7 +1,6 @@
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps the view beside it on one vertical plane: it follows its target up and into the depth, never to the side.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Makes scenery see-through while the camera that follows the player is in its trigger. Finds what it fades on its first frame.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Quenvar.Engine;
 using ZandrelSDK.Core.RemoteConfig;
 
 namespace PlovikStudio.RemoteConfigs;

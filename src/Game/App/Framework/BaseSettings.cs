@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Settings;
 
 /// <summary>Base of settings that are found by the name of their type.</summary>

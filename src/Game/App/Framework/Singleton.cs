@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Base of every manager: one component of each type, reached from anywhere. A second one removes itself at its creation.</summary>

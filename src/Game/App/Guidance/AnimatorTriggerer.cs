@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Entry points for moments in an animation, each with listeners that the scene connects.</summary>

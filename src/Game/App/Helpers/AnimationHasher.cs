@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>The animation ids of all states of an enumeration and of further names, computed once.</summary>

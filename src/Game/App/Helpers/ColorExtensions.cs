@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Colours with another opacity, 0 to 1.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Tells screens of a tablet's size and shape from those of phones.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Utilities.Extensions;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Random picks, shuffling, and the smallest or largest by a key. Picking from an empty list throws.</summary>

@@ -1,6 +1,5 @@
 using _Game.Scripts.BuildingSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.ParticlePrefabSystem;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Numbers that count up or down where they are shown.</summary>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Utilities.Extensions;
 

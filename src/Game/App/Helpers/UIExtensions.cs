@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>What the pointer would hit.</summary>

@@ -4,7 +4,6 @@ using _Game.Scripts.Utilities;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Managers;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Whether the player has the game before him. Start-up sets it going; offline earnings and notifications listen.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace PlovikStudio.Utilities;

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Managers;
 

@@ -1,5 +1,4 @@
 using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Engine;
 using Quenvar.Services;
 
 namespace PlovikStudio.Utilities.InternetConnection;

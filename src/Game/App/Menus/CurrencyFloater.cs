@@ -3,7 +3,6 @@ using System.Numerics;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

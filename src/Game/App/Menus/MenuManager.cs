@@ -4,7 +4,6 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>A screen that is there or not. Its owner shows and hides it; it finds the panels around it on its first frame.</summary>

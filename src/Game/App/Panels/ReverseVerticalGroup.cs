@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>A column that lines its children up once, on its first frame, and leaves them to others from then on.</summary>

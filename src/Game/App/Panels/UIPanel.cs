@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>A screen that fades in and out, in real time, and can be used only once it is all there. Its owner opens and closes it.</summary>

@@ -1,6 +1,5 @@
 using _Game.Scripts.Utilities;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

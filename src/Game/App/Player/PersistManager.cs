@@ -1,6 +1,5 @@
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.Managers;

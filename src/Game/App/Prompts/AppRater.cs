@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using Quenvar.Services;
 
 namespace PlovikStudio.Utilities.AppRating;

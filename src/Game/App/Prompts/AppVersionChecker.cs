@@ -4,7 +4,6 @@ using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppVersionChecker;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace _Game.Scripts;

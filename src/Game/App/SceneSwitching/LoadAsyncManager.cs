@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using Quenvar.Places;
 
 namespace PlovikStudio.Managers;

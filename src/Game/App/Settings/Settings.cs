@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK;
 

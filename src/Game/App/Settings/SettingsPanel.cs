@@ -2,7 +2,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

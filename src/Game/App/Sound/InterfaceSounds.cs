@@ -1,5 +1,4 @@
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>The wardrobe's music, which takes the place of the scene's while the wardrobe is open. Needs a source of the overlay group.</summary>

@@ -1,5 +1,4 @@
 using _Game.Scripts.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

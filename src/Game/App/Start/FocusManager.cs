@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Managers;
 
 /// <summary>Says in one event that the player turns away: focus lost, window minimised or program ended. Lives in the managers scene.</summary>

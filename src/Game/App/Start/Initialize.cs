@@ -1,7 +1,6 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

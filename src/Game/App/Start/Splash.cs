@@ -3,7 +3,6 @@ using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using ZandrelIAP;
 using ZandrelSDK;
 using ZandrelSDK.DataModels;

@@ -1,5 +1,4 @@
 using PlovikStudio.VariablesReferences;
-using Quenvar.Engine;
 
 namespace PlovikStudio.UIElements;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.UIElements;
 
 /// <summary>A bar that fills from left to right. Whoever loads something moves it.</summary>

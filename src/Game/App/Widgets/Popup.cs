@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace PlovikStudio.UIElements;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.UIElements;
 
 /// <summary>A popup with a scrolling list of entries. What an entry looks like is up to the kind.</summary>

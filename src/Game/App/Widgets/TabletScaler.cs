@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

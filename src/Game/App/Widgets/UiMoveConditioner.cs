@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

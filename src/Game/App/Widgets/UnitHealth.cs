@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.UIElements;
 
 /// <summary>Hit points that fall at every contact with something that deals damage. Hears its own contacts.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace Quenvar.Art.CarWash;
 
@@ -74,15 +73,7 @@ public sealed class CarLook : Component
         Surface.Layer.Clear();
     }
 
-    /// <summary>Brings a look out along the car, from one place to another.</summary>
-    /// <param name="from">Units before the car's middle.</param>
-    public void Sweep(int look, float from, float to)
-    {
-        Surface.Layer.Source = look;
-        Brush(from, to);
-    }
-
-    /// <summary>The same for the look that was chosen last.</summary>
+    /// <summary>Brings out the look that was chosen last along the car, from one place to another, both counted from its middle.</summary>
     public void Brush(float from, float to) =>
         Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
 

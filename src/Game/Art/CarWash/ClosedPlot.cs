@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>The promise of a bay that can be bought: tape between cones round a shaded plot. Goes as a whole when it is bought.</summary>

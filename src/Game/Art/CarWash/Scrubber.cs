@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>The brushes and nozzles of an arch through which a car is washed. Its owner says what they do.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>What appears for a while and helps: potion, drone and keys. Whoever puts them lets them turn or fly.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A bug that lives in carpets, half a unit long. Its owner says whether it walks; then it waddles in every frame.</summary>

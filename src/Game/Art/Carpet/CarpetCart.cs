@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>The little cart on which the player's rolled carpets follow him. Its shaft points to +z, where he walks.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace Quenvar.Art.Carpet;
 
@@ -40,8 +39,6 @@ public static class CarpetPatterns
         var colour = Over(isOdd ? 0x3FB68Bu : 0xFFF1DCu, isOdd ? 0xFFF1DCu : 0xF2784Bu, 0.18f - cell.X - cell.Y);
         return Border(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
     });
-
-    public static readonly PixelSource[] All = [Medallion, Sunrise, Daisies, Tiles];
 
     static PixelSource Diamonds(uint ground, uint band, uint line) => Weave(at =>
     {

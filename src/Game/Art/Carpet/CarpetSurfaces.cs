@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>The surfaces that carpets wear. Each carpet has its own; the numbers tell which look its layer brings out.</summary>

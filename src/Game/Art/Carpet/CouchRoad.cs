@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>The moving road for couches, along x. Its owner says how far it has run.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>

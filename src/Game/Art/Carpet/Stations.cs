@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using Quenvar.Engine;
 
 namespace Quenvar.Art.Carpet;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>What all machines share at which people serve themselves: bright colours, side by side, and a coin as large as a head.</summary>

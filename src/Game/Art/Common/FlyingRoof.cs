@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>The roof of a room that opens: light boards that a bunch of balloons carries away. Its eaves lie at y = 0.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>What stands around in any business. All face +z; parts that show the dyed colour take the view's tint.</summary>

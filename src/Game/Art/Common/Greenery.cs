@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Plants indoors and out. Those with a scene object of their own sway.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>What one walks on. All tops lie at y = 0, lawns a little lower.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>A padlock in a bubble that pops up over a place that isn't for sale yet. Its player knows the states "Enable" and "Disable".</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>A form of money that stands for a heap of the one before, with its top printed and bound or, for those under others, plain.</summary>

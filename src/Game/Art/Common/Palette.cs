@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>The colours of the world. One code holds everywhere: coral is dirty, aqua is clean, yellow is for sale.</summary>

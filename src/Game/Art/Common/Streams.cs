@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Hangs effects on things: bursts, and streams that go on until they are stopped.</summary>

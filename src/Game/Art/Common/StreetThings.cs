@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>What makes a pavement more than stone. Flat or low, for the camera looks over it into the house.</summary>

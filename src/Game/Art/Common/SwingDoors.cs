@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Two half-high doors that swing away from whoever comes from -z. Their player knows the states "Open" and "Close".</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
@@ -41,15 +40,6 @@ public static class Walls
         .Paint(0xD9F4FF, glow: 0.4f).At(0.36f, 0.06f, 0.125f, 0, 0, -0.5f).Box(0.12f, 0.8f, 0.02f, 0.01f)
         .At(0.16f, 0.02f, 0.125f, 0, 0, -0.5f).Box(0.05f, 0.7f, 0.02f, 0.01f)
         .Paint(Palette.White).At(0, 0, 0.12f).Box(0.08f, 1, 0.08f, 0.02f).At(0, -0.62f, 0.14f).Box(1.76f, 0.1f, 0.34f, 0.04f), stands: false);
-
-    /// <summary>
-    /// A door in a high wall, 1.1 wide and 2 high, with a round window, in the view's tint. Stands on y = 0; its back lies on z = 0.
-    /// </summary>
-    public static readonly MeshData Door = Shape.Model(door => door
-        .Paint(Palette.White).At(0, 1.03f, 0.02f).Box(1.3f, 2.1f, 0.12f, 0.05f).Paint(Dye.Main).At(0, 0.98f, 0.07f).Box(1.08f, 1.94f, 0.08f, 0.03f)
-        .Paint(Palette.White).At(0, 1.42f, 0.11f, 0, MathF.PI / 2).Cylinder(0.28f, 0.05f, 0.02f)
-        .Paint(0x9FDDF7, glow: 0.35f).At(0, 1.42f, 0.13f, 0, MathF.PI / 2).Cylinder(0.21f, 0.04f, 0.01f)
-        .Paint(Palette.Sale, 0.5f).At(0.4f, 0.95f, 0.16f).Ball(0.07f));
 
     /// <summary>Pictures for walls, one unit wide; they lean back a little so that they are read from above.</summary>
     public static readonly MeshData BubblePoster = Poster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, Pillow.Disc(0.28f, 0.1f, 8))

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using static Quenvar.Engine.Outline;
 
 namespace Quenvar.Art;
@@ -30,6 +29,21 @@ public static class IconModels
 
     public static Shape Key() => new Shape(Fine).Paint(Gold).At(0, 0.42f, 0, 0, Upright).Lathe(Tube(0.27f, 0.095f))
         .Stroke(0.085f, 0, (0, 0.1f), (0, -0.7f)).Stroke(0.075f, 0, (0.02f, -0.66f), (0.26f, -0.66f)).Stroke(0.07f, 0, (0.02f, -0.4f), (0.2f, -0.4f));
+
+    /// <summary>Of gold, with eight points.</summary>
+    public static MeshData[] Crown()
+    {
+        var (band, gems) = (new Solid(), new Shape(Fine));
+        for (int i = 0; i < 8; i++)
+        {
+            float turn = (i + 0.5f) * MathF.Tau / 8, x = MathF.Sin(turn), z = MathF.Cos(turn);
+            band.Paint(0xFFC02E).At(x * 0.9f, 0.76f, z * 0.9f, turn, 0.12f)
+                .Plate(0.16f, 0.06f, 0.05f, (-0.4f, -0.32f), (0.4f, -0.32f), (0.4f, 0.06f), (0, 0.56f), (-0.4f, 0.06f));
+            gems.Paint(0xFFE070).At(x * 0.98f, 1.34f, z * 0.98f).Ball(0.12f)
+                .Paint(i % 2 == 0 ? 0xFF5470u : 0x3FA2FFu).At(x * 0.97f, 0.72f, z * 0.97f).Ball(0.13f);
+        }
+        return [band.Build(), gems.Build()];
+    }
 
     /// <summary>A ring with a stroke through it: none of these.</summary>
     public static Shape Nothing() => new Shape(Fine).Paint(0xB9C2DA).At(0, 0, 0, 0, Upright).Lathe(Tube(0.62f, 0.13f))
@@ -94,15 +108,6 @@ public static class IconModels
             .Paint(0xC88A12).At(0, 0.58f, 0).Cylinder(0.42f, 0.04f).Paint(0x7A4FCF).At(0, -0.62f, 0).Box(0.74f, 0.26f, 0.6f, 0.08f).Build(),
         new Solid().Paint(0xFFF3B8).At(0, 0.26f, 0.46f, 0, -0.12f).Plate(0.1f, 0.03f, 0.02f, Star(5, 0.21f, 0.1f)).Build(),
     ];
-
-    public static Shape Calendar()
-    {
-        var calendar = new Shape(Fine).Paint(Snow).Box(1.1f, 1.1f, 0.24f, 0.1f).Paint(Rose).At(0, 0.4f, 0.01f).Box(1.12f, 0.34f, 0.27f, 0.1f)
-            .Paint(Night).Stroke(0.05f, 0.06f, (-0.28f, 0.48f), (-0.28f, 0.66f)).Stroke(0.05f, 0.06f, (0.28f, 0.48f), (0.28f, 0.66f));
-        for (int i = 0; i < 6; i++)
-            calendar.Paint(i == 4 ? Leaf : 0xD5DCEE).At(i % 3 * 0.3f - 0.3f, 0.02f - i / 3 * 0.32f, 0.11f).Box(0.21f, 0.22f, 0.08f, 0.03f);
-        return calendar;
-    }
 
     /// <summary>A board with a list, two of its lines ticked.</summary>
     public static Shape Checklist()
@@ -185,18 +190,6 @@ public static class IconModels
         .Paint(Wood).At(0, -0.2f, 0).Box(1.4f, 0.7f, 0.9f, 0.09f).At(0, 0.5f, -0.5f, 0, -0.5f).Box(1.4f, 0.7f, 0.2f, 0.09f)
         .Paint(Gold).At(-0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f)
         .At(0.5f, -0.2f, 0).Box(0.16f, 0.74f, 0.95f, 0.04f).At(0, 0.1f, 0.42f).Box(0.3f, 0.3f, 0.12f, 0.05f);
-
-    public static MeshData[] Trousers() =>
-    [
-        new Solid().Paint(0x4A6FD6).Plate(0.34f, 0.12f, 0.08f, (-0.45f, 0.8f), (0.45f, 0.8f),
-            (0.56f, -0.8f), (0.12f, -0.8f), (0, 0.2f), (-0.12f, -0.8f), (-0.56f, -0.8f)).Build(),
-        new Shape(Fine).Paint(0x2F4FA8).At(0, 0.7f, 0).Box(0.94f, 0.16f, 0.37f, 0.06f)
-            .Paint(Gold).At(0, 0.7f, 0.18f).Box(0.16f, 0.14f, 0.05f, 0.02f).Build(),
-    ];
-
-    public static Shape Backpack() => new Shape(Fine).Paint(0x2FB7A6).Box(1, 1.2f, 0.6f, 0.26f, 5)
-        .Paint(0x58D6C4).At(0, -0.24f, 0.28f).Box(0.74f, 0.5f, 0.24f, 0.1f)
-        .Paint(Gold).At(0, 0.08f, 0.36f).Box(0.14f, 0.2f, 0.12f, 0.04f).Paint(0x1F8F83).Stroke(0.06f, 0, Arc(0, 0.58f, 0.18f, 0, 0.5f));
 
     /// <summary>A round bottle of soap; what is in it shows.</summary>
     public static MeshData[] Bottle(uint soap) =>

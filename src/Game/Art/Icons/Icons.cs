@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
@@ -33,7 +32,6 @@ public static class Icons
         Cart = Add("cart", 0.35f, 0.25f, IconModels.Cart),
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.Shirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
-        Calendar = Add("calendar", 0.3f, 0.2f, IconModels.Calendar),
         Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
         Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeThings.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
         Gift = Add("gift", 0.55f, 0.4f, IconModels.Gift),
@@ -68,16 +66,7 @@ public static class Icons
         Tickets = Add("tickets", 0.25f, 0.2f, () => [IconModels.Ticket(IconModels.Rose, 0.5f, -0.2f).Build(),
             IconModels.Ticket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.Ticket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
-        Cap = Add("cap", 0.5f, 0.3f, () => Hats.Cap(IconModels.Rose)),
-        Beanie = Add("beanie", 0.3f, 0.2f, Hats.Beanie),
-        Straw = Add("straw", 0.3f, 0.4f, Hats.Straw),
-        Crown = Add("crown", 0.2f, 0.25f, Hats.Crown),
-        Chef = Add("chef", 0.2f, 0.2f, Hats.Chef),
-        Party = Add("party", 0.2f, 0.2f, Hats.Party),
-        Headphones = Add("headphones", 0.5f, 0.2f, Hats.Headphones),
-        Helmet = Add("helmet", 0.4f, 0.3f, Hats.Helmet),
-        Trousers = Add("trousers", 0.25f, 0.15f, IconModels.Trousers),
-        Backpack = Add("backpack", 0.4f, 0.2f, IconModels.Backpack),
+        Crown = Add("crown", 0.2f, 0.25f, IconModels.Crown),
         Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxModel.Closed)),
         SuperWorker = Portraits.Bust("superWorker", Guests.SuperWorker),
         Maverick = Portraits.Bust("maverick", Guests.Maverick),

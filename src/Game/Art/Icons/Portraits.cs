@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
@@ -14,18 +13,19 @@ public static class Portraits
     /// <summary>As the photographer sees the world.</summary>
     static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
 
+    static readonly MeshData Podium = new Shape(detail: 3)
+        .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
+        .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
+
     /// <summary>Where a bust ends.</summary>
     const float Breast = 0.88f;
-
-    /// <summary>From head to toe, in the usual pose or another one.</summary>
-    public static Picture Whole(string name, Outfit outfit, Pose? pose = null) => Add(name, 0.1f, () => Model(outfit, pose ?? Pose.Standing));
 
     /// <summary>One or more people side by side on a round stand.</summary>
     public static Picture OnStand(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
     {
         const float apart = 0.78f;
         float half = apart * (outfits.Length - 1) / 2;
-        var model = new Shape().At(Matrix4x4.CreateScale(1 + half, 1, 1 + half * 0.4f)).Put(LiveStand.Podium);
+        var model = new Shape().At(Matrix4x4.CreateScale(1 + half, 1, 1 + half * 0.4f)).Put(Podium);
         for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(Model(outfits[i], Pose.Standing));
         return model.Build(false);
     });

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>People and things of the game's world in miniature, for icons.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Cuts a bar into equal pieces, one for each step. Lies over the bar; its owner says how many there are.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Entries of lists that read from left to right.</summary>
@@ -30,20 +28,6 @@ public static class Entries
         return new(card, plate, icon, name, text, foot, end);
     }
 
-    /// <summary>A task with its progress and reward. The reward turns into a key once it can be claimed.</summary>
-    public static QuestParts Quest(SceneObject parent, Picture picture, string task, Picture reward, string amount, float height = 190)
-    {
-        var row = Row(parent, picture, task, "", height);
-        var gauge = Gauges.Bar(row.Foot.Object, Style.Yellow, "", 48);
-        gauge.Ground.Fill();
-        var well = Looks.Well(row.End.Object).Fill(0, 10, 0, 10);
-        Looks.Label(well.Object, amount, reward, Style.Heading.At(42)).Row.Fill(10, 0, 10);
-        var claim = Keys.Button(row.End.Object, Style.Green, amount, reward, 44);
-        claim.Ground.Fill();
-        var done = Looks.Text(row.End.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
-        return new(row, gauge, well, claim, done);
-    }
-
     /// <summary>A place on a board of names. The first ones carry medals, later ones a number.</summary>
     public static RankParts Rank(SceneObject parent, int place)
     {
@@ -63,34 +47,7 @@ public static class Entries
 }
 
 /// <summary>An entry of a list: a strip may go into Foot, keys into End.</summary>
-public sealed record RowParts(UiImage Card, UiImage Plate, UiImage Icon, UiText Title, UiText Says, UiRect Foot, UiRect End)
-{
-    /// <summary>Who it is shows later; Says tells what has to happen first.</summary>
-    public void Lock()
-    {
-        Card.Box = Card.Box!.Value with { Top = Looks.LockedCard, Bottom = Looks.LockedCard };
-        Plate.Box = Looks.Shut;
-        Icon.PictureLook = new(Rgba.White) { Flat = Looks.Silhouette };
-        Looks.Icon(End.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 116, 116);
-    }
-}
-
-/// <summary>A task.</summary>
-public sealed record QuestParts(RowParts Row, GaugeParts Gauge, UiImage Reward, ButtonParts Claim, UiText Done)
-{
-    public void Show(int done, int goal, bool isClaimed = false)
-    {
-        bool isReady = done >= goal;
-        var card = new BoxLook(isReady ? 0xF1FFDF : Style.Card) { Edge = isReady ? Style.Green.Top : Style.Line };
-        Row.Card.Box = Row.Card.Box!.Value with { Top = card.Top, Bottom = card.Bottom, Edge = card.Edge };
-        Gauge.Fill.FillAmount = done / (float)goal;
-        Gauge.Text.Text = $"{Math.Min(done, goal)}/{goal}";
-        Gauge.Fill.Box = Gauges.Fill(isReady ? Style.Green : Style.Yellow);
-        Reward.Object.Active = !isReady;
-        Claim.Press.Object.Active = isReady && !isClaimed;
-        Done.Object.Active = isClaimed;
-    }
-}
+public sealed record RowParts(UiImage Card, UiImage Plate, UiImage Icon, UiText Title, UiText Says, UiRect Foot, UiRect End);
 
 /// <summary>A place on a board.</summary>
 public sealed record RankParts(UiImage Card, UiRect Circle, UiText Number, UiText Name, UiText Score);

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Writes on a gauge how full it is and lets its stripes run, in real time. Made by <see cref="Gauges.Loading"/>.</summary>

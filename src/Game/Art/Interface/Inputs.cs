@@ -1,5 +1,4 @@
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
@@ -52,23 +51,6 @@ public static class Inputs
         return slider;
     }
 
-    /// <summary>A box to tick, with what it means at its side.</summary>
-    public static CheckParts Check(SceneObject parent, string text)
-    {
-        const float side = 72;
-        var line = Looks.Part<UiImage>(parent, "Check", ground => ground.Color = Rgba.Clear);
-        line.Rect.Height = 88;
-        var box = Looks.Well(line.Object).Place(Spot.Left, side / 2, 0, side, side);
-        var tick = Looks.Box(box.Object, Style.Green.Box with { Radius = 24, Lip = 6, Shine = 4 }, "Tick")
-            .Fill();
-        Looks.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(42)).Fill(bottom: 6);
-        tick.Object.Active = false;
-        var label = Looks.Text(line.Object, text, Style.Body, Align.Left, wraps: true).Fill(side + 24);
-        var toggle = line.Object.Add<UiToggle>();
-        toggle.onValueChanged.Add(isOn => tick.Object.Active = isOn);
-        return new(toggle, label);
-    }
-
     /// <summary>A line to write in, with a hint while it is empty. At its end there is room for a short word of its owner.</summary>
     public static FieldParts Field(SceneObject parent, string hint, int limit)
     {
@@ -98,9 +80,6 @@ public static class Inputs
         }
     }
 }
-
-/// <summary>A box to tick.</summary>
-public sealed record CheckParts(UiToggle Toggle, UiText Text);
 
 /// <summary>A line to write in.</summary>
 public sealed record FieldParts(UiTextField Field, UiImage Ground, UiText End);

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Words that stand above contents and beside them: headings, times left, numbers of things that wait, speech.</summary>
@@ -42,14 +40,6 @@ public static class Labels
     {
         var dot = Dot(parent, Style.Red, 50).Named("Badge");
         return new(dot, Looks.Text(dot.Object, text, Style.Plain.At(26)).Fill(4, 0, 4));
-    }
-
-    /// <summary>Says how many things wait: the badge widens with the number and goes when there is nothing.</summary>
-    public static void Count(this BadgeParts badge, int number)
-    {
-        badge.Ground.Object.Active = number > 0;
-        badge.Text.Text = number > 99 ? "99+" : $"{number}";
-        badge.Ground.Rect.Width = badge.Ground.Rect.Height + (badge.Text.Text.Length - 1) * 14;
     }
 
     /// <summary>A green dot with a tick: worn, taken, done.</summary>

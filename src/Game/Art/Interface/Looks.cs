@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>The simple elements that everything on the screen is made of. Each is made below a parent and returned, to be placed with

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Three shades of one colour: a face lit from above and the lip it stands on.</summary>

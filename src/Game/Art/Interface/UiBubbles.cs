@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Soap bubbles that rise along both sides of the element, in real time.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Light that turns behind a prize, in real time. Made by <see cref="Panels.Rays"/>.</summary>

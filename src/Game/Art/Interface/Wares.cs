@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
@@ -202,11 +201,4 @@ public sealed record GoodsParts(
 }
 
 /// <summary>A wide offer: pictures go onto the stage.</summary>
-public sealed record OfferParts(UiImage Card, UiRect Stage, UiText Title, UiRow Contents, PriceParts Price, UiText Owned)
-{
-    public void Own(bool isOwned = true)
-    {
-        Owned.Object.Active = isOwned;
-        Price.Key.Press.Object.Active = !isOwned;
-    }
-}
+public sealed record OfferParts(UiImage Card, UiRect Stage, UiText Title, UiRow Contents, PriceParts Price, UiText Owned);

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>The cash desk, 2.8 long. Customers stand at its +z side, the cashier behind it. Whoever takes money calls <see cref="Ring"/>.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>The parts of a changing room that is open to the front, 2.4 wide: a wall with a mirror and a curtain for each side.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art.Laundry;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>Small things that tell what this place is about.</summary>

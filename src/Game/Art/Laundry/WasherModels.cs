@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using static Quenvar.Engine.Pillow;
 
 namespace Quenvar.Art.Laundry;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>Tables on which garments wait in columns: before and behind machines, at the rail, at the desk.</summary>

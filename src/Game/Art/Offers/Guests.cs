@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Those who come for a while: three stars, who never take off their sunglasses, a slapper and a super worker.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace Quenvar.Art;
 
@@ -35,15 +34,4 @@ public static class OfferModels
         foreach (var (x, z, y) in new[] { (-0.5f, 0.28f, 0f), (-0.36f, 0.46f, 0f), (0.52f, 0.3f, 0f), (0.5f, 0.3f, 0.07f) })
             bag.At(x, y, z).Put(Money.Coin);
     });
-
-    /// <summary>The super worker's badge: a golden star on a rosette with two ribbons, 0.9 high, read from the front.</summary>
-    public static readonly MeshData Badge = Pillow.Model(badge =>
-    {
-        badge.Paint(Palette.Rose);
-        foreach (int side in Clay.Sides) badge.At(side * 0.13f, 0.2f, 0, side * 0.3f)
-            .Stuff(0.05f, Pillow.Mirror((0, -0.12f), (0.11f, -0.22f), (0.1f, 0.2f), (0, 0.2f)), 0.05f, 0.03f);
-        badge.Paint(Palette.Teal).At(0, 0.55f, 0.03f).Stuff(0.08f, Pillow.Disc(0.36f, 0.06f, 9, 36), bevel: 0.05f)
-            .Paint(Palette.White).At(0, 0.55f, 0.11f).Stuff(0.02f, Pillow.Disc(0.27f), bevel: 0.02f)
-            .Paint(Palette.Gold, 0.6f, 0.1f).At(0, 0.55f, 0.12f).Stuff(0.1f, Pillow.Star(5, 0.26f, 0.13f), bevel: 0.05f);
-    }, stands: false);
 }

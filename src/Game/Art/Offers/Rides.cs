@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using Quenvar.Engine;
 using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art;

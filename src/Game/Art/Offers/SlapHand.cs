@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using static System.MathF;
 
 namespace Quenvar.Art;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using static System.MathF;
 using static Quenvar.Engine.Skins;
 
@@ -76,31 +75,11 @@ public static class Accessories
             .At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
     });
 
-    public static readonly Garment ChefHat = Hat(clay =>
-    {
-        for (int i = 0; i < 7; i++) clay.Paint(Dye.Main).At(Sin(i * Tau / 7) * 0.17f, 0.8f, Cos(i * Tau / 7) * 0.17f - 0.04f).Blob(0.3f, 0.26f, 0.3f);
-        clay.At(0, 0.85f, -0.04f).Blob(0.4f, 0.26f, 0.4f).Paint(Dye.Trim).At(0, 0.58f, -0.03f).Blob(0.58f, 0.34f, 0.56f, 3.4f);
-    });
-    public static readonly Garment WizardHat = Hat(clay =>
-    {
-        clay.Paint(Dye.Main).At(0, 0.48f, -0.03f, 0, -0.25f).Loft(2, new(0.62f, 0, 0, -0.14f), new(0.56f, 0.035f, 0.035f, -0.12f),
-            new(0.36f, 0.12f, 0.12f, -0.03f), new(0.08f, 0.27f, 0.27f), new(0.01f, 0.33f, 0.33f), new(0, 0.43f, 0.43f), new(-0.03f, 0.43f, 0.43f),
-            new(-0.03f, 0, 0));
-        clay.Paint(Dye.Trim, 1, 0.7f).At(0, 0.55f, -0.05f, 0, -0.25f).Blob(0.6f, 0.08f, 0.6f, 2.6f)
-            .At(0, 0.68f, 0.17f, 0, -0.7f).Cover(Star(0.09f), 6, 30);
-    });
-    public static readonly Garment CowboyHat = Hat(clay =>
-    {
-        Skin brim = Ball(1.02f, 0.05f, 0.94f, 2.3f);
-        clay.Paint(Dye.Main).At(0, 0.49f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.25f, 0, 0), new(0.27f, 0.13f, 0.17f), new(0.2f, 0.22f, 0.24f),
-            new(0, 0.32f, 0.32f), new(-0.02f, 0, 0))
-            .Cover((around, down) => brim(around, down) is var point ? point + Vector3.UnitY * point.X * point.X * 0.7f : default, 8, 28);
-        clay.Paint(Dye.Trim).At(0, 0.53f, -0.035f, 0, -0.2f).Blob(0.645f, 0.07f, 0.645f, 2.8f);
-    });
     public static readonly Garment HardHat = Hat(clay => clay
         .Paint(Dye.Main, 1, 0.45f).Cap(Faces.Head, 0.095f, Level(0.36f, 0.46f)).At(0, 0.44f, 0.02f, 0, -0.14f).Blob(0.8f, 0.06f, 0.84f, 2.3f)
         .Paint(Dye.Trim, 1, 0.45f).At(0, 0, 0).Tube(0.05f, false, new(0, 0.52f, 0.3f), new(0, 0.65f, 0.18f), new(0, 0.695f, 0), new(0, 0.65f, -0.19f),
             new(0, 0.5f, -0.32f)));
+
     public static readonly Garment FlowerCrown = Hat(clay =>
     {
         uint[] petals = [0xFF7FA8, 0xFFFFFF, 0xFFC53D, 0xB98AE0];
@@ -154,9 +133,6 @@ public static class Accessories
         .Paint(Gold, 0.7f).Tube(0.014f, false, [.. Enumerable.Range(-4, 9).Select(i => Wardrobe.Trunk(i * 0.06f, 0.46f - Abs(i) * 0.05f)
             * new Vector3(1.08f, 1, 1.1f))])
         .On(Wardrobe.Trunk, 0, 0.48f, 0, 0.03f).Cover(Star(0.09f), 6, 30));
-    public static readonly Garment Scarf = OnChest(Slot.Necklace, clay => clay
-        .Paint(Dye.Main).At(0, 0.435f, 0.01f).Tube(0.062f, true, Ring(6, 0.14f, 0)).Paint(Dye.Trim)
-            .At(0.07f, 0.27f, 0.18f, 0, 0, 0.1f).Blob(0.12f, 0.26f, 0.06f, 3));
     public static readonly Garment Lei = OnChest(Slot.Necklace, clay =>
     {
         uint[] petals = [0xFF5A7A, 0xFFC53D, 0xFFFFFF];

@@ -8,18 +8,9 @@ public static class Cast
     public static readonly Outfit MainCharacter = Hero(Rosy, 0x7A4528, Faces.Short), BlackMainCharacter = Hero(Dark, 0x2A1D1A, Faces.Cropped),
         WomanMainCharacter = Hero(Fair, 0xC25430, Faces.Long), BlackWomanMainCharacter = Hero(Brown, 0x2A1D1A, Faces.Bob);
 
-    public static readonly Outfit Granny = new(Fair, new Build(0.9f, 1.08f, 1.02f), Faces.Smiling.In(0xD9D6E4), Faces.Short.In(0xE4E1EE),
-        Faces.Bun.In(0xE4E1EE, 0xB48AE0), Accessories.RoundGlasses.In(0xC2457A), Wardrobe.Jacket.In(0xB48AE0, 0x9C70CC, 0xFFF3E0),
-        Wardrobe.LongSkirt.In(0x6C7FC4, 0xE8C9B0, 0x97A6E3), Wardrobe.Shoes.In(0x7A4A5C), Accessories.Pearls.In(0xFFFFFF),
-        Accessories.Handbag.In(0xC2457A, 0xFFC53D));
-
     public static readonly Outfit Student = new(Tan, new Build(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.Short.In(0x382B3D),
         Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Wardrobe.Hoodie.In(0xFFC53D, 0xFFFFFF),
         Wardrobe.Trousers.In(0x5B6B8C), Wardrobe.Sneakers.In(0xFF5A7A));
-
-    public static readonly Outfit Manager = new(Dark, new Build(1.08f, 0.96f, 0.95f), Faces.Smiling.In(0x2A1D1A), Faces.Cropped.In(0x2A1D1A),
-        Accessories.SquareGlasses.In(0x2B2438), Wardrobe.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF), Accessories.Tie.In(0xFF7250),
-        Wardrobe.Trousers.In(0x35529C), Wardrobe.Shoes.In(0x5A3524));
 
     public static readonly Outfit Gardener = new(Fair, new Build(1.04f, 1.3f, 1.02f), Faces.Smiling.In(0xC85A22), Faces.Cropped.In(0xD9662A),
         Faces.FullBeard.In(0xD9662A), Accessories.StrawHat.In(0xF6D27A, 0x3F9E5A), Wardrobe.Checked.In(0xE0493F, 0xFFE3C2),
@@ -32,10 +23,6 @@ public static class Cast
     public static readonly Outfit Schoolgirl = new(Fair, new Build(0.7f, 1.05f, 1.25f), Faces.Grinning.In(0xB5652B), Faces.Short.In(0xD27A35),
         Faces.Pigtails.In(0xD27A35, 0xFF5A9C), Wardrobe.Striped.In(0xFFFFFF, 0xFF5A9C), Wardrobe.Shorts.In(0x4E7FD6, 0xFFFFFF),
         Wardrobe.Sneakers.In(0xFF5A9C));
-
-    public static readonly Outfit FilmStar = new(Rosy, new Build(1.06f, 0.92f, 0.98f), Faces.RedLips.In(0xD9A23A), Faces.Waves.In(0xFFCB52),
-        Faces.Locks.In(0xFFCB52), Accessories.Sunglasses.In(0xFFFFFF), Wardrobe.DressTop.In(0xE23A6E, 0xFFC12E),
-        Wardrobe.Gown.In(0xE23A6E, extra: 0xFFC12E), Wardrobe.Shoes.In(0xFFC12E), Accessories.Boa.In(0xFFF0F6));
 
     public static readonly Outfit King = new(Rosy, new Build(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.Short.In(0x96603A),
         Faces.LongBeard.In(0x96603A), Accessories.Crown, Wardrobe.Robe.In(0x7440C8, 0xFFC12E, 0xFFF3D6),

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using static System.MathF;
 
 namespace Quenvar.Art;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 public enum Slot { Body, Hair, HairTop, Beard, Top, Bottom, Shoes, Hat, Glasses, Necklace, Back, Tool, Bag }

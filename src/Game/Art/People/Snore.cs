@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Letters that rise from above the head of somebody asleep. Moves them every frame while it is shown and seen.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using static System.MathF;
 using static Quenvar.Engine.Skins;
 

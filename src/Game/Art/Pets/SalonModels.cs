@@ -1,30 +1,13 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
-/// <summary>What pets are washed, brushed and rested on. All stand on y = 0 and face +z; Main takes the view's tint.</summary>
+/// <summary>What pets are washed and brushed on. All stand on y = 0 and face +z; Main takes the view's tint.</summary>
 public static class SalonModels
 {
-    /// <summary>Where a pet stands in the tub, on the table and in its bed.</summary>
-    public const float TubFloor = 0.34f, TableTop = 0.72f, BedTop = 0.16f;
+    /// <summary>Where a pet stands in the tub and on the table.</summary>
+    public const float TubFloor = 0.34f, TableTop = 0.72f;
 
     /// <summary>Of the joints.</summary>
     public const float ArmHeight = 1.75f, LampHeight = 2;
-
-    /// <summary>A round bed with a thick rim that is open in front, 1.3 wide.</summary>
-    public static readonly MeshData Bed = Clay.Model(bed =>
-    {
-        bed.Paint(Dye.Main, 0.8f).At(0, 0.07f, 0).Blob(1.2f, 0.14f, 1, 3).Paint(0xFFF6E6).At(0, 0.12f, 0.04f).Blob(0.96f, 0.12f, 0.8f, 2.6f)
-            .Paint(Dye.Main).At(0, 0.18f, 0).Cover(static (around, down) =>
-            {
-                // A roll, bent almost to a ring.
-                var (sin, cos) = MathF.SinCos((down * 2 - 1) * 2.5f);
-                var (high, wide) = MathF.SinCos(-around * MathF.Tau);
-                float thick = Skins.Rim(down, 0.09f) * 0.15f;
-                return new(sin * (0.54f + wide * thick), high * thick * 1.1f + 0.05f * cos, cos * -(0.44f + wide * thick));
-            }, 22, 10);
-        Bone(bed, 0, 0.185f, 0.08f, 1);
-    });
 
     /// <summary>A tub on golden feet, full of foam, with a shower and a duck; 1.7 wide.</summary>
     public static readonly MeshData Tub = Shape.Model(tub =>
@@ -48,15 +31,6 @@ public static class SalonModels
         .Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.4f, 0.08f).Paint(Palette.Metal, 0.6f).At(0, 0.36f, 0).Capsule(0.09f, 0.54f)
         .Paint(Dye.Main).At(0, TableTop - 0.09f, 0).Box(1.24f, 0.14f, 0.84f, 0.07f)
         .Paint(Palette.White).At(0, TableTop - 0.015f, 0).Box(1.08f, 0.03f, 0.68f, 0.014f, 1));
-
-    /// <summary>A brush with a heart of bristles, 0.66 long, lying on its back; its handle points to -z.</summary>
-    public static readonly MeshData Brush = Clay.Model(brush =>
-    {
-        brush.Paint(Dye.Main, 1, 0.5f).At(0, 0.07f, 0.12f).Blob(0.32f, 0.11f, 0.38f, 2.4f).At(0, 0.07f, -0.22f).Blob(0.1f, 0.09f, 0.36f, 2.6f)
-            .Paint(Palette.White).At(0, 0.115f, 0.12f).Blob(0.26f, 0.06f, 0.31f, 2.4f);
-        for (int i = 0; i < 12; i++) brush.Paint(i % 2 == 0 ? 0xFFC93Au : 0xFFE08Au)
-            .At(i % 3 * 0.07f - 0.07f, 0.165f, i / 3 * 0.07f + 0.015f).Blob(0.04f, 0.11f, 0.04f);
-    }, stands: false);
 
     /// <summary>A post with a joint on top, for the arm.</summary>
     public static readonly MeshData Post = Shape.Model(post => post
@@ -86,16 +60,14 @@ public static class SalonModels
             .Paint(0xA9E4F7, 0.6f, 0.1f).At(0, 0.6f, 0).Blob(1.54f, 0.1f, 0.94f, 2.6f);
         foreach (int x in Clay.Sides)
             foreach (int z in Clay.Sides) tub.Paint(Palette.Gold, 0.6f).At(x * 0.52f, 0.08f, z * 0.28f).Blob(0.17f, 0.18f, 0.17f);
-        Bone(tub, 0, 0.4f, 0.6f, 0, 1.2f);
+        AddBone(tub, 0.4f, 0.6f);
     });
 
-    /// <summary>A white bone, lying or upright.</summary>
-    static void Bone(Clay clay, float x, float y, float z, float lies, float size = 1)
+    /// <summary>A white bone, upright.</summary>
+    static void AddBone(Clay clay, float y, float z)
     {
-        clay.Paint(Palette.White).At(x, y, z).Blob(0.26f * size, lies > 0 ? 0.04f : 0.08f * size, lies > 0 ? 0.08f : 0.05f, 3);
+        clay.Paint(Palette.White).At(0, y, z).Blob(0.312f, 0.096f, 0.05f, 3);
         foreach (int side in Clay.Sides)
-            foreach (int end in Clay.Sides)
-                clay.At(x + side * 0.13f * size, lies > 0 ? y : y + end * 0.04f * size, lies > 0 ? z + end * 0.04f : z)
-                    .Blob(0.1f * size, lies > 0 ? 0.05f : 0.1f * size, lies > 0 ? 0.1f : 0.05f);
+            foreach (int end in Clay.Sides) clay.At(side * 0.156f, y + end * 0.048f, z).Blob(0.12f, 0.12f, 0.05f);
     }
 }

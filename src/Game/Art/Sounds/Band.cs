@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Plays a song onto two channels, each note a little differently, like people would.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Soft beginnings and ends, so that nothing clicks.</summary>

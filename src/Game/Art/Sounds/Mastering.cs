@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>The last step: brings every sound to the same loudness, keeps peaks below full scale and rounds to 16 bits.</summary>

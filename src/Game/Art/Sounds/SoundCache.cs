@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art;
 
 /// <summary>Keeps finished sounds as WAV files from one start to the next. Without a folder everything is made anew.</summary>

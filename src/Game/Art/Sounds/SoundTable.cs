@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using static Quenvar.Art.Instruments;
 
 namespace Quenvar.Art;

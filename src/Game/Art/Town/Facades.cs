@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Town;
 
 /// <summary>What the houses of the town share: walls with a door between two shop windows, awnings, and shutters for those that are closed.</summary>

@@ -1,5 +1,4 @@
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 
 namespace Quenvar.Art.Town;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Town;
 
 /// <summary>What leads over the river and from door to street. Tops lie at y = 0.</summary>

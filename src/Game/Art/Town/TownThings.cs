@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Art.Town;
 
 /// <summary>What stands about in the town and in the sea round it. Made for eyes far above: few triangles, strong forms.</summary>

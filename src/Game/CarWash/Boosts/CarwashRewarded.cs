@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using _Game.Scripts.Utilities;
 
 namespace _Game.Scripts;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

@@ -3,7 +3,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts;

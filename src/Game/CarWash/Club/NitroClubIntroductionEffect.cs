@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 
 namespace _Game.Scripts;

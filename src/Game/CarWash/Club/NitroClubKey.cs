@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

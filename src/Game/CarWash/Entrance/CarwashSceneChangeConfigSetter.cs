@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts.BuildingSystem;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 

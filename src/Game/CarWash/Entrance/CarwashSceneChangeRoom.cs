@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Utilities;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

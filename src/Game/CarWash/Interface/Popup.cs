@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 /// <summary>Owns a popup of the car wash.</summary>

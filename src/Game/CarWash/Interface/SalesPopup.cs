@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

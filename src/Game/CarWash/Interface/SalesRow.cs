@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 /// <summary>Turns a sign in the world to the usual view from above whenever it is switched on, however its owner stands.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.Managers;

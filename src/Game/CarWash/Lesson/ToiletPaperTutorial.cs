@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 

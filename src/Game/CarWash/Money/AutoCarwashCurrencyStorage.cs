@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 /// <summary>A service that stops taking cars while its money spot is full.</summary>

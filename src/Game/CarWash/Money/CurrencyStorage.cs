@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
@@ -17,6 +16,8 @@ public class CurrencyStorage : Component, ICurrencyStorage
 {
     const int OneByOne = 30;
     const float JumpHeight = 1, JumpSeconds = 0.5f;
+    const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
+    const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
 
     /// <summary>Where pieces land, in this order.</summary>
     public SceneObject[] points = [];
@@ -31,6 +32,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     /// <summary>A piece was counted, and a collect starts.</summary>
     public Action? onMoneyAdded, onMoneyCollected;
+    public bool isCollecting;
 
     /// <summary>Pieces that stand, in the order in which they landed.</summary>
     readonly List<MoneyPiece> _addedMoneys = [];
@@ -42,6 +44,10 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     /// <summary>Announced, but not counted yet.</summary>
     int _promised;
+    Routine? _collect;
+
+    /// <summary>Has left the spot and isn't in the wallet yet.</summary>
+    int _underWay;
 
     public event Action? OnCurrencyAdded;
     public event Action? OnCurrencyStorageActivated;
@@ -194,16 +200,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     void OnSceneLeft(SceneType scene) => PayCollected();
-
-    const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
-    const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
-
-    public bool isCollecting;
-
-    Routine? _collect;
-
-    /// <summary>Has left the spot and isn't in the wallet yet.</summary>
-    int _underWay;
 
     public virtual bool CollectMoney()
     {

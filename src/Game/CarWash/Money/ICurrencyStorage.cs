@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 

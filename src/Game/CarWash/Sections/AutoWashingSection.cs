@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 
 namespace _Game.Scripts.CarWashSystems.Sections;

@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 

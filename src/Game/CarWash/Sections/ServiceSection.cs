@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts.CarWashSystems.Sections.Abstracts;

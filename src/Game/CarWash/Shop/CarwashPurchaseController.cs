@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

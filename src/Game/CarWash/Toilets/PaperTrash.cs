@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 

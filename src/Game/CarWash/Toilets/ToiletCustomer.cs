@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 

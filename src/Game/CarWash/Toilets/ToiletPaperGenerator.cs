@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts.BuildingSystem;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 

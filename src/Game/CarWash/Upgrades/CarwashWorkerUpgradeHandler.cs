@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 /// <summary>What all workers of the car wash have learned. Owned by their manager, which wires it.</summary>

@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 

@@ -2,7 +2,6 @@ using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 

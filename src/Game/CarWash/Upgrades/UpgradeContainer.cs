@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>One upgrade of the car wash: what it costs, what it is called, and how far it has been bought.</summary>

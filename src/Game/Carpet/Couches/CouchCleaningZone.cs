@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Where a machine for couches rests. Whoever stops there takes it, or puts it back. Its zone calls it.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -7,7 +7,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -19,6 +18,7 @@ public sealed class CouchPathHandler : Component
 {
     const float InTruck = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
         LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
+    const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, TurnSeconds = 0.1f;
 
     /// <summary>Of couches on the road.</summary>
     public SceneObject entrancePoint = null!, cleaningPoint = null!, exitPoint = null!;
@@ -164,8 +164,6 @@ public sealed class CouchPathHandler : Component
         couch.Object.LocalPosition = default;
         couch.Object.LocalScale = new(size);
     }
-
-    const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, TurnSeconds = 0.1f;
 
     /// <summary>Puts the first kind of couch, at its full size, into the truck that is to bring it.</summary>
     public IEnumerator PrepareTutorialCouch()

@@ -1,5 +1,4 @@
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

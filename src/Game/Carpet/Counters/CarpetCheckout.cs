@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet;
 

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet;
 

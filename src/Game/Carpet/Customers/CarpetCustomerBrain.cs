@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>A customer of the carpet shop, who walks from place to place as the controller says and sits down on chairs.</summary>

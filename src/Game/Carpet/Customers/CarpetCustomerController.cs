@@ -2,7 +2,6 @@ using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using static _Game.Scripts.Carpet.CarpetLineDotType;
 
 namespace _Game.Scripts.Carpet;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>What a place in the carpet shop is for. The four roads are waiting lines, one for each kind of customer.</summary>

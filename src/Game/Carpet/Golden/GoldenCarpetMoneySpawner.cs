@@ -2,7 +2,6 @@ using PlovikStudio.Managers;
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

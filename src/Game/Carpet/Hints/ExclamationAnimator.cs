@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>An exclamation mark on a button that beats now and then, like a heart. Its kinds know when.</summary>

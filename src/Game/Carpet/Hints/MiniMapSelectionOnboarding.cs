@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>Draws the eye to the way to the map until that was used once. Called by the laundry's rule for the button, and by the button.</summary>

@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet.CarpetMachines;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts.Carpet.CarpetMachines;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.Managers;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet.CarpetMachines;
 

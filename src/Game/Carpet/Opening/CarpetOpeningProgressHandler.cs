@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 /// <summary>The buildings that lead to a condition, the last of which fulfils it.</summary>
 public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, List<Building> buildings);

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Engine;
 
 /// <summary>
 /// Lets the closed house of the carpet shop become the open one when it is bought: what kept it shut flies off, what belongs to it comes out of

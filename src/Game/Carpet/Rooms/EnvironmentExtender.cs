@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

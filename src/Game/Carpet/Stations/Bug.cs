@@ -1,6 +1,5 @@
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using _Game.Scripts.Carpet;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

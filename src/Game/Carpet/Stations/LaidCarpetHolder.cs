@@ -2,7 +2,6 @@ using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

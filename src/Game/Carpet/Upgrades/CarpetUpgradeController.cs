@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

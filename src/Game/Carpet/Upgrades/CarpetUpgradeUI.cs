@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

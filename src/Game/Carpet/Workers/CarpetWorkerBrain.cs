@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.Carpet.CarpetWorker;
 
@@ -16,7 +15,7 @@ public enum CarpetWorkerStates { LookingForOutputStorage, GoingToTakeItem, Looki
 /// A hired carrier, who takes carpets from wherever some lie to wherever they are wanted, and sleeps at its own place when there is nothing to
 /// do. Its manager starts it; it looks around twice a second.
 /// </summary>
-public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorkerBoost, IMovingCharacter
+public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const float TurnSeconds = 1;
 
@@ -42,18 +41,10 @@ public sealed class CarpetWorkerBrain : CharacterBrain, INavmeshUser, IHasWorker
     }
 
     public CarpetWorkerStacker IdleStack { get; private set; } = null!;
-    public NavAgent Agent { get; private set; } = null!;
     public float Boost { get; private set; }
     public bool IsSpeedBoostApplied { get; private set; }
-    public bool IsMoving => false;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => Vector3.Zero;
-    public override Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
 
-    public bool IsDestinationReach =>
-        Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+    public bool IsDestinationReach => Agent.HasArrived;
 
     bool IsFull => IdleStack.allResItems.Count >= _capacity + IdleStack.enhancedCapacity;
 

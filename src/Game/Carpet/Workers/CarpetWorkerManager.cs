@@ -2,7 +2,6 @@ using _Game.Scripts;
 using _Game.Scripts.Carpet.CarpetWorker;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 /// <summary>
 /// Brings the hired carriers into the carpet shop, where it lives, and keeps them from heading for the same place.

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Steps through sizes of the window, fineness of the picture and of its textures. Its buttons belong to testers.</summary>

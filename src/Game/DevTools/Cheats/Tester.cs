@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Tries a picture on a model, without touching others of its kind. Called by developers.</summary>

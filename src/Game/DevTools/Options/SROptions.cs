@@ -9,7 +9,6 @@ using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.DevTools;
 
 /// <summary>Says twice a second how many frames there are, how long they take, and how much memory each asks for.</summary>

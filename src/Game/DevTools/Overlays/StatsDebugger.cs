@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>What a price is paid with.</summary>

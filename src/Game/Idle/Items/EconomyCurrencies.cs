@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
 
 /// <summary>A piece with a place in the world.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>The definition of an economic thing. Shared by all that use it; the rows stand in Content.</summary>

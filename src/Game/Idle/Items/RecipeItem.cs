@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 public enum RequirementType { Currency, Rewarded }

@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
@@ -14,6 +13,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGetter
 {
     const int Unlimited = 999999;
+    const float SoundPause = 3, ScatterRadius = 15;
 
     /// <summary>Money counted for each note instead of the note's own value.</summary>
     public int eachCurrencyValue = 5;
@@ -25,8 +25,32 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
     public int totalMoneyInside;
     public ModelLayerContainer modelLayerContainer = new();
 
+    /// <summary>Whether a collect throws sparks, too.</summary>
+    public bool launchWithParticle;
+    public ParticleBurst? particleSystem;
+
+    /// <summary>What flies to the counter.</summary>
+    public Template<UiImage>? moneyUI;
+
+    /// <summary>
+    /// The canvas that notes fly over, and the counter they fly to: those of the menu unless set. Without them money is paid at once.
+    /// </summary>
+    public UiCanvas? canvas;
+    public SceneObject? coinText;
+    public float spriteMoveDuration = 0.5f;
+    public float spriteScaleSize = 2.7729f;
+
+    /// <summary>How long a collected note takes to go.</summary>
+    public float vanishDuration = 0.4f;
+
+    readonly List<ResourceItem> _collected = [];
+
     /// <summary>The scene is being left and somebody keeps the money for it: what still comes goes straight to the wallet.</summary>
     bool _isKept;
+    Payout? _payout;
+    Tween _tween;
+    double _soundUnlockTime;
+    bool _isCollecting;
 
     /// <summary>What the player gets even if he never touches the pile.</summary>
     protected virtual int OwedMoney => totalMoneyInside;
@@ -155,33 +179,6 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
         totalMoneyInside = 0;
         Credit(money);
     }
-
-    const float SoundPause = 3, ScatterRadius = 15;
-
-    /// <summary>Whether a collect throws sparks, too.</summary>
-    public bool launchWithParticle;
-    public ParticleBurst? particleSystem;
-
-    /// <summary>What flies to the counter.</summary>
-    public Template<UiImage>? moneyUI;
-
-    /// <summary>
-    /// The canvas that notes fly over, and the counter they fly to: those of the menu unless set. Without them money is paid at once.
-    /// </summary>
-    public UiCanvas? canvas;
-    public SceneObject? coinText;
-
-    public float spriteMoveDuration = 0.5f;
-    public float spriteScaleSize = 2.7729f;
-
-    /// <summary>How long a collected note takes to go.</summary>
-    public float vanishDuration = 0.4f;
-
-    readonly List<ResourceItem> _collected = [];
-    Payout? _payout;
-    Tween _tween;
-    double _soundUnlockTime;
-    bool _isCollecting;
 
     /// <summary>Hands nothing over: it starts to pay the whole pile out.</summary>
     public override ResourceItem? TakeLastItem()

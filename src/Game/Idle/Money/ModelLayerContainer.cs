@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>A bundle with its lid, and the same without for those that lie under others.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>Starts to collect every money pile in its trigger, for as long as it is on.</summary>

@@ -2,7 +2,6 @@ using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 

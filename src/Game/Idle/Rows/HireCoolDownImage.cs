@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>Covers the buttons of a hire row and counts down until hiring goes on. Shown by the row; looks at the time every frame.</summary>

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace PlovikStudio.ArcadeIdleSystem.UI;

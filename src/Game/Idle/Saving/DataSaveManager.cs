@@ -1,7 +1,6 @@
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
 /// <summary>Decides at the very start, before anything is loaded, whether save files are encrypted. The choice of the first start stays.</summary>

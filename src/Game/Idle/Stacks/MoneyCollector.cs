@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts.Utilities;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 

@@ -4,7 +4,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 

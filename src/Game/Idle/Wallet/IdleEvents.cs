@@ -1,5 +1,4 @@
 using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 

@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
@@ -17,11 +16,18 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// </summary>
 public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditorPanelSetter, IEditorPanelListener
 {
+    const float SaveDelay = 5;
+
+    /// <summary>Records of buildings by unique key. They outlive their scenes.</summary>
+    public static readonly Dictionary<string, BuildingPersistData> persistentBuildings = [];
+
     public IdleState state = new();
     public IdleReferences idleReferences = null!;
     public IdleEvents events = null!;
+    public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
 
     readonly Dictionary<string, Currency> _currencyDictionary = [];
+    readonly DelayedSave _save;
 
     static IdleInventory() => Statics.OnReset(() =>
     {
@@ -33,11 +39,15 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         onSaving = null;
     });
 
+    public IdleInventory() => _save = new(WriteAll, SaveDelay, realTime: true);
+
     /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
     public static event Action? onSaving;
 
     /// <summary>After each change of any amount.</summary>
     public static event Action? onMoneyChange;
+
+    public static event Action<IBuilding>? onBuildingUnlock;
 
     public static int TotalMoney => AmountOf(Instance.idleReferences.moneyCurrency);
     public static int TotalDiamond => AmountOf(Instance.idleReferences.diamondCurrency);
@@ -207,19 +217,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         onCharacterLevelUpgrade.Raise(characterItem);
         Instance.events.onCharacterLevelUpgrade.Raise(characterItem);
     }
-
-    const float SaveDelay = 5;
-
-    /// <summary>Records of buildings by unique key. They outlive their scenes.</summary>
-    public static readonly Dictionary<string, BuildingPersistData> persistentBuildings = [];
-
-    public BuildingUniqueKeyConnection buildingUniqueKeyConnection = null!;
-
-    readonly DelayedSave _save;
-
-    public IdleInventory() => _save = new(WriteAll, SaveDelay, realTime: true);
-
-    public static event Action<IBuilding>? onBuildingUnlock;
 
     public string DataKey => IdleFiles.Inventory;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>Marks the ground at a cash desk for those who look for it. Has no hooks.</summary>

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

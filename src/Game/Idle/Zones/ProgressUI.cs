@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

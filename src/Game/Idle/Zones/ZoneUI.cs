@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>What a zone shows. Filled by whoever builds the zone; parts that a zone doesn't need stay empty.</summary>

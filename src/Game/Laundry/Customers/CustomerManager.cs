@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -65,6 +64,15 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
 
     /// <summary>Those who found no place, in the order in which they asked.</summary>
     public readonly List<LaundryCustomerBrain> waitingCustomers = [];
+
+    /// <summary>Those who stood in the row are made from it.</summary>
+    public Template<LaundryCustomerRoadController>? customerTemplate;
+
+    /// <summary>What the row waits for.</summary>
+    public Currency? cleanItem;
+
+    /// <summary>Gets dirty pieces for those that were lost on their way when the scene was left.</summary>
+    public Storage? basket;
 
     int _customerCount;
     float _tooManyCustomersTimer;
@@ -189,15 +197,6 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
         customer.OnDespawn();
         Pool.Return(customer);
     }
-
-    /// <summary>Those who stood in the row are made from it.</summary>
-    public Template<LaundryCustomerRoadController>? customerTemplate;
-
-    /// <summary>What the row waits for.</summary>
-    public Currency? cleanItem;
-
-    /// <summary>Gets dirty pieces for those that were lost on their way when the scene was left.</summary>
-    public Storage? basket;
 
     string Key => FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -11,7 +10,7 @@ namespace _Game.Scripts;
 /// A customer of the laundry: brings dirty clothes along a road, hands them over, joins the queue at the desk, and leaves with as many clean
 /// ones. Comes from the pool; road and queue tell it when its turn has come.
 /// </summary>
-public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasCustomerStacker
+public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 {
     const float FacingTime = 1;
 
@@ -39,18 +38,9 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     /// <summary>It is served before all who wait.</summary>
     public virtual bool IsVip => false;
 
-    /// <summary>Customers trade while they walk past, so they never count as moving.</summary>
-    public bool IsMoving => false;
-
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => Vector3.Zero;
-    public override Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
-    public NavAgent Agent { get; private set; } = null!;
     public CustomerStacker CustomerStacker { get; set; } = null!;
 
-    public bool IsReached => Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+    public bool IsReached => Agent.HasArrived;
 
     public override void ResolveDependencies()
     {
@@ -64,9 +54,7 @@ public class LaundryCustomerBrain : CharacterBrain, IMovingCharacter, INavmeshUs
         CustomerStacker.onItemReceived = DoPayment;
         if (Character.characterItem is WorkerItem walker)
         {
-            Agent.StopDistance = walker.stoppingDistance;
-            Agent.Acceleration = walker.acceleration;
-            Agent.TurnSpeed = walker.angularSpeed;
+            TakeGait(walker);
             Agent.Speed = Character.PersistData.movementSpeed;
         }
         else Log.Error("brush");

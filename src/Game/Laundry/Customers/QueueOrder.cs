@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

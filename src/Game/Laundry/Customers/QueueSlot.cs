@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Marks a place in a scene that can be taken. Empty from its first frame on.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

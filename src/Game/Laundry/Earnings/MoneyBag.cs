@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

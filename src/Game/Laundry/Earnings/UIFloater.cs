@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets money fly from a window to its counter, in shares of the same size. Stands beside whoever pays, and is told how much.</summary>

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

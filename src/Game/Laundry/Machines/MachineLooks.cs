@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

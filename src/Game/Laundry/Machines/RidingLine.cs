@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

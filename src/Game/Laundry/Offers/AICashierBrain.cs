@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -3,12 +3,11 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
 /// <summary>Somebody who waves from his place until his offer is taken, and works from then on. Hears the offer's channel while he is on.</summary>
-public abstract class HelperBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IGameEventListener<object?>
+public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
 {
     const int AvoidancePriority = 51;
 
@@ -17,16 +16,7 @@ public abstract class HelperBrain : CharacterBrain, IMovingCharacter, INavmeshUs
     /// <summary>Hires him.</summary>
     public NonConsumableRewardOffer rewardOffer = null!;
 
-    public bool IsMoving => false;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => Vector3.Zero;
-    public override Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
-    public NavAgent Agent { get; private set; } = null!;
-
-    protected bool IsDestinationReach =>
-        Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+    protected bool IsDestinationReach => Agent.HasArrived;
 
     public override void ResolveDependencies()
     {
@@ -35,9 +25,7 @@ public abstract class HelperBrain : CharacterBrain, IMovingCharacter, INavmeshUs
         Agent.Priority = AvoidancePriority;
         ResolveAnimatorDependencies();
         var kind = (WorkerItem)Character.characterItem;
-        Agent.StopDistance = kind.stoppingDistance;
-        Agent.Acceleration = kind.acceleration;
-        Agent.TurnSpeed = kind.angularSpeed;
+        TakeGait(kind);
         Agent.Speed = Character.PersistData.movementSpeed;
         rewardOffer.Init();
     }

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

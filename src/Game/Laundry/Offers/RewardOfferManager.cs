@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Something that jumps to whoever comes near and is his when it arrives.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Attracts whatever can be picked up around it, every few frames. Stands on the player where things lie about.</summary>

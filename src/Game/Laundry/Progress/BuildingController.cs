@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

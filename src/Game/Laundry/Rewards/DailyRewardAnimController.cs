@@ -1,5 +1,4 @@
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

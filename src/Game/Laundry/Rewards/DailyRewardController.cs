@@ -4,7 +4,6 @@ using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using _Game.Scripts.Carpet;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

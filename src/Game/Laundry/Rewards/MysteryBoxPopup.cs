@@ -8,7 +8,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Ads;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

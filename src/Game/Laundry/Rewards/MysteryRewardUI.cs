@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps the roads to the laundry's desks. Wires its roads at creation.</summary>

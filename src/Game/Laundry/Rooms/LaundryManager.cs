@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

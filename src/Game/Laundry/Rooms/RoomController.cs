@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Knows the laundry's rooms by their type, from its creation on.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Sits on the camera that shows the first customer who washes for himself, and ends that lesson if he never arrives.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

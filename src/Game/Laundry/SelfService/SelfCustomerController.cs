@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

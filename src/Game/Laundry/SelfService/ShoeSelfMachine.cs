@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

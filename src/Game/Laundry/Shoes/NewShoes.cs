@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

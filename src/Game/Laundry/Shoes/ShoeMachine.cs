@@ -4,7 +4,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Counts game seconds down, every frame while it is enabled. Whoever shows it listens.</summary>

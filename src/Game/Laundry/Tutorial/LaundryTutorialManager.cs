@@ -1,6 +1,5 @@
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

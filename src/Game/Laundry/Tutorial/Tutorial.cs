@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
 
@@ -19,6 +18,10 @@ public sealed class Tutorial : Component
 {
     const int Interval = 10;
     const float FinishDelay = 2;
+    const int MachineInput = 1, MachineOutput = 2, RailEntry = 3, CashDesk = 4;
+    const int DirtyLoad = 4, CleanLoad = 5;
+    const float FocusSeconds = 1.2f;
+    const int FocusPriority = 7;
 
     /// <summary>The player has learnt the laundry.</summary>
     public static Action? onLaundryBoardingDone;
@@ -137,11 +140,6 @@ public sealed class Tutorial : Component
     {
         if (index < arrowList.Count) arrowList[index].Active = isShown;
     }
-
-    const int MachineInput = 1, MachineOutput = 2, RailEntry = 3, CashDesk = 4;
-    const int DirtyLoad = 4, CleanLoad = 5;
-    const float FocusSeconds = 1.2f;
-    const int FocusPriority = 7;
 
     /// <summary>Goes on by one step at most.</summary>
     public void CheckState()

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 
 namespace _Game.Scripts;
@@ -13,7 +12,7 @@ namespace _Game.Scripts;
 /// A hired worker, who carries pieces within one room: fetches from where most wait and brings them where fewest are. Decides every frame;
 /// the stack trades when it gets there. Workers share a list of storages that somebody heads for, so that they spread.
 /// </summary>
-public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmeshUser, IHasWorkerBoost
+public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
     const float ShiftSpeed = 2;
@@ -34,6 +33,10 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
     public bool collectLock;
 
     protected IWorkerStack workerStack = null!;
+    protected readonly List<InputStorage> inputStorages = [], availableInputStorages = [];
+
+    readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
+    readonly List<InputStorage> _emptiest = [];
 
     SceneObject? _currentTarget;
     Vector3 _goal;
@@ -41,13 +44,6 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
     Storage? _currentStorage;
     bool _hasTask;
 
-    public bool IsMoving => false;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => Vector3.Zero;
-    public override Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
-    public NavAgent Agent { get; private set; } = null!;
     public IdleStack IdleStack { get; private set; } = null!;
 
     public float Boost { get; private set; }
@@ -104,12 +100,7 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
         ResolveAnimatorDependencies();
         Character.LoadData();
         IdleStack.ResolveDependencies();
-        if (Character.characterItem is WorkerItem walker)
-        {
-            Agent.StopDistance = walker.stoppingDistance;
-            Agent.Acceleration = walker.acceleration;
-            Agent.TurnSpeed = walker.angularSpeed;
-        }
+        if (Character.characterItem is WorkerItem walker) TakeGait(walker);
         SetSpeed();
     }
 
@@ -224,10 +215,6 @@ public abstract class AIWorkerBrain : CharacterBrain, IMovingCharacter, INavmesh
         foreach (var room in workableRooms)
             if (Rooms.roomsPerRoomType.TryGetValue(room, out var where)) where.filledStorages.Remove(storage);
     }
-
-    protected readonly List<InputStorage> inputStorages = [], availableInputStorages = [];
-    readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
-    readonly List<InputStorage> _emptiest = [];
 
     /// <summary>Sorts the room's storages into those to fetch from and those to bring to.</summary>
     protected void FindStorageLists(RoomType room, bool clear)

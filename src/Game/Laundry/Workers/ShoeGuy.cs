@@ -1,6 +1,5 @@
 using System.Collections;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

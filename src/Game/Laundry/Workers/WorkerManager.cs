@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Part of a business that counts as a milestone once so many of its buildings are bought.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Ads;
-using Quenvar.Engine;
 using Quenvar.Services;
 
 namespace _Game.Scripts;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets parts of the interface follow the configuration, once, on its first frame.</summary>

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using Quenvar.Game;
 using Quenvar.Services;
 using ZandrelSDK;

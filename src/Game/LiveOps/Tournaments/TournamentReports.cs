@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>A button that waits for something: it shows that it loads until its owner says that it is ready.</summary>

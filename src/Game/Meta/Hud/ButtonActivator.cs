@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>Opens a button of the heads-up display by letting it grow, so that those below make room. Called by the button.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>A short pulse for whoever closes a window. What that sounds like is up to <see cref="InterfaceSounds"/>, as for every press.</summary>

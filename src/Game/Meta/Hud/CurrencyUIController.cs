@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -3,7 +3,6 @@ using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Utilities;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

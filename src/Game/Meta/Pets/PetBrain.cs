@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts.BuildingSystem;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

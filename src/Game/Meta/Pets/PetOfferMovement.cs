@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Walks an animal that belongs to nobody to where it is sent, and looks in each frame whether it has arrived.</summary>

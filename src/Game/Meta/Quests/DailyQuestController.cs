@@ -3,7 +3,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

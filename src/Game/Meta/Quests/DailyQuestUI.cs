@@ -1,5 +1,4 @@
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,4 @@
 using PlovikStudio.Ads.InterstitialSystem;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

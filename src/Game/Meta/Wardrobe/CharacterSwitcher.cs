@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

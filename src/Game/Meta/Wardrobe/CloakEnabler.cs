@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Cloaks that are hidden until an animation of their owner puts them on.</summary>

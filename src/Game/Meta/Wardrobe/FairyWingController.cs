@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

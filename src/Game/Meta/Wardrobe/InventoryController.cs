@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

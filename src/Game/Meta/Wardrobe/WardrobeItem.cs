@@ -1,6 +1,5 @@
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

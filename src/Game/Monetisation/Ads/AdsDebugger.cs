@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Ads;
 

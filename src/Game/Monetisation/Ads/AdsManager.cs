@@ -4,7 +4,6 @@ using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using Quenvar.Services;
 using ZandrelSDK;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Ads;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

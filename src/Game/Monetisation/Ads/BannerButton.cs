@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.IAP;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Ads;
 

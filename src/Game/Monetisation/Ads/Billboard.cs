@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Ads;
 
 public enum BillboardType { Banner, Video }

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>Lies over a button that asks for a rewarded card while there is none, and says how long that takes. Looks every frame.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>Says on a button how long it takes until the next rewarded card is ready. Shown by the button's owner; looks every frame.</summary>

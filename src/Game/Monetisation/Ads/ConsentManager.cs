@@ -1,6 +1,5 @@
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using ZandrelSDK;
 
 namespace PlovikStudio.Ads;

@@ -2,7 +2,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

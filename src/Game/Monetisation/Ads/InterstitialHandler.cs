@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using _Game.Scripts.Utilities;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Ads.InterstitialSystem;
 

@@ -3,7 +3,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.IAP;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

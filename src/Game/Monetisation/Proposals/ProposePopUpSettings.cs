@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
-using Quenvar.Engine;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

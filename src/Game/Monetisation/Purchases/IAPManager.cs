@@ -2,7 +2,6 @@ using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using ZandrelIAP;
 using ZandrelSDK;
 using Product = ZandrelSDK.DataModels.IAPProduct;

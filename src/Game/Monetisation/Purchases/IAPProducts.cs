@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Quenvar.Engine;
 using StoreType = ZandrelSDK.DataModels.IAPProductType;
 
 namespace PlovikStudio.IAP;

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

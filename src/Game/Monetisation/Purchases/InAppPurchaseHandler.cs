@@ -1,6 +1,5 @@
 using PlovikStudio.IAP;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using ZandrelIAP;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.Ads;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Services;
 
 namespace PlovikStudio.IAP;

@@ -3,7 +3,6 @@ using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
-using Quenvar.Engine;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

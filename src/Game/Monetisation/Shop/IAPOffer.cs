@@ -5,7 +5,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

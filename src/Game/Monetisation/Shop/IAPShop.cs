@@ -3,7 +3,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

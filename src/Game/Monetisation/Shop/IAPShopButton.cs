@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Leads to the shop of the present scene. Sits on a button.</summary>

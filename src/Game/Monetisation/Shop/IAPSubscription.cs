@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

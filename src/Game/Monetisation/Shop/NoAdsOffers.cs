@@ -1,6 +1,5 @@
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
-using Quenvar.Engine;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

@@ -1,5 +1,4 @@
 using PlovikStudio.Ads;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>How many of an offer are said to be sold: a few less every time it is shown. Sits on a card; no offer of this shop uses it.</summary>

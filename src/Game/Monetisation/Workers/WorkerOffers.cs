@@ -1,5 +1,4 @@
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

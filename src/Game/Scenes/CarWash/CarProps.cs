@@ -6,7 +6,6 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -9,7 +9,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 using static Quenvar.Places.CarWashPlan;
 using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 using static Quenvar.Places.CarWashPlan;
 
 namespace Quenvar.Places;

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
@@ -23,13 +22,7 @@ static class CarWashPeople
     /// <summary>With which he carries paper.</summary>
     public static void AddHands(SceneObject holder, PlayerCharacter character) => Scenes.Create("Hands", holder, made =>
     {
-        var reach = made.Add<CapsuleCollider>(it =>
-        {
-            it.Center = new(0, 0.9f, 0);
-            it.Radius = ArmLength;
-            it.Height = 1.8f;
-            it.IsTrigger = true;
-        });
+        var reach = PeopleProps.AddReach(made, ArmLength);
         var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
         made.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
         made.Add<CarWashPlayerStacker>(stack =>

@@ -8,7 +8,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

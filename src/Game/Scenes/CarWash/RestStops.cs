@@ -8,7 +8,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.CarWashPlan;
 
 namespace Quenvar.Places;

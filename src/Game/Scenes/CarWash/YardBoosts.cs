@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

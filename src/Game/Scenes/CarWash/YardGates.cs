@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

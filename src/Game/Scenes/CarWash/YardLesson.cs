@@ -4,7 +4,6 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

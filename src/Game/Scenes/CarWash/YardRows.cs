@@ -1,7 +1,6 @@
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.Ads;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -7,7 +7,6 @@ using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -3,7 +3,6 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -7,7 +7,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Characters;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

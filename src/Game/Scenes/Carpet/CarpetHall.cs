@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

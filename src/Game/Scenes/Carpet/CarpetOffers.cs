@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

@@ -4,7 +4,6 @@ using _Game.Scripts.Carpet.CarpetMachines;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -8,7 +8,6 @@ using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

@@ -4,7 +4,6 @@ using _Game.Scripts.Carpet.CarpetWorker;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

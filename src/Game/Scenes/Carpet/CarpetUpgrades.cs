@@ -6,7 +6,6 @@ using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

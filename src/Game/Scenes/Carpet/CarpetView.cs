@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

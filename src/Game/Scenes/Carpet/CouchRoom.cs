@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Engine;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

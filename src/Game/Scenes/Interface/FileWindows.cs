@@ -1,6 +1,5 @@
 using PlovikStudio.UIElements;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Places;

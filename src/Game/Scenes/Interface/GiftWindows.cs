@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -4,7 +4,6 @@ using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

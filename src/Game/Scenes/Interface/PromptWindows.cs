@@ -6,7 +6,6 @@ using PlovikStudio.Utilities.AppRating;
 using PlovikStudio.Utilities.AppVersionChecker;
 using PlovikStudio.Utilities.InternetConnection;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -4,7 +4,6 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

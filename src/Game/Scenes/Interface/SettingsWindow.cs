@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Places;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Places;

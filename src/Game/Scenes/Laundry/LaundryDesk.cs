@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;

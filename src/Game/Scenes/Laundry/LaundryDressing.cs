@@ -2,7 +2,6 @@ using _Game.Scripts;
 using _Game.Scripts.BuildingSystem;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -1,7 +1,6 @@
 using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Engine;
 using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;

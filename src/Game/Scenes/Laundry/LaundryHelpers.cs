@@ -8,7 +8,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

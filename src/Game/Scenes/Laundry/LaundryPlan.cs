@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
@@ -68,9 +67,6 @@ static class LaundryPlan
 
     /// <summary>The very first customer begins that far from the end of the road.</summary>
     public const float FirstCustomer = 3;
-
-    /// <summary>So many come at once, or the last of them would wait far outside.</summary>
-    public const int OnTheRoad = 5;
 
     /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
     public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);

@@ -5,7 +5,6 @@ using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;

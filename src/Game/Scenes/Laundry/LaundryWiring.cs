@@ -7,7 +7,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;

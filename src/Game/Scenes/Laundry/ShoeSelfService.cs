@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;

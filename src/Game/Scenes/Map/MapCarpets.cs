@@ -6,7 +6,6 @@ using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Town;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

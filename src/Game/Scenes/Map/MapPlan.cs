@@ -3,7 +3,6 @@ using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -4,7 +4,6 @@ using _Game.Scripts.BuildingSystem;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -3,7 +3,6 @@ using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quenvar.Art;
 using Quenvar.Art.Town;
-using Quenvar.Engine;
 using _Game.Scripts.BuildingSystem;
 using static Quenvar.Places.MapPlan;
 

@@ -7,7 +7,6 @@ using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

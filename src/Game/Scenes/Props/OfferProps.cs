@@ -6,7 +6,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using Quenvar.Art;
-using Quenvar.Engine;
 using _Game.Scripts.BuildingSystem;
 
 namespace Quenvar.Places;

@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 
@@ -146,16 +145,19 @@ static class PeopleProps
         it.aiBrainType = role;
     });
 
+    /// <summary>What lies within an arm's length can be taken.</summary>
+    public static CapsuleCollider AddReach(SceneObject stack, float armLength) => stack.Add<CapsuleCollider>(it =>
+    {
+        it.Center = new(0, 0.9f, 0);
+        it.Radius = armLength;
+        it.Height = 1.8f;
+        it.IsTrigger = true;
+    });
+
     public static void AddStack<T>(SceneObject carrier, SceneObject hands, Action<T> setFields) where T : IdleStack, new() =>
         Scenes.Create("Stack", carrier, made =>
         {
-            var reach = made.Add<CapsuleCollider>(it =>
-            {
-                it.Center = new(0, 0.9f, 0);
-                it.Radius = ArmLength;
-                it.Height = 1.8f;
-                it.IsTrigger = true;
-            });
+            var reach = AddReach(made, ArmLength);
             made.Add<T>(stack =>
             {
                 stack.col = reach;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

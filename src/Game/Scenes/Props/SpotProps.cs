@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

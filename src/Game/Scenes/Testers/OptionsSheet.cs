@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

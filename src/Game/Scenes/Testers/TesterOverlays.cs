@@ -3,7 +3,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
 using Quenvar.DevTools;
-using Quenvar.Engine;
 
 namespace Quenvar.Places;
 

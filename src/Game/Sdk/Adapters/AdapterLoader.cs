@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>The adapters by role. Filled once, before the first scene; a role without an adapter is a service that isn't there.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>Base of the service layer's own objects: whoever asks first creates the one that lives for the whole run.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>Base of what there is one of and that is no scene object. Made when somebody asks first.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>The one door to the outside services. Everybody asks here; start-up opens it.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>What the service layer can report.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using _Game.Scripts;
-using Quenvar.Engine;
 using ZandrelSDK.DataModels;
 
 namespace ZandrelIAP;

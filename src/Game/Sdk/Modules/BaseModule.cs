@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>Base of the service layer's small extras, which live below its core.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK.Core.RemoteConfig;
 
 /// <summary>Holds the record of fetched values for someone who needn't know its type.</summary>

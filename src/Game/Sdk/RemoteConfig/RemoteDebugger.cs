@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK.Core.RemoteConfig;
 
 /// <summary>Knows the testers' devices, which see developer tools and don't count in statistics.

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quenvar.Engine;
 
 namespace ZandrelSDK.Core.Utilities.Converters;
 

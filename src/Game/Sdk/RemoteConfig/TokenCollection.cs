@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK.Core.RemoteConfig;
 
 /// <summary>Attribution tokens by store product, as fetched. Never logged.</summary>

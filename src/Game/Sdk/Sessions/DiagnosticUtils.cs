@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using ZandrelSDK.DataModels;
 
 namespace ZandrelSDK;

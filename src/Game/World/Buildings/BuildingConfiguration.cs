@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

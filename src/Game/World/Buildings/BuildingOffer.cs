@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -4,19 +4,18 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Takes the price of a building from whoever stands on its sign. Owned by the building, which is told when all is paid.</summary>
 sealed class BuildingPayment(Building building)
 {
-    const string SpendLoop = "money_spend";
+    readonly PayingSound _sound = new();
 
     /// <summary>The part of a unit that is due but can't be taken yet.</summary>
     float _payment;
 
-    bool _isRunning, _isHeard;
+    bool _isRunning;
 
     ref Cost Cost => ref building.persistData.cost;
 
@@ -47,7 +46,7 @@ sealed class BuildingPayment(Building building)
             while (!building.persistData.unlocked)
             {
                 bool hasMoney = HasMoney();
-                PlaySound(hasMoney);
+                _sound.Play(hasMoney);
                 float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
                 if (hasMoney) _payment += Clock.Delta * Cost.amount / duration;
                 int due = (int)_payment;
@@ -68,16 +67,8 @@ sealed class BuildingPayment(Building building)
             // Also when the building is switched off in the middle.
             _isRunning = false;
             building.SaveData();
-            PlaySound(false);
+            _sound.Play(false);
         }
-    }
-
-    void PlaySound(bool isPaying)
-    {
-        if (isPaying == _isHeard || !SoundManager.Instance) return;
-        _isHeard = isPaying;
-        if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
-        else SoundManager.Instance.StopLoopingSound(SpendLoop);
     }
 
     /// <summary>What only costs advertisements has no currency.</summary>

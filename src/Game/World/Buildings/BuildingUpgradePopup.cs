@@ -4,7 +4,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Turns its object to the camera while it is enabled; the look-at manager does it for all together.</summary>

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

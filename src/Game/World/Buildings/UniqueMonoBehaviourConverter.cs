@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Engine;
 
 namespace PlovikStudio.Utilities;
 

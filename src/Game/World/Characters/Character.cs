@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 

@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Engine;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Shows one of several things, another one each time it is switched on.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>The place of the player's body in one scene, with the brain that steers it there. Hidden while its scene isn't loaded.</summary>

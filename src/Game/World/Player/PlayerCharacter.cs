@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

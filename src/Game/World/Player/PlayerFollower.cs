@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps its object where another one is, without turning with it. Works after all movement.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -8,7 +7,7 @@ namespace _Game.Scripts;
 /// A customer who walks by himself from place to place, each of which he keeps until he has the next one. Comes from the pool; whoever keeps
 /// the line gives him his places, the last of which is the way out.
 /// </summary>
-public abstract class LineCustomerBrain<TDot> : CharacterBrain, IMovingCharacter, INavmeshUser, IHasCustomerStacker where TDot : LineDot
+public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacker where TDot : LineDot
 {
     const float TurnTime = 0.5f, UsualStopDistance = 0.5f;
     const int AvoidancePriority = 52;
@@ -21,17 +20,10 @@ public abstract class LineCustomerBrain<TDot> : CharacterBrain, IMovingCharacter
     /// <summary>He is on his way out.</summary>
     public bool IsLeaving { get; protected set; }
 
-    public bool IsMoving => true;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => Vector3.Zero;
-    public override Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
-    public NavAgent Agent { get; private set; } = null!;
+    public override bool IsMoving => true;
     public CustomerStacker CustomerStacker { get; set; } = null!;
 
-    public virtual bool IsDestinationReach =>
-        Agent.Enabled && Agent.DistanceLeft <= Agent.StopDistance && (!Agent.HasPath || Agent.Velocity == Vector3.Zero);
+    public virtual bool IsDestinationReach => Agent.HasArrived;
 
     public override void ResolveDependencies()
     {

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>A place that one customer at a time walks to and stands on, facing as it does.</summary>

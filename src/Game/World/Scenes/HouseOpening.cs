@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>How a closed house on the map becomes an open one: what kept it shut flies off, what belongs to it comes out of the ground.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.ActionQueueSystem.Interfaces;
 
 /// <summary>Owns a scripted sequence that must not overlap with others.</summary>

@@ -1,5 +1,4 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.ActionQueueSystem;
 

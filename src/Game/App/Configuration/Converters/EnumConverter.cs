@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>Reads an enumeration; a text that means nothing leaves the member as it was.</summary>

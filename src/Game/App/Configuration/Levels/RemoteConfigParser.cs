@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Quenvar.Engine;
 
 namespace PlovikStudio.RemoteConfigs.Parser;
 

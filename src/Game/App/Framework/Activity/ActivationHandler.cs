@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.Utilities;
 
 /// <summary>Something shared that is active only while somebody asks for it and nobody blocks it.</summary>

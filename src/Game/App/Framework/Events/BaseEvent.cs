@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.EventBroadcastSystem;
 
 /// <summary>The payload of channels without data.</summary>

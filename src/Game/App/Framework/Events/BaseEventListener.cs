@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace PlovikStudio.EventBroadcastSystem;
 
 /// <summary>Passes what a channel says on to the responses that the scene wires. Listens while it is enabled.</summary>

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

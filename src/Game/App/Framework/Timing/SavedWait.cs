@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Waits that outlast the game, as their end is saved as a date. Ask here instead of comparing the date with the clock.</summary>

@@ -1,5 +1,4 @@
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

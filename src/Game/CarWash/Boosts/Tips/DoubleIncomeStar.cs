@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using Quenvar.Engine;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using ZandrelIAP;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using PlovikStudio.Managers;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -4,7 +4,6 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

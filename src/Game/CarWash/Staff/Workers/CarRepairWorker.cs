@@ -1,40 +1,20 @@
-using Quenvar.Art;
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Does one repair after the other, whatever it is.</summary>
-public sealed class CarRepairWorker : CarWashWorker, ICarRepairman
+public sealed class CarRepairWorker : ZoneWorker<CarRepairStage, ICarRepairman>, ICarRepairman
 {
-    const float Near = 1, SlideSeconds = 0.5f;
-
-    RepairServiceZone _repairServiceZone = null!;
+    const float SlideSeconds = 0.5f;
 
     public float RepairPower => Power;
 
+    protected override float Near => 1;
+
     public void FixFeedback() { }
 
-    protected override void OnTargetSet()
+    protected override void TakePlace(SceneObject place)
     {
-        if (MapWorkerTask is not RepairServiceZone zone) return;
-        _repairServiceZone = zone;
-        IsBusy = true;
-        WalkTo(zone.TargetPlace, Near, OnReachedZone);
-    }
-
-    protected override void ReturnToIdleSpot()
-    {
-        Animator.SetAnimTrigger(FigureClips.Idle);
-        base.ReturnToIdleSpot();
-    }
-
-    void OnReachedZone()
-    {
-        var place = _repairServiceZone.TargetPlace;
         Tweens.Kill(Object);
-        Rotation = place.Rotation;
+        base.TakePlace(place);
         this.MoveTo(place.Position with { Y = Position.Y }, SlideSeconds);
-        Animator.SetAnimTrigger(FigureClips.Work);
-        _repairServiceZone.InvokeStageTrigger(this);
     }
 }

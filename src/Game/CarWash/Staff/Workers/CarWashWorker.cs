@@ -3,7 +3,6 @@ using System.Numerics;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

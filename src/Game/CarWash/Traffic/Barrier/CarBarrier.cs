@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarEntranceQueue;
 using _Game.Scripts.CarWashSystems.CarSystem;
 

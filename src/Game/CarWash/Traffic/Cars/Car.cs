@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
 /// <summary>The sign above whoever finds no place. Taken from the pool, shown and hidden by whom it belongs to; always faces the camera.</summary>

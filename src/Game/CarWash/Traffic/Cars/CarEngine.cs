@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;

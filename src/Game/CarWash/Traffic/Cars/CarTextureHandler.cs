@@ -1,5 +1,4 @@
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;

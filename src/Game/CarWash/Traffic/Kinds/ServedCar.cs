@@ -1,5 +1,4 @@
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
 /// <summary>A junction of roads, or a place where cars come, stop or vanish. Resolved by the road map, after all roads.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
 /// <summary>Where a kind of car comes in, waits and leaves. Some wait nowhere: they come when there is a place for them.</summary>

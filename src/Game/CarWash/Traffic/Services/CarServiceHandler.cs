@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 
 namespace _Game.Scripts;

@@ -1,4 +1,3 @@
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;

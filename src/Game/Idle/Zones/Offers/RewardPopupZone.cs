@@ -5,7 +5,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 using ZandrelSDK;
 using _Game.Scripts;
 
@@ -18,6 +17,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// </summary>
 public class RewardPopupZone : Component
 {
+    /// <summary>This one is never paid with tickets.</summary>
+    const string MoneyAtStart = "onboard_money";
+    const string Cashier = "cashier";
+
     /// <summary>Its appearances are told to <see cref="onRewardShowed"/>.</summary>
     public bool changeRewardedCount = true;
 
@@ -201,10 +204,6 @@ public class RewardPopupZone : Component
         if (_isinitialized) onRewardShowed?.Raise(state ? 1 : -1);
         _isinitialized |= !state;
     }
-
-    /// <summary>This one is never paid with tickets.</summary>
-    const string MoneyAtStart = "onboard_money";
-    const string Cashier = "cashier";
 
     /// <summary>What the player could pay with now, for analytics.</summary>
     public static CostType GetCostType() => (GameManager.configs.ticketUsingState, IdleInventory.TotalTicket > 0) switch

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -2,7 +2,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.UIElements;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

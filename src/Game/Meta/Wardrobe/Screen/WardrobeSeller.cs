@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

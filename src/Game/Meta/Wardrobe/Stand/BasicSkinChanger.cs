@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using Quenvar.Content;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

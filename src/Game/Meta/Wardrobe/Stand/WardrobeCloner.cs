@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets a second figure wear what a first one wears, from when it is shown on.</summary>

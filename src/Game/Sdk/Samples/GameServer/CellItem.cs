@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>Hears what is pressed on the cells of a list. What a list doesn't support fails.</summary>

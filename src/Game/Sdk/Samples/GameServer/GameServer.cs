@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>What the sample screens ask the game server. To have none is normal, so that is noted, but no error.</summary>

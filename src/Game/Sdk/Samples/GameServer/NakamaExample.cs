@@ -1,6 +1,5 @@
 using Nakama;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace ZandrelSDK;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>Base of lists whose entries have ranks, which are shown in the list's place.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace ZandrelSDK;
 
 /// <summary>How far a list is.</summary>

@@ -1,5 +1,4 @@
 using Nakama;
-using Quenvar.Engine;
 
 namespace ZandrelSDK;
 

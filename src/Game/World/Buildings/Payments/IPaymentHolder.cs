@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>One line of a price: so many units of a currency that the wallet knows.</summary>

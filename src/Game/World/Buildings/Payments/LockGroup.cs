@@ -1,6 +1,5 @@
 using PlovikStudio.Managers;
 using System.Numerics;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.BuildingSystem;
 

@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using Quenvar.Engine;
 using ZandrelIAP;
 using ZandrelSDK.DataModels;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;

@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Engine;
 
 namespace _Game.Scripts.BuildingSystem;
 
@@ -14,7 +13,6 @@ namespace _Game.Scripts.BuildingSystem;
 /// </summary>
 public class PaymentZone : Zone, IForSale
 {
-    const string SpendLoop = "money_spend";
     const float PopSeconds = 0.35f, TweenSeconds = 0.55f;
 
     /// <summary>One for each currency that it can show.</summary>
@@ -24,9 +22,9 @@ public class PaymentZone : Zone, IForSale
     public UiImage fillImage = null!;
 
     readonly Dictionary<string, CurrencyGroup> _currencyGroupDict = [];
+    readonly PayingSound _sound = new();
     IPaymentHolder _paymentHolder = null!;
     Routine? _payment;
-    bool _isHeard;
 
     /// <summary>What is left of the price, in units of all its currencies.</summary>
     public int? Price
@@ -116,7 +114,7 @@ public class PaymentZone : Zone, IForSale
         {
             bool stands = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
             if (stands && !_paymentHolder.CanPay) break;
-            PlaySound(stands);
+            _sound.Play(stands);
             if (stands)
             {
                 _paymentHolder.OnPayTick();
@@ -124,22 +122,14 @@ public class PaymentZone : Zone, IForSale
             }
             yield return null;
         }
-        PlaySound(false);
+        _sound.Play(false);
     }
 
     void StopPaying()
     {
         _payment?.Stop();
         _payment = null;
-        PlaySound(false);
-    }
-
-    void PlaySound(bool isPaying)
-    {
-        if (isPaying == _isHeard || !SoundManager.Instance) return;
-        _isHeard = isPaying;
-        if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
-        else SoundManager.Instance.StopLoopingSound(SpendLoop);
+        _sound.Play(false);
     }
 
     /// <summary>All is paid.</summary>

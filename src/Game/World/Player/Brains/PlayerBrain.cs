@@ -3,7 +3,6 @@ using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 
@@ -13,6 +12,8 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 {
+    const float JumpHeight = 2.8f, JumpPower = 1, LiftTime = 0.45f, StepTime = 0.2f;
+
     /// <summary>Factors on the speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
     public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
 
@@ -134,8 +135,6 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     }
 
     public enum Action { Jump, LocalMoveY, Move, Lock }
-
-    const float JumpHeight = 2.8f, JumpPower = 1, LiftTime = 0.45f, StepTime = 0.2f;
 
     /// <summary>Starts a move. Without the value or target that it needs, nothing happens.</summary>
     public void DoAction(Action action, float? value = null, SceneObject? target = null)

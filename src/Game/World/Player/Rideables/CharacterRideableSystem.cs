@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps what the player can ride, hidden until his brain shows it.</summary>

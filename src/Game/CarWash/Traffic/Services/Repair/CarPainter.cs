@@ -1,6 +1,5 @@
 using System.Numerics;
 using Quenvar.Art;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;

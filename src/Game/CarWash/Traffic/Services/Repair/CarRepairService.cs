@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

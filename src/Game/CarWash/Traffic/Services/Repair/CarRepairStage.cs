@@ -1,6 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

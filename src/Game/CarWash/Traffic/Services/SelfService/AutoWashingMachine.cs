@@ -4,7 +4,6 @@ using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;

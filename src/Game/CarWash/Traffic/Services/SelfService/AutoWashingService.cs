@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 
 namespace _Game.Scripts;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.CarWash;
-using Quenvar.Engine;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;

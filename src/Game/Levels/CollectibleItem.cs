@@ -1,0 +1,15 @@
+namespace _Game.Scripts;
+
+/// <summary>A kind of thing that lies about in levels.</summary>
+public sealed class CollectibleItem
+{
+    public enum Type { None, CollectibleType1 }
+
+    public enum FactorType { None, Positive, Negative }
+
+    public Type type;
+    public FactorType factorType;
+
+    /// <summary>How one of them is made.</summary>
+    public Template<Collectible> template = null!;
+}

@@ -1,0 +1,47 @@
+namespace _Game.Scripts;
+
+/// <summary>Stands on the top object of a level and knows how far it has been played. Loaded on its first frame.</summary>
+public sealed class Level : Component
+{
+    public enum State { NotLoaded, Loaded, Started, BeforeSuccess, Succeed, BeforeFail, Failed }
+
+    public LevelEvents levelEvents = new();
+
+    /// <summary>Something is shown between the end of play and the verdict.</summary>
+    public bool hasLevelBeforeSuccess = true, hasLevelBeforeFail = true;
+
+    public State state;
+
+    public Player? player { get; private set; }
+
+    public bool IsFinished => state is State.BeforeSuccess or State.Succeed or State.BeforeFail or State.Failed;
+
+    /// <summary>Handler of the input's first touch.</summary>
+    public void OnFirstTouch()
+    {
+        if (state != State.Loaded) return;
+        state = State.Started;
+        levelEvents.onLevelStart.Raise();
+    }
+
+    /// <summary>What came before the success is over.</summary>
+    public void OnLevelBeforeSuccess() => LevelManager.Instance.SuccessCurrentLevel();
+
+    /// <summary>What came before the failure is over.</summary>
+    public void OnLevelBeforeFail() => LevelManager.Instance.FailCurrentLevel();
+
+    protected override void OnStart()
+    {
+        state = State.NotLoaded;
+        player = FindInChildren<Player>();
+        state = State.Loaded;
+        levelEvents.onLevelLoad.Raise();
+    }
+}
+
+/// <summary>Marks whom one plays in a level.</summary>
+public sealed class Player : Component
+{
+    /// <summary>By it the pieces of a level know him. The businesses' player has another, so levels bring a walker of their own.</summary>
+    public const string ObjectTag = "Player";
+}

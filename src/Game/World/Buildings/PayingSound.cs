@@ -1,0 +1,19 @@
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Money that rattles for as long as somebody pays.</summary>
+sealed class PayingSound
+{
+    const string SpendLoop = "money_spend";
+
+    bool _isHeard;
+
+    public void Play(bool isPaying)
+    {
+        if (isPaying == _isHeard || !SoundManager.Instance) return;
+        _isHeard = isPaying;
+        if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
+        else SoundManager.Instance.StopLoopingSound(SpendLoop);
+    }
+}

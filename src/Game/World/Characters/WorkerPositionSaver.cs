@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace _Game.Scripts;
+
+/// <summary>Puts a worker back where he stood when the player left. Stands on the worker; the spawner numbers and restores him.</summary>
+public sealed class WorkerPositionSaver : Component, ISaver
+{
+    public RoomType roomType;
+
+    /// <summary>Among the workers of his room.</summary>
+    public int id;
+
+    string Key => $"{roomType}{id}";
+
+    public KeyValuePair<string, object?> SaveQuitData() => new(Key, Position);
+
+    public void LoadQuitData()
+    {
+        if (!DataSaveManager.Instance.savingObjects.TryGetValue(Key, out var kept) || kept is not Vector3 place) return;
+        var agent = Find<NavAgent>();
+        if (agent) agent.PlaceAt(place);
+        else Position = place;
+    }
+
+    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+
+    public void UnSubscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+    }
+
+    protected override void OnEnable() => Subscribe();
+
+    protected override void OnDisable() => UnSubscribe();
+}

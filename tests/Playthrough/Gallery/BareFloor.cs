@@ -1,0 +1,14 @@
+using Quenvar.Art;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>A tiled floor to walk on around the middle of a scene.</summary>
+static class BareFloor
+{
+    public static void Create(uint colour, int columns, int rows) => Scenes.Create("Floor", build: floor =>
+    {
+        var (width, depth) = (columns * Grounds.Tile, rows * Grounds.Tile);
+        floor.Add<NavFloor>(ground => ground.Size = new(width, depth));
+        Grounds.Tiles(floor, -width / 2, -depth / 2, columns, rows, (_, _) => colour);
+    });
+}
