@@ -34,13 +34,13 @@ public sealed class PracticeCup : SimulatedService
 
     static DateTime Monday => Clock.Now.Date.AddDays(-(((int)Clock.Now.DayOfWeek + 6) % 7));
 
-    /// <summary>His points are worth nothing in the next week; his name stays.</summary>
+    /// <summary>His points are worth nothing in any other week; his name stays.</summary>
     static Entry? Player
     {
         get
         {
             if (Preferences.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Entry>(text) is not { } player) return null;
-            return player.Since < Monday ? player with { Score = 0, Since = Clock.Now } : player;
+            return player.Since < Monday || player.Since >= Monday.AddDays(7) ? player with { Score = 0, Since = Clock.Now } : player;
         }
         set
         {

@@ -25,7 +25,7 @@ static class Exhibits
 {
     static readonly Exhibit[] All =
     [
-        new("start", "the game from its first picture on, then to and fro between its scenes", GameProgram.Start, () => new StartBot()),
+        new("start", "the game from its first picture on, then from business to business", GameProgram.Start, () => new StartBot()),
         new("all", "the whole game from its first minute on, played by a sensible person who goes where there is something to buy or to claim",
             GameProgram.Start, () => new WholeGameBot(), Minutes: 180),
         new("gallery", "one of everything the engine does, in a small room",

@@ -17,7 +17,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
     public int Play()
     {
         using var figures = new Figures();
-        using var world = new HeadlessWorld(Frame, options.Seed) { Strict = false };
+        using var world = new HeadlessWorld(Frame, options.Seed, options.Home) { Strict = false };
         using var camera = options.Pictures is null ? null : new HiddenCamera(options.Size);
         var bot = exhibit.MakeBot();
         exhibit.Start();

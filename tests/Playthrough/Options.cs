@@ -6,7 +6,8 @@ namespace Quenvar.Playthrough;
 /// <summary>What the command line asks for.</summary>
 sealed record Options(string? Name)
 {
-    const string Usage = "playthrough NAME [--minutes N] [--every N] [--seed N] [--pictures DIR] [--size WIDTHxHEIGHT] [--window] [--play]";
+    const string Usage =
+        "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--size WIDTHxHEIGHT] [--window] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
@@ -15,7 +16,7 @@ sealed record Options(string? Name)
     public float? Every { get; private init; }
     public int Seed { get; private init; } = 1;
 
-    /// <summary>The folder of a game that is to be killed.</summary>
+    /// <summary>Where the game is kept, to go on with it later. By itself it goes with the run.</summary>
     public string? Home { get; private init; }
     public string? Pictures { get; private init; }
     public bool Window { get; private init; }

@@ -29,7 +29,7 @@ sealed class StartBot : Bot
         {
             _next += SecondsInAScene;
             _changes++;
-            SceneManager.Instance.ChangeScene(SceneController.activeSceneType == SceneType.Laundry ? SceneType.SceneSelection : SceneType.Laundry);
+            SceneManager.Instance.ChangeScene(new[] { SceneType.Laundry, SceneType.SceneSelection, SceneType.Carpet, SceneType.Carwash }[_changes % 4]);
         }
     }
 }

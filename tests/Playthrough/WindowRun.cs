@@ -14,7 +14,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
     public int Play()
     {
         using var figures = new Figures();
-        string home = Directory.CreateTempSubdirectory("quenvar-").FullName;
+        string home = options.Home ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
         Folders.Data = home;
         EngineModules.Install();
         Rng.Seed(options.Seed);
@@ -53,7 +53,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         }
         figures.Add("fps", (frames - half.Frames) / (last - half.Time));
         figures.Add("worst_frame_ms", worst * 1000);
-        Directory.Delete(home, true);
+        if (options.Home is null) Directory.Delete(home, true);
         return figures.Print();
     }
 }

@@ -38,7 +38,12 @@ public abstract class NavArea : Component
         _map.Add(this);
     }
 
-    protected override void OnDisable() => _map?.Remove(this);
+    /// <summary>What rests in a pool outlives the scene that it lay in, and must not keep it.</summary>
+    protected override void OnDisable()
+    {
+        _map?.Remove(this);
+        _map = null;
+    }
 
     /// <summary>Catches up with the object; false if nothing has changed.</summary>
     internal bool Refresh()

@@ -10,11 +10,7 @@ public static class Pool
 {
     static readonly Dictionary<(SceneRoot, object), Stack<PooledMark>> Stock = [];
 
-    static Pool()
-    {
-        Scenes.OnUnloading += Forget;
-        Statics.OnReset(Stock.Clear);
-    }
+    static Pool() => Statics.OnReset(Stock.Clear);
 
     /// <summary>An active instance below the parent, in the pose that the template gave it.</summary>
     public static T Take<T>(Template<T> template, SceneObject? parent = null) where T : Component
@@ -100,7 +96,8 @@ public static class Pool
         return stock;
     }
 
-    static void Forget(SceneRoot scene)
+    /// <summary>The scene is gone, and all that came back to it on its last frame.</summary>
+    internal static void Forget(SceneRoot scene)
     {
         foreach (var key in Stock.Keys.Where(key => key.Item1 == scene).ToList()) Stock.Remove(key);
     }

@@ -98,14 +98,20 @@ sealed class MeshGroup
         _items[view.Slot].View.Slot = view.Slot;
         _items[_count] = default;
         view.Group = null;
-        if (_count == 0 && Surface is not null) Forget();
+        if (_count == 0 && Surface is not null) Forget(); // surfaces come and go with what wears them
     }
 
-    /// <summary>Surfaces come and go with what wears them.</summary>
     void Forget()
     {
         Known.Remove((Mesh, Queue, IsMask, Surface));
         All.Remove(this);
+    }
+
+    /// <summary>Called when a scene has gone: many of its models were its own, and would stay for ever.</summary>
+    internal static void ForgetEmpty()
+    {
+        for (int i = All.Count - 1; i >= 0; i--)
+            if (All[i]._count == 0) All[i].Forget();
     }
 
     /// <summary>Takes over what has moved or changed its looks since the last frame.</summary>

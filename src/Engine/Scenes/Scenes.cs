@@ -248,6 +248,8 @@ public static class Scenes
         foreach (var root in scene.Objects) DestroyNow(root);
         scene.Gone = scene != s_lasting;
         Loaded.Remove(scene);
+        Pool.Forget(scene);
+        MeshGroup.ForgetEmpty();
     }
 
     sealed class SceneLoad(SceneRoot scene, SceneBuilder builder, LoadReport? report, bool replacesAll)

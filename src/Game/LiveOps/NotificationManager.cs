@@ -76,7 +76,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     {
         ScheduleFor(NotificationChannel.DailyReward, PersistManager.Instance.NextDailyRewardDate + GiftDelay);
         StartRoutine(ScheduleDaily(NotificationChannel.Default, DaysAhead, EveningHour, 0));
-        StartRoutine(ScheduleDaily(NotificationChannel.DailyQuest, DaysAhead, NoonHour, 0));
+        if (QuestTracker.Instance.HasDailyQuestsLeft()) StartRoutine(ScheduleDaily(NotificationChannel.DailyQuest, DaysAhead, NoonHour, 0));
     }
 
     public void SetReminder(DateTime time, string title, string body, NotificationChannel channel)

@@ -50,6 +50,21 @@ public sealed class MeshViewTests : IDisposable
         Assert.Equal([4, 0, 2], Places(_list.Blended));
     }
 
+    /// <summary>Or memory grows with every door that the player goes through.</summary>
+    [Fact]
+    public void Models_go_with_the_scene_that_made_them()
+    {
+        var own = new Shape().Box(1, 1, 1).Build();
+        _world.Load(_ =>
+        {
+            Show(default).Mesh = own;
+            return [];
+        });
+        Assert.Contains(MeshGroup.All, group => group.Mesh == own);
+        _world.Load(_ => []);
+        Assert.DoesNotContain(MeshGroup.All, group => group.Mesh == own);
+    }
+
     static MeshView Show(Vector3 place, Material? material = null) =>
         Scenes.Create("cube", null, o => o.Position = place).Add<MeshView>(view =>
         {

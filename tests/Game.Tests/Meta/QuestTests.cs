@@ -104,6 +104,34 @@ public sealed class QuestTests : GameRun
         Assert.Equal((1, false, false), (Day.data.earnedDailyQuestsRewards, Day.data.isDailyQuestsClaimed, Day.claimButton.IsEnabled));
     }
 
+    [Fact]
+    public void Nobody_has_to_spend_money_when_everything_is_bought()
+    {
+        Open();
+        var quest = GameManager.configs.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
+        Assert.False(Tracker.HasConditionPassed(quest));
+        foreach (var item in Buildings.All) GameManager.Instance.ActivityTracker.Save($"building_{item.id}_unlocked", true);
+        foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
+        Rows[0].ResetProps(Tracker.GetNextQuest(isDailyQuest: false));
+        OpenDay();
+        Assert.Equal((quest, true), (Rows[0].activeQuestItem, Tracker.questionMarkGo.Active));
+        Rows[0].ClaimReward();
+        World.Run(3);
+        Assert.Equal(quest.rewardItem!.Value, IdleInventory.TotalDiamond);
+    }
+
+    [Fact]
+    public void After_the_last_day_nothing_is_promised_any_more()
+    {
+        Open();
+        World.Run(1);
+        foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
+        World.Now += TimeSpan.FromDays(1);
+        OpenDay();
+        Assert.True(Day.allQuestsDoneGo.Active);
+        Assert.DoesNotContain(Day.ofTheDay, part => part.Active);
+    }
+
     [Theory]
     [InlineData(QuestType.BuyItem, "worker", null, "worker_clean", "", true)]
     [InlineData(QuestType.ServeCustomer, "", null, "vip", "", true)]

@@ -34,6 +34,9 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
+    /// <summary>He won't come back.</summary>
+    public void Leave() => _count?.Close();
+
     public override void Play(PlayerHands hands)
     {
         hands.Hold(Key.Space, false);

@@ -27,12 +27,8 @@ sealed class CarWashCount
         foreach (var bay in Scenes.FindAll<CarService>(inactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += (reward, _) =>
-        {
-            _offersTaken++;
-            _note(reward, "taken");
-        };
-        BuildingEvents.onBuildingUnlocked += building => _note(building.BuildingKey, "bought");
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += NoteOffer;
+        BuildingEvents.onBuildingUnlocked += NoteBuilding;
         foreach (var (key, level) in Levels) _levels[key] = level;
     }
 
@@ -57,6 +53,14 @@ sealed class CarWashCount
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
 
+    /// <summary>Nothing is written any more. Books that stay open keep the whole yard in memory.</summary>
+    public void Close()
+    {
+        IdleInventory.onMoneyChange -= CountMoney;
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded -= NoteOffer;
+        BuildingEvents.onBuildingUnlocked -= NoteBuilding;
+    }
+
     /// <summary>Called once a frame.</summary>
     public void Look()
     {
@@ -69,6 +73,14 @@ sealed class CarWashCount
             _note($"{key}_{level}", "bought");
         }
     }
+
+    void NoteOffer(string reward, int count)
+    {
+        _offersTaken++;
+        _note(reward, "taken");
+    }
+
+    void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
 
     int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 

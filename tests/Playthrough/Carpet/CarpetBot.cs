@@ -49,6 +49,9 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
 
     CarpetCleaningMachineType Machine => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
 
+    /// <summary>He won't come back.</summary>
+    public void Leave() => _count?.Close();
+
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;

@@ -30,10 +30,9 @@ sealed class CarpetCount
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
-        BuildingEvents.onBuildingUnlocked += building => Note(building.BuildingKey);
-        CarpetUpgradeController.OnCarpetPlayerUpgraded += upgrade =>
-            Note($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}");
-        SceneManager.onSceneChangeStarted += _ => WriteOff();
+        BuildingEvents.onBuildingUnlocked += NoteBuilding;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
+        SceneManager.onSceneChangeStarted += WriteOff;
     }
 
     public IEnumerable<(string Name, float Value)> Figures =>
@@ -41,6 +40,15 @@ sealed class CarpetCount
         ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _in), ("carpets_out", _out), ("carpets_in_play", CountCarpets()),
         ("couches_cleaned", _couches.Cleaned),
     ];
+
+    /// <summary>Nothing is written any more. Books that stay open keep the whole shop in memory.</summary>
+    public void Close()
+    {
+        IdleInventory.onMoneyChange -= CountMoney;
+        BuildingEvents.onBuildingUnlocked -= NoteBuilding;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
+        SceneManager.onSceneChangeStarted -= WriteOff;
+    }
 
     /// <summary>Called once a frame.</summary>
     public void Look()
@@ -75,7 +83,7 @@ sealed class CarpetCount
             (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !others.Contains(piece));
     }
 
-    void WriteOff()
+    void WriteOff(SceneType left)
     {
         _in = _out;
         _here.Clear();
@@ -88,7 +96,10 @@ sealed class CarpetCount
         _wallet = now;
     }
 
-    void Note(string id) => _note(id, "bought");
+    void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
+
+    void NoteUpgrade((CarpetUpgradeType Type, float Value) upgrade) =>
+        _note($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}", "bought");
 
     void Print(string id, string how) =>
         Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");

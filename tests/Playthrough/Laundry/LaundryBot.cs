@@ -14,6 +14,7 @@ enum Habit { Buying, Carrying, Idling }
 sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : Bot
 {
     const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
+    const int Much = 5000;
 
     /// <summary>What costs nothing any more.</summary>
     static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
@@ -72,7 +73,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     bool IsWorthAWalk()
     {
         int lies = _pile!.totalMoneyInside;
-        return lies > 0 && (_offer is null || lies + IdleInventory.TotalMoney >= _offer.Price);
+        return lies > 0 && (_offer is null || lies >= Much || lies + IdleInventory.TotalMoney >= _offer.Price);
     }
 
     void Carry(PlayerHands hands)

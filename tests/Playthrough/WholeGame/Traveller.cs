@@ -10,16 +10,21 @@ using Quenvar.Places;
 namespace Quenvar.Playthrough;
 
 /// <summary>Goes from one business to another, over the map and through its doors. A house that is shut is bought on the way.</summary>
-sealed class Traveller
+/// <param name="note">Hears of the pet salon, once that is bought.</param>
+sealed class Traveller(Action<string, string> note)
 {
     readonly Guide _guide = new();
     readonly Shopper _shopper = new();
     readonly CarWashShopper _yardShopper = new(takesGifts: false);
 
+    /// <summary>What is left to pay for the pet salon, from the day on which he has seen it on offer.</summary>
+    public int? SalonPrice { get; private set; }
+
     /// <summary>Called every frame until he is there.</summary>
     public void Travel(PlayerHands hands, Business goal)
     {
         hands.Stick = default;
+        LookAtSalon();
         if (hands.IsTapping) return;
         if (Shopper.OpenWindow is var window && window) _shopper.Shop(hands, window, offer: null, money: 0);
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
@@ -27,13 +32,20 @@ sealed class Traveller
         else if (SceneController.activeSceneType != SceneType.Carwash || !_yardShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
     }
 
-    /// <summary>The pet salon, for whoever can afford it in passing.</summary>
-    static Vector3? Salon()
+    void LookAtSalon()
     {
         var salon = Scenes.FindFirst<PetGroomingBuilding>();
-        if (!salon || salon.IsUnlocked) return null;
-        var sign = salon.PaymentZone;
-        return sign.Object.ActiveInScene && sign is IForSale { CanPay: true } ? sign.Position : null;
+        if (!salon) return;
+        if (SalonPrice is not null && salon.IsUnlocked) note(salon.buildingKey, "bought");
+        SalonPrice = !salon.IsUnlocked && salon.PaymentZone.Object.ActiveInScene ? salon.PaymentZone.Price : null;
+    }
+
+    /// <summary>The pet salon, for whoever can afford it in passing.</summary>
+    Vector3? Salon()
+    {
+        if (SalonPrice is null) return null;
+        var sign = Scenes.FindFirst<PetGroomingBuilding>()!.PaymentZone;
+        return sign is IForSale { CanPay: true } ? sign.Position : null;
     }
 
     /// <summary>Where the house is paid, if it has to be.</summary>

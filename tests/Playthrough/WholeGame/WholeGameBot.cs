@@ -20,14 +20,14 @@ sealed class WholeGameBot : Bot
     const float WorthOfAQuest = 1.5f;
 
     readonly Diary _diary = new();
-    readonly Traveller _traveller = new();
+    readonly Traveller _traveller;
     readonly QuestHand _quests = new();
     readonly GiftHand _gifts;
     readonly WardrobeHand _wardrobe;
     readonly LaundryBot _laundry;
 
     /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
-    readonly Dictionary<Business, double> _waits = [];
+    readonly OrderedDictionary<Business, double> _waits = [];
 
     Business _place = Businesses.Laundry, _goal = Businesses.Laundry;
     CarpetBot? _carpets;
@@ -36,6 +36,7 @@ sealed class WholeGameBot : Bot
 
     public WholeGameBot()
     {
+        _traveller = new(_diary.Note);
         _gifts = new(_diary.Note);
         _wardrobe = new(_diary.Note);
         _laundry = new(takesGifts: true, _diary.Note) { Wish = FindWish };
@@ -77,6 +78,8 @@ sealed class WholeGameBot : Bot
         if (place == Businesses.Map) return;
         _diary.Note(place.Key, _waits.ContainsKey(place) ? "visited" : "opened");
         _arrival = Clock.GameTime;
+        _carpets?.Leave();
+        _yard?.Leave();
         _carpets = new(note: _diary.Note);
         _yard = new(note: _diary.Note);
     }
@@ -93,12 +96,20 @@ sealed class WholeGameBot : Bot
         if (_place == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone) _wardrobe.Choose(spareMoney: money - (price ?? 0));
         double visit = Clock.GameTime - _arrival;
         if (_place != Businesses.Laundry && visit > QuestsWait && QuestTracker.Instance.IsThereAnyCompletedQuest()) return Businesses.Laundry;
+        if (price is null || IsForSalon(price) && money >= price) return visit > ShortestVisit ? Neighbour() : _place;
         var soonest = _waits.MinBy(static wait => wait.Value);
         return visit > ShortestVisit && soonest.Value + Way < _waits[_place] ? soonest.Key : _place;
     }
 
     int? NextPrice() =>
-        _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice : Offers.Cheapest()?.Price;
+        _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice
+        : Offers.Cheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
+
+    /// <summary>It is paid with the laundry's money, but stands in the town.</summary>
+    bool IsForSalon(int? price) => _place == Businesses.Laundry && price == _traveller.SalonPrice;
+
+    /// <summary>Whoever finds nothing to buy looks in everywhere, one after the other.</summary>
+    Business Neighbour() => _waits.GetAt((_waits.IndexOf(_place) + 1) % _waits.Count).Key;
 
     /// <summary>The business that is for sale.</summary>
     Business? NextHouse() =>

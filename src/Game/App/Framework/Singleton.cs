@@ -46,5 +46,10 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
 
     protected virtual void OnQuit() => _isQuitting = true;
 
-    protected override void OnDestroy() => App.OnQuit -= OnQuit;
+    /// <summary>Whoever is gone keeps nothing in memory, least of all the scene around him.</summary>
+    protected override void OnDestroy()
+    {
+        App.OnQuit -= OnQuit;
+        if (ReferenceEquals(_instance, this)) _instance = null;
+    }
 }

@@ -66,7 +66,8 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         bool isReady = IsAdvertisementReady;
         rewardButton.IsEnabled = isReady && !item.IsMax;
         rewardButton.ShowContent(isReady);
-        activityIndicator.Active = !isReady;
+        activityIndicator.Active = !isReady && !item.IsMax;
+        if (item.IsMax) rewardButton.Object.Active = false;
     }
 
     public void BuyButtonClick()

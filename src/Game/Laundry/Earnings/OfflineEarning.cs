@@ -20,7 +20,7 @@ public sealed class OfflineEarning : Component
     /// <summary>The shortest absence that pays, and the longest that counts.</summary>
     public int minMinutes = 60, maxMinutes = 600;
 
-    /// <summary>On offer and not paid yet.</summary>
+    /// <summary>On offer and not paid yet. Until it is, the player counts as away, so that nothing is lost if the game dies meanwhile.</summary>
     int _totalMoney;
 
     UIFloater _uiFloater = null!;
@@ -40,7 +40,6 @@ public sealed class OfflineEarning : Component
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");
         badgeText.Text = $"x{Multiplier}";
         rewardPopupZone.popup.Show();
-        SaveQuitDate();
     }
 
     /// <summary>The player has done something for more of it.</summary>
@@ -68,13 +67,13 @@ public sealed class OfflineEarning : Component
 
     protected override void OnEnable()
     {
-        FocusManager.onApplicationUnfocused += SaveQuitDate;
+        FocusManager.onApplicationUnfocused += OnUnfocused;
         App.OnQuit += PayAtOnce;
     }
 
     protected override void OnDisable()
     {
-        FocusManager.onApplicationUnfocused -= SaveQuitDate;
+        FocusManager.onApplicationUnfocused -= OnUnfocused;
         App.OnQuit -= PayAtOnce;
         if (PersistManager.Instance) SaveQuitDate();
         PayAtOnce();
@@ -89,11 +88,19 @@ public sealed class OfflineEarning : Component
         _uiFloater.SendItem();
         _totalMoney %= icons;
         PayAtOnce();
+        SaveQuitDate();
+    }
+
+    void OnUnfocused()
+    {
+        if (_totalMoney == 0) SaveQuitDate();
     }
 
     void PayAtOnce()
     {
-        if (_totalMoney > 0 && IdleInventory.Instance) IdleInventory.EarnMoney(_totalMoney);
+        if (_totalMoney == 0 || !IdleInventory.Instance) return;
+        IdleInventory.EarnMoney(_totalMoney);
         _totalMoney = 0;
+        SaveQuitDate();
     }
 }

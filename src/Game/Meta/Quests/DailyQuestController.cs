@@ -42,6 +42,10 @@ public sealed class DailyQuestController : Component, ISaveData
     public SceneObject claimUI = null!;
 
     public SceneObject allQuestsDoneGo = null!;
+
+    /// <summary>The reward and the time until the next quests, which go with the last one.</summary>
+    public SceneObject[] ofTheDay = [];
+
     public UiImage rewardImage = null!;
     public UiText rewardValue = null!;
     public AnimatedButton claimButton = null!;
@@ -155,7 +159,9 @@ public sealed class DailyQuestController : Component, ISaveData
 
     void ControlQuests()
     {
-        if (questUis.TrueForAll(static row => !row)) allQuestsDoneGo.Active = true;
+        if (!questUis.TrueForAll(static row => !row)) return;
+        allQuestsDoneGo.Active = true;
+        foreach (var part in ofTheDay) part.Active = false;
     }
 
     void SetClaimable() =>
@@ -167,6 +173,7 @@ public sealed class DailyQuestController : Component, ISaveData
         {
             timer.Text = $"REFRESHES IN {(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
             yield return _waitForSeconds;
+            ControlQuests();
         }
         SetButtonParams();
     }

@@ -3,6 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
+using Quenvar.Content;
 
 namespace _Game.Scripts;
 
@@ -18,6 +19,7 @@ static class QuestConditions
             QuestType.UpgradeItem => FindKind(quest.itemId) is { } kind && quest.itemId2 is { } property
                 && IdleInventory.GetCharacterData(kind).upgrades.TryGetValue(property, out var levels) && levels.IsMaxLevel,
             QuestType.OpenBuilding => CountLocked(quest) < quest.value,
+            QuestType.SpendCurrency => IsSoldOut(quest.itemId ?? ""),
             QuestType.GetRewarded => quest.itemId switch
             {
                 "cashier" => !IsOffered(RewardOfferType.Cashier),
@@ -32,21 +34,28 @@ static class QuestConditions
 
     static CharacterItem? FindKind(string? id) => IdleInventory.Instance.idleReferences.characters.Find(kind => kind.id == id);
 
-    /// <summary>Of other businesses only what was bought is known.</summary>
     static int CountLocked(QuestItem quest)
     {
-        var here = BuildingController.instance;
         int locked = 0;
         foreach (var (id, key) in GameManager.Instance.BuildingUniqueKeyConnection.Connections)
-        {
-            if (quest.matchId ? id != quest.itemId : !id.Contains(quest.itemId ?? "")) continue;
-            bool isOpen = here && here.buildingsPerKey.TryGetValue(id, out var building)
-                ? building.persistData.unlocked
-                : GameManager.Instance.ActivityTracker.Load($"building_{key}_unlocked", false);
-            if (!isOpen) locked++;
-        }
+            if ((quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "")) && !IsOpen(id, key)) locked++;
         return locked;
     }
+
+    /// <summary>All buildings for this money are bought, and nobody has to wait for something else to spend it on.</summary>
+    static bool IsSoldOut(string money)
+    {
+        foreach (var item in Buildings.All)
+            if (item.cost is { costType: CostType.Currency, currency: { } currency } && currency.id.Contains(money) && !IsOpen(item.id, item.id))
+                return false;
+        return true;
+    }
+
+    /// <summary>Of other businesses only what was bought is known.</summary>
+    static bool IsOpen(string id, string key) =>
+        BuildingController.instance is var here && here && here.buildingsPerKey.TryGetValue(id, out var building)
+            ? building.persistData.unlocked
+            : GameManager.Instance.ActivityTracker.Load($"building_{key}_unlocked", false);
 
     static bool IsOffered(RewardOfferType type)
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
 
 namespace _Game.Scripts;
@@ -8,15 +9,21 @@ public sealed class NormalQuestController : Component
     public List<QuestUI> questUis = [];
     public SceneObject allQuestsDoneGo = null!;
 
+    readonly Wait _pause = Wait.Seconds(0.5f);
+
     public void Refresh()
     {
         foreach (var row in questUis)
             if (row) row.SetValues();
     }
 
-    protected override void OnEnable()
+    protected override void OnEnable() => StartRoutine(WaitForEnd());
+
+    /// <summary>The last row may go while the window is open.</summary>
+    IEnumerator WaitForEnd()
     {
-        if (questUis.TrueForAll(static row => !row)) allQuestsDoneGo.Active = true;
+        while (questUis.Exists(static row => row)) yield return _pause;
+        allQuestsDoneGo.Active = true;
     }
 }
 

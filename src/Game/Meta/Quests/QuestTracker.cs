@@ -62,7 +62,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     /// <summary>
     /// Chooses a quest for a row; null when none is left. What can't be done any more is passed over, unless the player did it and still has
-    /// his reward to claim.
+    /// his reward to claim. Whoever has nothing left to spend money on has spent enough.
     /// </summary>
     public QuestItem? GetNextQuest(bool isDailyQuest)
     {
@@ -72,7 +72,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         foreach (var (quest, progress) in QuestProgressions)
         {
             if (quest.isDailyQuest != isDailyQuest || progress.hasClaimed || progress.hasSelected) continue;
-            if (progress.hasCompleted || !HasConditionPassed(quest)) return Select(quest, progress);
+            if (progress.hasCompleted || quest.questType == QuestType.SpendCurrency || !HasConditionPassed(quest)) return Select(quest, progress);
         }
         return null;
     }
@@ -85,6 +85,15 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         if (Find(quest) is not { } progress) return false;
         progress.hasCompleted |= progress.currentValue >= quest!.value;
         return progress.hasCompleted;
+    }
+
+    /// <summary>A quest on a row that can't be done any more is the player's, and its reward waits for him like any other.</summary>
+    public void Complete(QuestItem quest)
+    {
+        if (Find(quest) is not { hasCompleted: false } progress) return;
+        progress.hasCompleted = true;
+        SetQuestionMarkActivity();
+        SaveData();
     }
 
     public bool HasQuestClaimed(QuestItem? quest) => Find(quest) is { hasClaimed: true };
@@ -118,6 +127,14 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     /// <summary>One of today's that has been claimed.</summary>
     public bool IsDailyQuestSelected(QuestItem? quest) => Find(quest) is { hasSelectedForDailyQuest: true, hasClaimed: true };
+
+    /// <summary>There will be quests of the day, today or later.</summary>
+    public bool HasDailyQuestsLeft()
+    {
+        foreach (var (quest, progress) in QuestProgressions)
+            if (quest.isDailyQuest && !progress.hasClaimed) return true;
+        return false;
+    }
 
     public bool HasDailyQuestsCompleted() =>
         dailyQuestController.questUis.TrueForAll(row => row && Find(row.activeQuestItem) is { hasCompleted: true });

@@ -79,6 +79,7 @@ public class QuestUI : Component
         if (_questCompleted || !_hasBeenInitialized) return;
         var quest = activeQuestItem!;
         bool isOver = Tracker.HasConditionPassed(quest), isFinished = Tracker.HasQuestCompeted(quest) || isOver;
+        if (isOver) Tracker.Complete(quest);
         int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
         float ratio = shown / (float)quest.value;
         var (duration, delay) = ratio > Full ? (FullFillDuration, 0) : (FillDuration, FillDelay);

@@ -13,13 +13,20 @@ public sealed class IAPSubscription : IAPBundleOffer
     /// <summary>In the price's place from the purchase on.</summary>
     public ButtonParts claimButton = null!;
 
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
     static readonly Wait HalfSecond = Wait.Seconds(0.5f);
 
     Routine? _timer;
 
+    /// <summary>After a clock that was wrong nobody waits for years.</summary>
     static DateTime Next
     {
-        get => PersistManager.Instance.NextSubscriptionRewardDate;
+        get
+        {
+            var record = PersistManager.Instance;
+            if (record.NextSubscriptionRewardDate - Clock.Now > Day) record.NextSubscriptionRewardDate = Clock.Now + Day;
+            return record.NextSubscriptionRewardDate;
+        }
         set => PersistManager.Instance.NextSubscriptionRewardDate = value;
     }
 
@@ -33,7 +40,7 @@ public sealed class IAPSubscription : IAPBundleOffer
     public void OnClaimButtonClicked()
     {
         if (!IsOwned || Clock.Now < Next) return;
-        Next = Clock.Now.AddDays(1);
+        Next = Clock.Now + Day;
         AnalyticsManager.Instance.SendEvent(ClaimEvent);
         StartBuyProcess(onlyCurrency: true);
         RefreshButtons();
@@ -41,7 +48,7 @@ public sealed class IAPSubscription : IAPBundleOffer
 
     protected override void OnBuySucceed(IAPProduct product)
     {
-        Next = Clock.Now.AddDays(1);
+        Next = Clock.Now + Day;
         base.OnBuySucceed(product);
         RefreshButtons();
     }

@@ -42,7 +42,7 @@ public sealed class FakeShopCountDown : Component
     {
         while (true)
         {
-            if (Clock.Now >= _currentEndTime) Renew();
+            if (SavedWait.Left(_currentEndTime, TimeSpan.FromHours(MostHours)) == TimeSpan.Zero) Renew();
             var left = _currentEndTime - Clock.Now;
             ChangeText($"{left.Hours}h {left.Minutes}m");
             yield return Tick;

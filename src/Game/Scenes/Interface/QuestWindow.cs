@@ -58,6 +58,7 @@ static class QuestWindow
             it.questUis = rows;
             it.claimUI = claimed.Object;
             it.allQuestsDoneGo = done;
+            it.ofTheDay = [prize.Object, heading.Time.Ground.Object];
             it.rewardImage = icon;
             it.rewardValue = amount;
             it.claimButton = button;

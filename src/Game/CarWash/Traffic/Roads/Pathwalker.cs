@@ -117,6 +117,7 @@ public sealed class Pathwalker : Component
         OnDestinationReached = null;
         OnDestinationTick = null;
         HasDestination = false;
+        currentPoint = null!;
         _mergedCumulativeDistances.Clear();
         _mergedPoints.Clear();
     }
