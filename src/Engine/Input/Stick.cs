@@ -15,6 +15,8 @@ public sealed class Stick : Component
     /// <summary>How far a drag goes for full speed, in units of the interface.</summary>
     public float Reach = 150;
 
+    bool _isBack;
+
     public Vector2 Value { get; private set; }
     public float Horizontal => Value.X;
     public float Vertical => Value.Y;
@@ -30,6 +32,8 @@ public sealed class Stick : Component
         Value = Vector2.Zero;
         IsDragged = false;
     }
+
+    protected override void OnEnable() => _isBack = true;
 
     protected override void OnDisable() => ResetAxis();
 
@@ -48,11 +52,15 @@ public sealed class Stick : Component
         Value = length <= DeadZone ? Vector2.Zero : steered / MathF.Max(1, length);
     }
 
-    /// <summary>A drag that goes beyond its reach pulls the middle along, so that turning back works at once.</summary>
+    /// <summary>
+    /// A drag that goes beyond its reach pulls the middle along, so that turning back works at once. Whoever holds the button when the stick comes
+    /// back steers from there.
+    /// </summary>
     Vector2 Drag()
     {
-        if (Input.PointerBegan && !Input.PointerTaken)
+        if (Input.PointerBegan || _isBack)
         {
+            _isBack = false;
             IsDragged = true;
             Middle = Input.PointerPosition;
         }

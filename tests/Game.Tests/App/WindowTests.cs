@@ -57,6 +57,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_button_held_while_the_camera_shows_something_steers_afterwards()
+    {
+        var stick = Scenes.Create("Stick").Add<Stick>();
+        _world.HoldPointer(new(100, 100));
+        _world.Step();
+        stick.Enabled = false;
+        _world.Step();
+        stick.Enabled = true;
+        _world.Step();
+        Assert.Equal(Vector2.Zero, stick.Value);
+        _world.HoldPointer(new(1000, 100));
+        _world.Step();
+        Assert.Equal(Vector2.UnitX, stick.Value);
+    }
+
+    [Fact]
     public void Only_the_top_window_shows_and_the_one_below_comes_back()
     {
         var (lower, upper) = (Windows.Popup("Lower", "", Style.Blue, 500, 900), Windows.Popup("Upper", "", Style.Blue, 500, 500));

@@ -92,7 +92,7 @@ static class WashingBays
         made.LocalEulerAngles = new(NearPitch, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
-            shot.Follow = bay;
+            shot.Follow = bay.Marker("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
             shot.Distance = NearDistance;
             shot.FieldOfView = CameraLens;
         });

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
@@ -53,12 +54,12 @@ static class CarpetUpgrades
 
     static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgradeType type, Picture icon, string title, string says)
     {
-        const int most = 5;
+        int levels = GameManager.configs.carpetUpgrades[type].valuesPerLevel.Count;
         var row = StaffWindows.AddRow(list, icon, title, says);
         return row.Card.Add<CarpetUpgradeUI>(view =>
         {
             view.upgradeType = type;
-            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, most);
+            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels);
             view.cost = row.Buy;
             view.costButton = row.Buy.Press.Object.Add<AnimatedButton>();
             view.rewardedButton = row.Reward.Press.Object.Add<AnimatedButton>();

@@ -120,7 +120,7 @@ static class TournamentWindows
 
     static JoinTournamentPanel CreateJoinSheet(SceneObject parent)
     {
-        const float show = 300, fieldHeight = 116, rest = 585, raised = 130;
+        const float show = 300, fieldHeight = 116, rest = 585, raised = 330;
         var (fader, sheet) = Windows.Screen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
         var panel = (JoinTournamentPanel)fader;
         var body = sheet.Body.Object;
