@@ -48,6 +48,7 @@ public static class Icons
         Cashier = Add("cashier", 0.25f, 0.1f, () => Toys.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
         Washerman = Add("washerman", 0.25f, 0.1f, () => Toys.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
         Runner = Add("runner", 0.25f, 0.1f, () => Toys.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
+        ShoeCarrier = Add("shoeCarrier", 0.25f, 0.1f, () => Toys.Bust(0x9A63F5, 0x7A4528, 0xFFD0A6)),
         Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
             .At(-0.52f, 0, 0, 0.25f).Put(Toys.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
             .At(0.52f, 0, 0, -0.25f).Put(Toys.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),

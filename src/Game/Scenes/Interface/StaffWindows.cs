@@ -24,23 +24,23 @@ static class StaffWindows
         AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
-        if (shoeRoom) AddShoeStaff(list, shoeRoom);
+        if (shoeRoom) AddShoeStaff(window, list, shoeRoom);
         return window;
     }
 
-    static void AddShoeStaff(SceneObject list, Building room)
+    static void AddShoeStaff(PopupParts window, SceneObject list, Building room)
     {
         int before = list.ChildCount;
-        AddHire(list, Characters.WorkerShoe, Icons.Shoe, "Shoe carrier", "Looks after all shoes");
-        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.Hand, "Shoe boxes", "Carriers take more pairs");
-        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Runner, "Own sneakers", "Carriers walk faster");
-        Show(room.IsUnlocked);
-        room.onUnlocked.Add(() => Show(true));
-
-        void Show(bool isOpen)
+        AddHire(list, Characters.WorkerShoe, Icons.ShoeCarrier, "Shoe carrier", "Looks after all shoes");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Shoe boxes", "Carriers take more pairs");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster");
+        window.Popup.Object.Add<RoomRows>(it =>
         {
-            for (int i = before; i < before + 3; i++) list.Child(i).Active = isOpen;
-        }
+            it.room = room;
+            it.rows = [.. Enumerable.Range(before, list.ChildCount - before).Select(list.Child)];
+            it.sheet = window.Sheet.Sheet.Rect;
+            (it.lowHeight, it.fullHeight) = (HeightOf(before), HeightOf(list.ChildCount));
+        });
     }
 
     public static PopupParts TrainPlayer(SceneObject? parent = null)
@@ -86,12 +86,14 @@ static class StaffWindows
     }
 
     public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
-        Windows.Popup(name, title, tone, Width, Head + rows * (RowHeight + Style.Gap), parent);
+        Windows.Popup(name, title, tone, Width, HeightOf(rows), parent);
+
+    static float HeightOf(int rows) => Head + rows * (RowHeight + Style.Gap);
 
     static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
     {
         var row = AddRow(list, icon, title, says);
-        var cover = Looks.Box(row.Card, new BoxLook(Style.Card.Fade(0.94f)) { Radius = Style.KeyRadius }, "Pause")
+        var cover = Looks.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.KeyRadius }, "Pause")
             .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);

@@ -21,7 +21,7 @@ static class WorkerButtons
         [
             Add(layer, Characters.WorkerClean, RoomType.Laundry, Icons.Washerman, "FOLDER"),
             Add(layer, Characters.WorkerDirty, RoomType.Laundry, Icons.Runner, "LOADER"),
-            Add(layer, Characters.WorkerShoe, RoomType.Shoe, Icons.Shoe, "CARRIER"),
+            Add(layer, Characters.WorkerShoe, RoomType.Shoe, Icons.ShoeCarrier, "CARRIER"),
         ];
         var checker = layer.Add<RewardedButtons>(it =>
         {
