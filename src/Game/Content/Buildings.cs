@@ -29,7 +29,7 @@ public static class Buildings
         CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
         Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
         StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
-        LockerRoom = Add("locker_room", "Lockers", Icons.Runner, 120, [StaffRoom]),
+        LockerRoom = Add("locker_room", "Lockers", Icons.Player, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
         Band = Add("band", "Band", Icons.Shirt, 380, [WashingMachine1], input: 30, output: 30),
         WashingMachine2 = Machine("washing_machine_2", 560, [Band]),
@@ -37,7 +37,7 @@ public static class Buildings
         WashingMachine3 = Machine("washing_machine_3", 1250, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3000, [WashingMachine4]),
-        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 650, [WashingMachine2]),
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),

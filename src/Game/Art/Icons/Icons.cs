@@ -69,6 +69,7 @@ public static class Icons
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Crown = Add("crown", 0.2f, 0.25f, IconModels.Crown),
         Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxModel.Closed)),
+        Player = Portraits.Bust("player", Cast.MainCharacter),
         SuperWorker = Portraits.Bust("superWorker", Guests.SuperWorker),
         Maverick = Portraits.Bust("maverick", Guests.Maverick),
         Starlet = Portraits.Bust("starlet", Guests.Starlet),

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Items;
 using _Game.Scripts;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
@@ -12,13 +13,26 @@ public static class QuestPictures
         QuestType.CollectItem or QuestType.DropItem => OfPiece(quest.itemId ?? ""),
         QuestType.SpendCurrency or QuestType.EarnCurrency => OfMoney(quest.itemId),
         QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
-        QuestType.BuyItem => quest.itemId == Characters.WorkerDirty.id ? Icons.Runner : Icons.Washerman, // as in the window of the staff
-        QuestType.UpgradeItem => quest.itemId == Characters.You.id ? Icons.Runner : Icons.Bolt,
+        QuestType.BuyItem => OfWorker(quest.itemId),
+        QuestType.UpgradeItem => OfSkill(quest.itemId2),
         QuestType.GetRewarded => Icons.Video,
         QuestType.ServeCustomer => Icons.Cashier,
         QuestType.SpankStuckCustomer => Icons.Hand,
         QuestType.CompleteDailyReward => Icons.Gift,
         _ => Icons.Star,
+    };
+
+    /// <summary>As in the window of the staff.</summary>
+    static Picture OfWorker(string? id) =>
+        id == Characters.WorkerDirty.id ? Icons.Runner : id == Characters.WorkerShoe.id ? Icons.ShoeCarrier : Icons.Washerman;
+
+    /// <summary>As in the windows that sell it.</summary>
+    static Picture OfSkill(string? id) => id switch
+    {
+        nameof(CharacterLevelUpgradeType.CollectCapacity) => Icons.Cloth,
+        nameof(CharacterLevelUpgradeType.MovementSpeed) => Icons.Shoe,
+        nameof(CharacterLevelUpgradeType.StackDuration) => Icons.Hand,
+        _ => Icons.Bolt,
     };
 
     static Picture OfMoney(string? id) => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
