@@ -69,7 +69,7 @@ static class StaffWindows
             stars.Add(star.Object);
         }
         var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
-        var description = Looks.Text(body, "", Style.Body, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
+        var description = Looks.Text(body, "", Style.Heading, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
         var button = Keys.Button(body, Style.Green, "", size: 52);
         button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
