@@ -33,7 +33,7 @@ static class LaundryRooms
             content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
             content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
             content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Lockers, window);
         }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>
