@@ -87,11 +87,6 @@ static class StorageProps
     /// <summary>Says that there is no more room.</summary>
     public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
-        var panel = sign.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(160, 60);
-        });
-        Looks.Text(panel.Content, "MAX", Style.OnWorld.At(52)).Fill();
+        Looks.Text(Labels.Board(sign, 160, 60), "MAX", Style.OnWorld.At(52)).Fill();
     });
 }
