@@ -1,4 +1,3 @@
-using _Game.Scripts;
 using PlovikStudio.IAP;
 
 namespace PlovikStudio.Ads;
