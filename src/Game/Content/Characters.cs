@@ -101,18 +101,15 @@ public static class Characters
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
     /// <param name="mutual">A kind that rises with it.</param>
-    /// <param name="capacity">Pieces that it carries at first.</param>
-    /// <param name="speed">Of its first steps.</param>
     static WorkerItem Worker(
-        string id, string title, Picture icon, int price, float seconds, AIBrainType role,
-        CharacterItem? mutual = null, int capacity = 2, float speed = 2) => Add(new WorkerItem
+        string id, string title, Picture icon, int price, float seconds, AIBrainType role, CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
         title = title,
         icon = icon,
         role = role,
-        collectCapacity = capacity,
-        movementSpeed = speed,
+        collectCapacity = 2,
+        movementSpeed = 2,
         stackDuration = seconds,
         acceleration = 15,
         cost = Price(price),
