@@ -39,6 +39,9 @@ public static class Icons
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),
         Hand = Add("hand", 0.15f, 0.1f, IconModels.Hand),
         Washer = Add("washer", 0.45f, 0.3f, () => Toys.Washer()),
+        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Mirrored).Put(Laundry.ShoeWasher.Toy)),
+        ShoeBoxes = Add("shoeBoxes", 0.5f, 0.35f, IconModels.ShoeBoxes),
+        Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(Furniture.Lockers)),
         Bolt = Add("bolt", 0.3f, 0.1f, IconModels.Bolt),
         Star = Add("star", 0.2f, 0.1f, () => new Solid().Paint(IconModels.Gold).Plate(0.42f, 0.1f, 0.2f, Outline.Star(5, 0.9f, 0.5f))),
         Clock = Add("clock", 0.25f, 0.15f, IconModels.Clock),
@@ -48,7 +51,6 @@ public static class Icons
         Cashier = Add("cashier", 0.25f, 0.1f, () => Toys.Bust(0xFFB524, 0x5B3420, 0xFFD0A6)),
         Washerman = Add("washerman", 0.25f, 0.1f, () => Toys.Bust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
         Runner = Add("runner", 0.25f, 0.1f, () => Toys.Bust(0xFF5470, 0xE8893C, 0xFFDDB8)),
-        ShoeCarrier = Add("shoeCarrier", 0.25f, 0.1f, () => Toys.Bust(0x9A63F5, 0x7A4528, 0xFFD0A6)),
         Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
             .At(-0.52f, 0, 0, 0.25f).Put(Toys.Person(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
             .At(0.52f, 0, 0, -0.25f).Put(Toys.Person(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
@@ -69,7 +71,9 @@ public static class Icons
         Nothing = Add("nothing", 0, 0, IconModels.Nothing),
         Crown = Add("crown", 0.2f, 0.25f, IconModels.Crown),
         Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxModel.Closed)),
-        Player = Portraits.Bust("player", Cast.MainCharacter),
+        Loader = Portraits.Bust("loader", Cast.Worker(1)),
+        Folder = Portraits.Bust("folder", Cast.Worker(3)),
+        ShoeCarrier = Portraits.Bust("shoeCarrier", Cast.Worker(2)),
         SuperWorker = Portraits.Bust("superWorker", Guests.SuperWorker),
         Maverick = Portraits.Bust("maverick", Guests.Maverick),
         Starlet = Portraits.Bust("starlet", Guests.Starlet),

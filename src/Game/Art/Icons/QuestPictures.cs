@@ -1,5 +1,5 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 
@@ -13,7 +13,7 @@ public static class QuestPictures
         QuestType.CollectItem or QuestType.DropItem => OfPiece(quest.itemId ?? ""),
         QuestType.SpendCurrency or QuestType.EarnCurrency => OfMoney(quest.itemId),
         QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
-        QuestType.BuyItem => OfWorker(quest.itemId),
+        QuestType.BuyItem => Characters.All.FirstOrDefault(kind => kind.id == quest.itemId)?.icon ?? Icons.Washerman,
         QuestType.UpgradeItem => OfSkill(quest.itemId2),
         QuestType.GetRewarded => Icons.Video,
         QuestType.ServeCustomer => Icons.Cashier,
@@ -21,10 +21,6 @@ public static class QuestPictures
         QuestType.CompleteDailyReward => Icons.Gift,
         _ => Icons.Star,
     };
-
-    /// <summary>As in the window of the staff.</summary>
-    static Picture OfWorker(string? id) =>
-        id == Characters.WorkerDirty.id ? Icons.Runner : id == Characters.WorkerShoe.id ? Icons.ShoeCarrier : Icons.Washerman;
 
     /// <summary>As in the windows that sell it.</summary>
     static Picture OfSkill(string? id) => id switch

@@ -35,9 +35,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     public abstract int? Price { get; }
 
-    /// <summary>What isn't on the list yet has no price for anybody outside.</summary>
-    int? IForSale.Price => Object.Active ? Price : null;
-
     public virtual bool CanPay => Price is { } price && IdleInventory.CanBuy(price);
 
     static bool IsAdvertisementReady => AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;

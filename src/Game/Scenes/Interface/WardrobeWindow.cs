@@ -148,7 +148,7 @@ static class WardrobeWindow
             it.leftImage = other;
             it.headerButtonText = text;
             it.petSprite = Pets.All[0].Portrait;
-            it.characterSprite = Icons.Player;
+            it.characterSprite = Icons.Runner;
             it.petTab = tabs[0];
             it.characterTab = tabs[^1];
             it.headers = [.. tabs.Where(tab => tab.tabType != TabType.Pet).Select(tab => tab.header.Object)];
