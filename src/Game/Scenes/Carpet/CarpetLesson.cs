@@ -11,10 +11,10 @@ namespace Quenvar.Places;
 static class CarpetLesson
 {
     /// <summary>The arrow hangs over its place and hides what is behind: here the bar that shows how much is done stays free.</summary>
-    static readonly Vector3 BesideTheBar = new(2.1f, 0, 0);
+    static readonly Vector3 BesideTheBar = new(1.9f, -0.6f, 0);
 
     /// <summary>That arrow hangs higher than the others, as if it meant the price behind the counter.</summary>
-    static readonly Vector3 Lower = new(0, -1, 0);
+    static readonly Vector3 Lower = new(0, -1.7f, 0);
 
     /// <summary>Needs the whole hall.</summary>
     public static void Add(SceneObject shop) => Scenes.Create("Lesson", shop, made =>
