@@ -36,8 +36,8 @@ public sealed record Gate(SceneObject Boom, SceneObject Red, SceneObject Green)
     static readonly MeshData Lamp = Shape.Model(lamp => lamp.Paint(Dye.Main, 1, 0.6f).Ball(0.15f), stands: false);
 
     /// <summary>
-    /// A till beside a parasol; whoever works here stands behind it, where the wait zone lies. The parasol stands in front, so that it hides nobody who
-    /// comes for the money.
+    /// A till beside a parasol; whoever works here stands behind it, where the wait zone lies. The parasol stands in front, so that it hides
+    /// nobody who comes for the money.
     /// </summary>
     static readonly MeshData Desk = Shape.Model(desk =>
     {
