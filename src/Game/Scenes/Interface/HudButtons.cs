@@ -14,6 +14,9 @@ public static class HudButtons
 {
     const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 16, Room = 1100;
 
+    /// <summary>What buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
+    const float Height = 150;
+
     /// <summary>How far such a button slides until it is out of sight.</summary>
     public const float SlidingWay = Width + 2 * Rim;
 
@@ -62,6 +65,7 @@ public static class HudButtons
         strip.buttons.Add(new(type, place.Object));
         var tile = Keys.Tile(place.Object, icon, caption);
         tile.Press.Named($"{type}Button");
+        tile.Press.Rect.Height = Height;
         if (waitsForLesson)
         {
             var activator = AddActivator(tile);
