@@ -36,6 +36,7 @@ static class WardrobeWindow
         WardrobeShelves.Build(frame, screen);
         sheet.characterCam = stand.CharacterCamera;
         sheet.petCam = stand.PetCamera;
+        sheet.sky = stand.Sky;
         sheet.petRotator = stand.CharacterTable;
         sheet.characterRotator = stand.PetTable;
         stand.CharacterTable.onboardingObj = Looks.Icon(frame, Icons.Hand, 110, isSticker: true).Place(Spot.Top, 236, -640, 110, 110).Object;
