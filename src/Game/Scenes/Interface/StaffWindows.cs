@@ -80,6 +80,7 @@ static class StaffWindows
             it.levelText = level;
             it.descriptionText = description;
             it.stars = stars;
+            it.price = new(button);
             it.upgradeButton = button.Press.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
             button.Press.onClick.Add(it.UpgradeButtonClick);
             window.Popup.onWillShow += it.UpdateUI;

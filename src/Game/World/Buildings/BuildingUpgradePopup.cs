@@ -4,6 +4,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
+using Quenvar.Art;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
@@ -24,6 +25,9 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     public UiText levelText = null!, descriptionText = null!;
     public AnimatedButton upgradeButton = null!;
 
+    /// <summary>How the button looks.</summary>
+    public PriceParts price = null!;
+
     /// <summary>The second child of each is its highlight.</summary>
     public List<SceneObject> stars = [];
 
@@ -41,7 +45,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         var next = record.NextUpgrade;
         levelText.Text = $"LEVEL {record.currentLevel + 1}";
         upgradeButton.SetText(next is null ? "MAX" : $"${next.cost.amount}");
-        upgradeButton.IsEnabled = CanPay;
+        ShowPayable();
         float gain = next is null ? 0 : MathF.Abs(100 - 100 * next.produceDuration / record.produceDuration);
         descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{gain.ToString("00.00", CultureInfo.InvariantCulture)}%");
         for (int i = 0; i < stars.Count; i++) ToggleStar(stars[i], isHighlighted: i < record.currentLevel + 1);
@@ -101,6 +105,12 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     /// <summary>Money goes on coming in while the player reads.</summary>
     void OnMoneyChange()
     {
-        if (popup.state == Popup.State.Showing) upgradeButton.IsEnabled = CanPay;
+        if (popup.state == Popup.State.Showing) ShowPayable();
+    }
+
+    void ShowPayable()
+    {
+        upgradeButton.IsEnabled = CanPay;
+        price.Tint(Style.Green, isTooDear: Price is not null && !CanPay);
     }
 }
