@@ -96,7 +96,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
         if (_work && !_work.hasCarpet)
             foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
-        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch && (_isAtCouch || !Stack.IsHolding))
+        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch)
         {
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
