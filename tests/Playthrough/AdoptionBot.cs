@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Engine;
 using SkiaSharp;
 
@@ -26,7 +27,7 @@ static class GlyphPainter
         return DistanceField.Of(coverage, across, down, Detail, Glyphs.Margin * Detail);
     }
 
-    static byte[] PaintSymbol(Func<System.Numerics.Vector2, float> distance, int width, int height)
+    static byte[] PaintSymbol(Func<Vector2, float> distance, int width, int height)
     {
         const float capital = Glyphs.SheetSize * Glyphs.CapHeight * 1.12f;
         // The sheet rounds sizes up at the right and at the top; the sign's middle is half the unrounded side from the left and from the bottom.
@@ -34,7 +35,7 @@ static class GlyphPainter
         var field = new byte[width * height];
         for (int i = 0; i < field.Length; i++)
         {
-            var point = new System.Numerics.Vector2(i % width + 0.5f - half, i / width + 0.5f - (height - half)) / capital;
+            var point = new Vector2(i % width + 0.5f - half, i / width + 0.5f - (height - half)) / capital;
             field[i] = (byte)Math.Clamp(127.5f - 127.5f * distance(point) * capital / Glyphs.Margin, 0, 255);
         }
         return field;

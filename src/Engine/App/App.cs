@@ -13,8 +13,6 @@ public interface IHost
     /// <summary>Shows a short message on the desktop, outside the window.</summary>
     void Notify(string title, string text);
 
-    void ToggleFullScreen();
-
     /// <summary>Sizes that suit the screen the window is on, the smallest first.</summary>
     IReadOnlyList<(int Width, int Height)> Resolutions => [];
 

@@ -33,11 +33,4 @@ public static class Angles
         if (rest < 0) rest += 360f;
         return rest >= 360f ? 0 : rest;
     }
-
-    /// <summary>The short way from one angle to another, -180..180.</summary>
-    public static float Difference(float from, float to)
-    {
-        float turn = Wrap(to - from);
-        return turn > 180f ? turn - 360f : turn;
-    }
 }

@@ -52,10 +52,6 @@ public static class Physics
     public static int OverlapSphere(Vector3 center, float radius, Span<Collider> found, int layers = Layers.All) =>
         Overlap(RoundBox.Sphere(radius), center, Quaternion.Identity, found, layers);
 
-    /// <summary>An upright capsule; the height includes both caps.</summary>
-    public static int OverlapCapsule(Vector3 center, float radius, float height, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(RoundBox.Capsule(radius, height), center, Quaternion.Identity, found, layers);
-
     /// <summary>A capsule around the way between two points.</summary>
     public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layers = Layers.All)
     {

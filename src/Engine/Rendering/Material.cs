@@ -56,8 +56,6 @@ public sealed class Material(string name)
 
     public void Set(string name, Rgba colour) => Set(name, colour.ToVector());
 
-    public void Set(string name, float number) => Set(name, new Vector4(number));
-
     public void Set(string name, Vector4 value)
     {
         name = Known(name);

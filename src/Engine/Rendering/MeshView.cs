@@ -122,12 +122,6 @@ public sealed class MeshView : Component
         _ownChange = Engine.Material.NextVersion();
     }
 
-    public void ClearOverrides()
-    {
-        _overrides = null;
-        _ownChange = Engine.Material.NextVersion();
-    }
-
     /// <summary>The value this view shows: its own, or the material's.</summary>
     public Vector4 Value(int material, string name, Vector4 otherwise = default)
     {

@@ -11,25 +11,21 @@ public static class PoseTweens
         public Tween MoveXTo(float x, float seconds) => Axis(it, AxisSlot.Position[0], x, seconds);
         public Tween MoveYTo(float y, float seconds) => Axis(it, AxisSlot.Position[1], y, seconds);
 
-        /// <summary>Ends where the goal then stands, however it moves meanwhile. The offset is in world directions.</summary>
-        public Tween MoveTo(SceneObject goal, float seconds, Vector3 offset = default) =>
-            Towards(it.MoveTo(goal.Position + offset, seconds), goal, offset);
+        /// <summary>Ends where the goal then stands, however it moves meanwhile.</summary>
+        public Tween MoveTo(SceneObject goal, float seconds) => Towards(it.MoveTo(goal.Position, seconds), goal);
 
         public Tween LocalMoveTo(Vector3 point, float seconds) => Vector(it, VectorSlot.LocalPosition, point, seconds);
         public Tween LocalMoveXTo(float x, float seconds) => Axis(it, AxisSlot.LocalPosition[0], x, seconds);
         public Tween LocalMoveYTo(float y, float seconds) => Axis(it, AxisSlot.LocalPosition[1], y, seconds);
         public Tween LocalMoveZTo(float z, float seconds) => Axis(it, AxisSlot.LocalPosition[2], z, seconds);
 
-        /// <summary>Hops to a point, once or several times, each time as high above the straight way.</summary>
-        public Tween JumpTo(Vector3 point, float height, float seconds, int jumps = 1) =>
-            Jump(it, VectorSlot.Position, point, height, jumps, seconds);
+        /// <summary>Hops to a point, so high above the straight way.</summary>
+        public Tween JumpTo(Vector3 point, float height, float seconds) => Jump(it, VectorSlot.Position, point, height, seconds);
 
         /// <summary>Hops to where the goal then stands.</summary>
-        public Tween JumpTo(SceneObject goal, float height, float seconds, int jumps = 1, Vector3 offset = default) =>
-            Towards(it.JumpTo(goal.Position + offset, height, seconds, jumps), goal, offset);
+        public Tween JumpTo(SceneObject goal, float height, float seconds) => Towards(it.JumpTo(goal.Position, height, seconds), goal);
 
-        public Tween LocalJumpTo(Vector3 point, float height, float seconds, int jumps = 1) =>
-            Jump(it, VectorSlot.LocalPosition, point, height, jumps, seconds);
+        public Tween LocalJumpTo(Vector3 point, float height, float seconds) => Jump(it, VectorSlot.LocalPosition, point, height, seconds);
 
         public Tween ScaleTo(Vector3 scale, float seconds) => Vector(it, VectorSlot.LocalScale, scale, seconds);
         public Tween ScaleTo(float scale, float seconds) => it.ScaleTo(new Vector3(scale), seconds);
@@ -72,24 +68,19 @@ public static class PoseTweens
 
     static Tween Axis(EngineObject it, AxisSlot slot, float end, float seconds) => Tweens.Start(Pose(it)!, slot, new(end), seconds);
 
-    static Tween Towards(Tween tween, SceneObject goal, Vector3 offset)
+    static Tween Towards(Tween tween, SceneObject goal)
     {
-        if (tween.Value is { } value)
-        {
-            value.Goal = goal;
-            value.GoalOffset = offset;
-        }
+        tween.Value?.Goal = goal;
         return tween;
     }
 
-    static Tween Jump(EngineObject it, VectorSlot slot, Vector3 end, float height, int jumps, float seconds)
+    static Tween Jump(EngineObject it, VectorSlot slot, Vector3 end, float height, float seconds)
     {
         var tween = Vector(it, slot, end, seconds);
         if (tween.Value is { } value)
         {
             value.Path = TweenPath.Jump;
             value.Strength = new(0, height, 0);
-            value.Count = Math.Max(1, jumps);
         }
         return tween;
     }

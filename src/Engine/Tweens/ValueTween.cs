@@ -24,14 +24,13 @@ sealed class ValueTween : TweenNode
 
     public Delegate? Reader, Writer;
 
-    /// <summary>Moving end point, with an offset in the world.</summary>
+    /// <summary>Moving end point.</summary>
     public SceneObject? Goal;
-    public Vector3 GoalOffset;
 
     /// <summary>Height of a jump, or reach of a punch or shake.</summary>
     public Vector3 Strength;
 
-    /// <summary>Number of jumps or of swings.</summary>
+    /// <summary>Number of swings.</summary>
     public int Count;
 
     protected override bool IsOrphaned => Owner is EngineObject { Destroyed: true } || base.IsOrphaned;
@@ -96,7 +95,7 @@ sealed class ValueTween : TweenNode
         {
             for (; _loop < loop; _loop++) (_from, _to) = Slot.Next(_from, _to);
         }
-        if (Goal) _to = new(Goal.Position + GoalOffset, 0);
+        if (Goal) _to = new(Goal.Position, 0);
         Slot.Write(this, At(part, Eases.At(Ease, part)));
     }
 
@@ -111,8 +110,7 @@ sealed class ValueTween : TweenNode
 
     Vector4 Hop(float eased)
     {
-        float t = Math.Clamp(eased, 0, 1) * Count;
-        t -= MathF.Floor(t);
+        float t = Math.Clamp(eased, 0, 1);
         return new(Strength * (4 * t * (1 - t)), 0);
     }
 }

@@ -8,7 +8,6 @@ public sealed class UiText : UiGraphic, IUiContent
     string _text = "";
     TextForm _form = new(36) { Align = Align.Centre };
     TextLook _look = new(Rgba.White);
-    VerticalAlign _vertical = VerticalAlign.Middle;
     TextLayout? _layout;
     Vector2 _room;
 
@@ -21,16 +20,9 @@ public sealed class UiText : UiGraphic, IUiContent
     public float LeastSize { get => _form.LeastSize; set => Set(ref _form, _form with { LeastSize = value }); }
 
     public Align Align { get => _form.Align; set => Set(ref _form, _form with { Align = value }); }
-    public VerticalAlign Vertical { get => _vertical; set => Change(ref _vertical, value); }
 
     /// <summary>Long lines are broken at the rectangle's edge.</summary>
     public bool Wraps { get => _form.Wraps; set => Set(ref _form, _form with { Wraps = value }); }
-
-    /// <summary>Added after each character, as a share of the type size.</summary>
-    public float Spacing { get => _form.Spacing; set => Set(ref _form, _form with { Spacing = value }); }
-
-    /// <summary>From one line to the next, as a share of the type size.</summary>
-    public float Leading { get => _form.Leading; set => Set(ref _form, _form with { Leading = value }); }
 
     /// <summary>Colours, outline and shadow.</summary>
     public TextLook Look { get => _look; set => Change(ref _look, value); }
@@ -59,7 +51,7 @@ public sealed class UiText : UiGraphic, IUiContent
     protected internal override void Paint(MarkList marks, Rect area, Press press)
     {
         var look = press == Press.Off ? _look with { Edge = Stone(_look.Edge) } : _look;
-        marks.Text(Layout, area, look, _vertical);
+        marks.Text(Layout, area, look);
     }
 
     void Set<T>(ref T field, T value)

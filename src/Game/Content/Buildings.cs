@@ -29,7 +29,7 @@ public static class Buildings
         CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
         Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
         StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
-        LockerRoom = Add("locker_room", "Lockers", Icons.Runner, 120, [StaffRoom]),
+        LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
         Band = Add("band", "Band", Icons.Shirt, 380, [WashingMachine1], input: 30, output: 30),
         WashingMachine2 = Machine("washing_machine_2", 560, [Band]),
@@ -37,7 +37,7 @@ public static class Buildings
         WashingMachine3 = Machine("washing_machine_3", 1250, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3000, [WashingMachine4]),
-        ShoeRoom = Add("shoe_room", "Shoe room", Icons.Shoe, 900, [WashingMachine2]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 900, [WashingMachine2]),
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
@@ -108,11 +108,11 @@ public static class Buildings
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
-        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
 
     /// <summary>For whoever washes his shoes himself.</summary>
     static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
-        Add(id, Numbered("Shoe washer"), Icons.Shoe, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
 
     /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
     static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>

@@ -21,9 +21,9 @@ public static class Characters
     });
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", 160, 0.3f, AIBrainType.Worker),
-        WorkerShoe = Worker("worker_shoe", "Shoes", 350, 0.5f, AIBrainType.ShoeWorker),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", 140, 0.4f, AIBrainType.Worker, WorkerClean);
+        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.3f, AIBrainType.Worker),
+        WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker),
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.4f, AIBrainType.Worker, WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
@@ -96,22 +96,20 @@ public static class Characters
 
     /// <param name="id">Key in saves and configuration.</param>
     /// <param name="title">What it carries.</param>
+    /// <param name="icon">Who comes.</param>
     /// <param name="price">Of the first hire; each further one costs as much more.</param>
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
     /// <param name="mutual">A kind that rises with it.</param>
-    /// <param name="capacity">Pieces that it carries at first.</param>
-    /// <param name="speed">Of its first steps.</param>
     static WorkerItem Worker(
-        string id, string title, int price, float seconds, AIBrainType role,
-        CharacterItem? mutual = null, int capacity = 2, float speed = 2) => Add(new WorkerItem
+        string id, string title, Picture icon, int price, float seconds, AIBrainType role, CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
         title = title,
-        icon = Icons.Washerman,
+        icon = icon,
         role = role,
-        collectCapacity = capacity,
-        movementSpeed = speed,
+        collectCapacity = 2,
+        movementSpeed = 2,
         stackDuration = seconds,
         acceleration = 15,
         cost = Price(price),

@@ -8,11 +8,10 @@ public static class Economy
 {
     /// <summary>Adds the wallet and the keeper of what scenes leave behind, each on an object of its own.</summary>
     /// <param name="keys">The table that the game manager holds, too.</param>
-    /// <param name="parent">Where they go.</param>
-    public static IdleInventory Create(BuildingUniqueKeyConnection keys, SceneObject? parent = null)
+    public static IdleInventory Create(BuildingUniqueKeyConnection keys)
     {
-        Scenes.Create("DataSaveManager", parent, place => place.Add<DataSaveManager>());
-        return Scenes.Create("IdleInventory", parent, place =>
+        Scenes.Create("DataSaveManager", null, place => place.Add<DataSaveManager>());
+        return Scenes.Create("IdleInventory", null, place =>
         {
             var references = place.Add<IdleReferences>(it =>
             {

@@ -1,11 +1,13 @@
 using System.Text.Json;
+using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Content;
 
 /// <summary>
 /// The configuration that ships with the game, configuration.json. It is both what start-up begins with and what the
 /// simulated remote service answers. The file is ordinary JSON; read here, every value becomes a text, lists and
-/// records JSON text, because that is all a remote service knows. Prices of buildings and the offers of the shop come from their tables.
+/// records JSON text, because that is all a remote service knows. Prices of buildings, the offers of the shop and all about clothes come from
+/// their tables.
 /// </summary>
 public static class ShippedConfiguration
 {
@@ -24,6 +26,11 @@ public static class ShippedConfiguration
                 $"building_{building.id}_buy", $$"""{ "lvl_1": { "cost": {{building.cost.amount}}, "cost_type": "money" } }"""));
         var offers = Products.Offers.ToDictionary(offer => offer.Key, offer => offer.Record);
         return new(document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString()))
-            .Concat(prices).Append(KeyValuePair.Create("shop_offers", ConfigurationJson.Write(offers))));
+            .Concat(prices).Concat(
+            [
+                KeyValuePair.Create("shop_offers", ConfigurationJson.Write(offers)),
+                KeyValuePair.Create("wardrobe_item_costs", ConfigurationJson.Write(DefaultWardrobe.Costs())),
+                KeyValuePair.Create("wardrobe_item_properties", ConfigurationJson.Write(DefaultWardrobe.Properties())),
+            ]));
     }
 }

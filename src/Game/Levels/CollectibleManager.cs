@@ -1,5 +1,4 @@
 using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
 

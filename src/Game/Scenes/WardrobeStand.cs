@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Content;
 

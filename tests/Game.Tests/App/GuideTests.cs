@@ -94,7 +94,7 @@ public sealed class GuideTests : GameRun
         {
             goal.Position = Hero.Position + way;
             World.Run(1);
-            Assert.InRange(MathF.Abs(Angles.Difference(arrow.mainFollower.Turn, expectedTurn)), 0, 25);
+            Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.Turn - expectedTurn, 360)), 0, 25);
             Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
         }
         goal.Position = Hero.Position + new Vector3(2, 0, 0);

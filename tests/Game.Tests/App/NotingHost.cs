@@ -14,7 +14,5 @@ sealed class NotingHost : IHost
 
     public void Notify(string title, string text) => Shown.Add(title);
 
-    public void ToggleFullScreen() { }
-
     public void Quit() => HasQuit = true;
 }

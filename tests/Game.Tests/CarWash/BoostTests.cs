@@ -2,7 +2,6 @@ using System.Globalization;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;

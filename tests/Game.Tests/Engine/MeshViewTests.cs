@@ -33,9 +33,8 @@ public sealed class MeshViewTests : IDisposable
         paint.Colour = 0x00FF00;
         Assert.Equal([0xFF0000, 0xFFFF00, 0x00FF00], Colours());
 
-        left.ClearOverrides();
         right.Enabled = false;
-        Assert.Equal([0x00FF00, 0xFFFF00], Colours());
+        Assert.Equal([0xFF0000, 0xFFFF00], Colours());
     }
 
     /// <summary>A mask only hides what comes after it, and glass must not hide what lies behind it.</summary>

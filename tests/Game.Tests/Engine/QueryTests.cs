@@ -59,7 +59,7 @@ public class QueryTests
         Assert.Equal(2, Physics.OverlapSphere(new(0, 0, 1.5f), 0.1f, found));
         Assert.Equal([bar, ball], found);
         ball.Object.LocalScale = new(0.1f, 2, 0.1f); // a sphere grows with its largest axis
-        Assert.Equal(1, Physics.OverlapCapsule(new(1.3f, 0, 1.5f), 0.4f, 2, found));
+        Assert.Equal(1, Physics.OverlapCapsule(new(1.3f, -0.6f, 1.5f), new(1.3f, 0.6f, 1.5f), 0.4f, found));
         Assert.Equal(ball, found[0]);
         ball.Enabled = false;
         Assert.Equal(0, Physics.OverlapBox(new(1, 0, 1.5f), Vector3.One, Quaternion.Identity, found));

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -88,6 +89,7 @@ public sealed class RoomTests : GameRun
         Restart();
         Enter();
         Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(Estate.Find(item).IsUnlocked));
+        Assert.True(Scenes.FindAll<HireItemView>(inactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;

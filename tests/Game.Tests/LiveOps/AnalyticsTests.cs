@@ -5,7 +5,6 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
-using Quenvar.Game;
 using Quenvar.Services;
 
 namespace Quenvar.Tests;

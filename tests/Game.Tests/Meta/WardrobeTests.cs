@@ -8,7 +8,6 @@ using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Playthrough;
-using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
 
 namespace Quenvar.Tests;
 

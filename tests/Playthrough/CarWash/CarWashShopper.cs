@@ -1,12 +1,10 @@
 using System.Numerics;
 using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
 
 namespace Quenvar.Playthrough;
 

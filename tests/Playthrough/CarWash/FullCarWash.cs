@@ -1,4 +1,3 @@
-using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
 
 namespace Quenvar.Playthrough;

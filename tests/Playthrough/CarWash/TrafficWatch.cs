@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarSystem;
-using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using Quenvar.Art.CarWash;
 using Quenvar.Content;
 using Quenvar.Places;

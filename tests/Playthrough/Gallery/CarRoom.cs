@@ -1,5 +1,4 @@
 using Quenvar.Art.CarWash;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 

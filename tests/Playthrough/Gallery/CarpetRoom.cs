@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 

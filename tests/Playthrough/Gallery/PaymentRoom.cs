@@ -1,17 +1,11 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.BuildingSystem;
-using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Places;
-using Quenvar.Services;
-using ZandrelIAP;
-using ZandrelSDK;
-using ZandrelSDK.DataModels;
 
 namespace Quenvar.Playthrough;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 
 namespace Quenvar.Playthrough;
 

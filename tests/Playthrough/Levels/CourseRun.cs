@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using Quenvar.Art;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 

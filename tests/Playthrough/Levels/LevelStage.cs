@@ -2,7 +2,6 @@ using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Places;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.Managers;
 using Quenvar.Art;
 
 namespace Quenvar.Playthrough;

@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 
 namespace Quenvar.Playthrough;

@@ -1,6 +1,5 @@
 using System.Collections;
 using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.DevTools;
 using Quenvar.Game;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 
 namespace Quenvar.Playthrough;

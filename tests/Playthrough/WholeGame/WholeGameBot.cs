@@ -1,9 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 
 namespace Quenvar.Playthrough;

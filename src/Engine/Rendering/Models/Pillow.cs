@@ -18,8 +18,8 @@ public sealed class Pillow(float detail = 1) : Modeller<Pillow>
     }
 
     /// <summary>Where the next outlines go; they turn in their own plane.</summary>
-    public Pillow At(float x, float y, float z = 0, float turn = 0, float scale = 1) =>
-        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(x, y, z));
+    public Pillow At(float x, float y, float z = 0, float turn = 0) =>
+        At(Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(x, y, z));
 
     /// <param name="middle">Height of a point on the y axis from which the whole outline can be seen.</param>
     /// <param name="weave">Extra rings inside, for cloth that will be bent.</param>

@@ -12,6 +12,9 @@ public static class Lettering
     /// <summary>An inline picture beside letters is this much higher than they.</summary>
     const float PictureShare = 1.05f;
 
+    /// <summary>From one line to the next, as a share of the type size.</summary>
+    const float Leading = 1.2f;
+
     readonly record struct Line(int First, int End, float Width, float Size, Align Align);
 
     static readonly Dictionary<(string, TextForm), TextLayout> Layouts = [];
@@ -58,7 +61,7 @@ public static class Lettering
         foreach (var line in Lines)
         {
             width = MathF.Max(width, line.Width);
-            height += line.Size * (height == 0 ? Glyphs.LineHeight : form.Leading);
+            height += line.Size * (height == 0 ? Glyphs.LineHeight : Leading);
         }
         return isWhole && width <= form.Width + 0.01f && height <= form.Height + 0.01f;
     }
@@ -80,7 +83,7 @@ public static class Lettering
                 continue;
             }
             if (piece.IsSpace) (space, widthBeforeSpace) = (i, pen);
-            float next = piece.Jump is { } jump ? JumpTo(piece, jump, form, scale) : pen + Advance(piece, form, scale);
+            float next = piece.Jump is { } jump ? JumpTo(piece, jump, form, scale) : pen + Advance(piece, scale);
             if (form.Wraps && next > form.Width && !piece.IsSpace && i > first)
             {
                 bool atSpace = space >= first;
@@ -115,7 +118,7 @@ public static class Lettering
         for (int i = 0; i < Lines.Count; i++)
         {
             var line = Lines[i];
-            baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - form.Leading * line.Size;
+            baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - Leading * line.Size;
             if (i == 0) firstCapitals = baseLine + Glyphs.CapHeight * line.Size;
             PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, form, scale);
             top = baseLine - (Glyphs.LineHeight - Glyphs.Ascent) * line.Size;
@@ -137,16 +140,16 @@ public static class Lettering
             float size = piece.State.Size * scale;
             if (piece.Picture is { } picture) Placed.Add(new(null, picture, pen, baseLine, size * PictureShare, null));
             else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) Placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Color));
-            pen += Advance(piece, form, scale);
+            pen += Advance(piece, scale);
         }
     }
 
     static float JumpTo(in TextPiece piece, float jump, in TextForm form, float scale) =>
         !piece.JumpIsShare ? jump * scale : float.IsFinite(form.Width) ? jump * form.Width : 0;
 
-    static float Advance(in TextPiece piece, in TextForm form, float scale)
+    static float Advance(in TextPiece piece, float scale)
     {
-        float size = piece.State.Size * scale, spacing = piece.State.Spacing is { } wanted ? wanted * scale : form.Spacing * size;
+        float size = piece.State.Size * scale, spacing = (piece.State.Spacing ?? 0) * scale;
         return (piece.Picture is null ? Glyphs.Of(piece.Character).Advance * size : size * PictureShare * 1.08f) + spacing;
     }
 }

@@ -91,15 +91,10 @@ public sealed class MarkList
         });
     }
 
-    /// <summary>Writes a text whose layout starts at the area's upper left corner, or lies in its middle or at its bottom.</summary>
-    public void Text(TextLayout layout, in Rect area, in TextLook look, VerticalAlign vertical = VerticalAlign.Middle)
+    /// <summary>Writes a text from the area's left edge on, at half its height.</summary>
+    public void Text(TextLayout layout, in Rect area, in TextLook look)
     {
-        var corner = new Vector2(area.X, vertical switch
-        {
-            VerticalAlign.Top => area.Top,
-            VerticalAlign.Bottom => area.Y + layout.Size.Y,
-            _ => area.Centre.Y - layout.CapitalsMiddle,
-        });
+        var corner = new Vector2(area.X, area.Centre.Y - layout.CapitalsMiddle);
         // The outlines of the whole text go first, so that none lies over the letter before it.
         if (look.Rim > 0)
             foreach (ref readonly var glyph in layout.Glyphs) Letter(glyph, corner, look, look.Rim, look.Drop);

@@ -4,8 +4,6 @@ namespace Quenvar.Engine;
 
 public enum Align { Left, Centre, Right }
 
-public enum VerticalAlign { Top, Middle, Bottom }
-
 /// <summary>What decides where the characters of a text go. The type size is that of the font (a capital is 0.711 of it).</summary>
 public readonly record struct TextForm(float Size)
 {
@@ -18,12 +16,6 @@ public readonly record struct TextForm(float Size)
 
     /// <summary>If above 0, the text shrinks down to this size until it fits into its room.</summary>
     public float LeastSize { get; init; } = 0;
-
-    /// <summary>Added after each character, as a share of the type size.</summary>
-    public float Spacing { get; init; } = 0;
-
-    /// <summary>From one line to the next, as a share of the type size.</summary>
-    public float Leading { get; init; } = 1.2f;
 }
 
 /// <summary>A character or inline picture of a laid-out text. X is its start and Y its base line, from the text's upper left corner, y up.</summary>

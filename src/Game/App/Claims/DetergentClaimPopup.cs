@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.UIElements;
 
 namespace _Game.Scripts;
@@ -52,6 +53,6 @@ public sealed class DetergentClaimPopup : Popup
     static void Reveal(SceneObject part, Action? then = null)
     {
         part.Active = true;
-        part.ScaleTo(1, RevealSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack).OnComplete(() => then?.Invoke());
+        part.ScaleTo(1, RevealSeconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(() => then?.Invoke());
     }
 }

@@ -6,6 +6,7 @@ namespace PlovikStudio.RemoteConfigs;
 /// <summary>
 /// Nearly every number, switch and table of the game; the one in force is GameManager.configs. Start-up puts a record of
 /// the shipped file there, then one of the fetched values, which replaces it whole. After that it is only read.
+/// The shipped file names every member, so the numbers that stand here only count without it.
 /// Maps, records and lists arrive as JSON text inside strings.
 /// </summary>
 public partial class LaundryRemoteConfig : RemoteConfigData

@@ -41,13 +41,13 @@ public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurs
         .Paint(Dye.Main).At(0.02f, -0.1f, 0.26f).Cylinder(0.13f, 0.34f, 0.05f)
         .Paint(Palette.White).At(0, -0.4f, 0).Lathe((0.06f, 0.1f), (0.16f, -0.08f), (0, -0.08f)), stands: false);
 
-    public static CarLift Build(SceneObject bay, uint paint = 0xFF6FA5)
+    public static CarLift Build(SceneObject bay)
     {
         bay.Put(Frame, name: "Frame");
         var platform = bay.Marker("Platform", Low);
         platform.Show(Arms);
         var gun = bay.Marker("Gun", GunStart);
-        gun.Show(GunModel, paint);
+        gun.Show(GunModel, 0xFF6FA5);
         var mist = gun.Marker("Mist", new(0, -0.5f, 0)).AddStream(Mist, 40);
         return new(platform, gun, mist);
     }

@@ -19,8 +19,7 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
     /// <summary>The whole car in few triangles, for roofs and signs.</summary>
     public MeshData Toy(uint paint)
     {
-        var toy = new Shape(0.6f).Put(Body.Coarse!.Changed(corner => corner.Finish.Dye == Dye.None ? corner
-            : corner with { Colour = corner.Colour.Times(paint), Finish = corner.Finish with { Dye = Dye.None } }));
+        var toy = new Shape(0.6f).Put(Body.Coarse!.Painted(paint));
         foreach (var (place, yaw) in Wheels) toy.At(place.X, place.Y, place.Z, yaw * Angles.ToRadians).Put(Wheel);
         return toy.Build(false);
     }

@@ -14,13 +14,7 @@ public static class LockBubble
         var bubble = Scenes.CreateInactive("Padlock", place, made =>
         {
             made.LocalPosition = new(0, Height, 0);
-            var panel = made.Add<WorldPanel>(it =>
-            {
-                it.IsBillboard = true;
-                it.Size = new(130, 150);
-            });
-            var look = Labels.Bubble(panel.Content, Style.Stone);
-            look.Whole.Fill();
+            var look = Labels.BubbleOver(made, Style.Stone, 130, 150);
             Looks.Icon(look.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 84, 84);
         });
         return place.Add<ClipPlayer>(player =>

@@ -38,15 +38,14 @@ public static class LockedRoom
 
     /// <summary>Hangs the curtain at the object, facing +z.</summary>
     /// <param name="dusk">Middle of the room behind, seen from the doorway, and its width and depth; none without a room.</param>
-    /// <param name="height">Where the dusk lies: on top of the room's walls.</param>
-    public static void Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null, float height = Walls.Low)
+    public static void Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         place.Put(Frame, name: "Frame");
         AddHalf(-Doorway / 2 + 0.1f, 0);
         AddHalf(Doorway / 2 - 0.1f, 180);
         place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
         if (dusk is var (middle, size))
-            place.Marker("Dusk", new(middle.X, height, middle.Y)).Add<FloorMark>(mark =>
+            place.Marker("Dusk", new(middle.X, Walls.Low, middle.Y)).Add<FloorMark>(mark =>
             {
                 mark.Size = size;
                 mark.Corner = 0.02f;

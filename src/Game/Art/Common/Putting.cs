@@ -28,6 +28,10 @@ public static class Putting
         return put;
     }
 
+    /// <summary>A copy in which all that can be coloured has one colour, for pictures.</summary>
+    public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner => corner.Finish.Dye == Dye.None ? corner
+        : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
+
     /// <summary>The same with colours that are shared with others.</summary>
     public static SceneObject In(this SceneObject put, params ReadOnlySpan<Material> colours)
     {

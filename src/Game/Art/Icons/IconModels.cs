@@ -176,6 +176,18 @@ public static class IconModels
         return shoe;
     }
 
+    public static Shape ShoeBoxes()
+    {
+        var boxes = new Shape(Fine);
+        for (int i = 0; i < 3; i++)
+        {
+            uint lid = i % 2 == 0 ? Rose : 0x12A59B;
+            boxes.Paint(Snow).At(i % 2 * 0.06f, i * 0.36f, 0, i * 0.2f - 0.2f).Box(1.1f, 0.3f, 0.7f, 0.04f)
+                .Paint(lid).At(i % 2 * 0.06f, i * 0.36f + 0.13f, 0, i * 0.2f - 0.2f).Box(1.16f, 0.12f, 0.76f, 0.04f);
+        }
+        return boxes;
+    }
+
     public static Shape Map()
     {
         var map = new Shape(Fine);

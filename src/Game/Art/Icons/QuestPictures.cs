@@ -12,7 +12,7 @@ public static class QuestPictures
         QuestType.CollectItem or QuestType.DropItem => OfPiece(quest.itemId ?? ""),
         QuestType.SpendCurrency or QuestType.EarnCurrency => OfMoney(quest.itemId),
         QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
-        QuestType.BuyItem => quest.itemId == Characters.WorkerDirty.id ? Icons.Runner : Icons.Washerman, // as in the window of the staff
+        QuestType.BuyItem => Characters.All.FirstOrDefault(kind => kind.id == quest.itemId)?.icon ?? Icons.Washerman,
         QuestType.UpgradeItem => quest.itemId == Characters.You.id ? Icons.Runner : Icons.Bolt,
         QuestType.GetRewarded => Icons.Video,
         QuestType.ServeCustomer => Icons.Cashier,

@@ -12,23 +12,13 @@ public static class Gauges
     internal static readonly BoxLook Ground = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
 
     /// <summary>What the player owns of one currency; the green key leads to more.</summary>
-    public static CounterParts Counter(SceneObject parent, Picture icon, string amount, bool canBuy = false)
+    public static CounterParts Counter(SceneObject parent, Picture icon, string amount)
     {
         const float height = 80;
-        UiButton? press = null;
         var pill = Looks.Box(parent, Dark, "Counter");
-        pill.Rect.Size = new(canBuy ? 270 : 250, height);
+        pill.Rect.Size = new(250, height);
         var picture = Looks.Icon(pill.Object, icon, height * 1.2f).Place(Spot.Left, 26, 0, height * 1.2f, height * 1.2f);
-        var text = Looks.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, canBuy ? height : 20);
-        if (canBuy)
-        {
-            pill.TakesPointer = true;
-            press = pill.Object.Add<UiButton>();
-            var plus = Looks.Box(pill.Object, Style.Green.Box with { Radius = 22, Lip = 5, Shine = 3 }, "Plus");
-            plus.Place(Spot.Right, -height / 2, 0, height - 14, height - 14);
-            Looks.Text(plus.Object, $"{Symbols.Plus}", Style.Plain.At(32)).Fill(bottom: 5);
-        }
-        return new(pill, picture, text, press);
+        return new(pill, picture, Looks.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
     }
 
     /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillAmount"/> of its fill.</summary>
@@ -119,7 +109,7 @@ public static class Gauges
 }
 
 /// <summary>A currency's pill; Press is there if more can be bought.</summary>
-public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount, UiButton? Press);
+public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount);
 
 /// <summary>A bar of progress.</summary>
 public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);

@@ -39,9 +39,9 @@ public static class Keys
     }
 
     /// <summary>A square button of the play screen: icon, caption below and, when something waits, a badge.</summary>
-    public static TileParts Tile(SceneObject parent, Picture icon, string caption, Tone? tone = null)
+    public static TileParts Tile(SceneObject parent, Picture icon, string caption)
     {
-        var key = Plain(parent, tone ?? Style.White, 38, "Tile");
+        var key = Plain(parent, Style.White, 38, "Tile");
         key.Press.Rect.Size = new(128, 132);
         var picture = Looks.Icon(key.Face.Object, icon, 90).Place(Spot.Middle, 0, 0, 90, 90);
         var text = Looks.Text(key.Press.Object, caption, Style.OnWorld).Place(Spot.Bottom, 0, -8, 170, 40);

@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>Words that stand above contents and beside them: headings, times left, numbers of things that wait, speech.</summary>
+/// <summary>Words that stand above contents and beside them: headings, times left, numbers of things that wait, speech, also in the world.</summary>
 public static class Labels
 {
     static readonly BoxLook Dark = new(Style.Ink.Fade(0.62f)) { Radius = Style.Pill }, Light = new(Style.Well) { Radius = Style.Pill, Shine = -4 };
@@ -67,6 +67,27 @@ public static class Labels
         var look = new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 52, Border = 9 }.Raised(10, 14);
         return new(bubble, Looks.Box(bubble.Object, look, "Face").Fill(bottom: tip));
     }
+
+    /// <summary>A bubble over somebody or something in the world, as large as its board.</summary>
+    /// <inheritdoc cref="Board"/>
+    public static BubbleParts BubbleOver(SceneObject place, Tone tone, float width, float height, float unit = 0.01f)
+    {
+        var bubble = Bubble(Board(place, width, height, unit), tone);
+        bubble.Whole.Fill();
+        return bubble;
+    }
+
+    /// <summary>An invisible board in the world that always faces the camera. What it shows hangs on what this returns.</summary>
+    /// <param name="place">The middle.</param>
+    /// <param name="width">In canvas units.</param>
+    /// <param name="height">In canvas units.</param>
+    /// <param name="unit">Length of one canvas unit in the world.</param>
+    public static SceneObject Board(SceneObject place, float width, float height, float unit = 0.01f) => place.Add<WorldPanel>(board =>
+    {
+        board.IsBillboard = true;
+        board.Size = new(width, height);
+        board.Unit = unit;
+    }).Content;
 
     static UiImage Dot(SceneObject parent, Tone tone, float size)
     {

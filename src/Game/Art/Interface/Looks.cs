@@ -74,8 +74,8 @@ public static class Looks
         Box(parent, Sheet with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
 
     /// <summary>A hollow for pictures, progress and grids.</summary>
-    public static UiImage Well(SceneObject parent, Rgba? fill = null) =>
-        Box(parent, new BoxLook(fill ?? Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
+    public static UiImage Well(SceneObject parent) =>
+        Box(parent, new BoxLook(Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
 
     /// <summary>Makes an object with one part that is set up before it wakes.</summary>
     internal static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>

@@ -44,14 +44,10 @@ public static class Panels
         return new(ribbon, Looks.Text(band.Object, text, Style.Title.Edged(Rgba.Blend(tone.Lip, Style.Ink, 0.35f))).Fill(40, 10, 40));
     }
 
-    /// <summary>
-    /// Sets a window apart from what lies behind it and catches presses beside it. A window that stops the game's time stills the world,
-    /// too.
-    /// </summary>
-    public static UiImage Shade(SceneObject parent, bool stillsWorld = false)
+    /// <summary>Sets a window apart from what lies behind it and catches presses beside it.</summary>
+    public static UiImage Shade(SceneObject parent)
     {
-        var shade = Looks.Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(stillsWorld ? 0 : 0.4f)), "Shade").Fill(-10, -10, -10, -10);
-        if (stillsWorld) shade.Object.Add<StillWorld>();
+        var shade = Looks.Box(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(0.4f)), "Shade").Fill(-10, -10, -10, -10);
         shade.TakesPointer = true;
         return shade;
     }

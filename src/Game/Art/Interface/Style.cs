@@ -29,8 +29,8 @@ public static class Style
         Red = new(0xFF8A8F, 0xF0475F, 0xB82A4B), Purple = new(0xC39BFF, 0x8A5BF2, 0x5F37B8), Stone = new(0xDADDE8, 0xBCC1D3, 0x949BB4),
         White = new(0xFFFFFF, 0xF1F3FB, 0xC3C9DE), Dear = new(0xFFF2F0, 0xFFDAD8, 0xE3A6AC);
 
-    /// <summary>From the window's rim, from a panel's edge to its contents, and between cards.</summary>
-    public const float Margin = 32, PanelPadding = 44, Gap = 20;
+    /// <summary>From a panel's edge to its contents, and between cards.</summary>
+    public const float PanelPadding = 44, Gap = 20;
 
     public const float PanelRadius = 56, CardRadius = 36, KeyRadius = 34, WellRadius = 28, Pill = 999;
 

@@ -49,7 +49,7 @@ public static class Wares
     }
 
     /// <summary>Places side by side in as many rows as it takes, for a column that grows with them.</summary>
-    public static UiRect[] Grid(SceneObject column, int count, int across, float height, float gap = Style.Gap)
+    public static UiRect[] Grid(SceneObject column, int count, int across, float height)
     {
         var places = new UiRect[count];
         UiRect? row = null;
@@ -61,7 +61,7 @@ public static class Wares
             place.AnchorMin = new(at / (float)across, 0);
             place.AnchorMax = new((at + 1) / (float)across, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
-            float left = gap * at / across, right = gap * (across - 1 - at) / across;
+            float left = Style.Gap * at / across, right = Style.Gap * (across - 1 - at) / across;
             place.OffsetMin = new(left, 0);
             place.OffsetMax = new(-right, 0);
         }

@@ -14,9 +14,8 @@ public static class HangingRail
     const float Radius = 0.055f, PostReach = 0.62f;
 
     /// <summary>Draws the tube along a curve whose points exist already.</summary>
-    /// <param name="posts">Distances along the curve at which a post stands.</param>
-    /// <param name="side">Where the posts stand: 1 to the right of the way, -1 to the left.</param>
-    public static SceneObject Build(SceneObject place, Spline curve, float[] posts, int side = 1) => Scenes.Create("Rail", place, made =>
+    /// <param name="posts">Distances along the curve at which a post stands, to the right of the way.</param>
+    public static SceneObject Build(SceneObject place, Spline curve, float[] posts) => Scenes.Create("Rail", place, made =>
     {
         made.Show(Shape.Model(rail =>
         {
@@ -32,7 +31,7 @@ public static class HangingRail
             }
             Start(rail, made.ToLocal(curve.PositionAt(0)));
             foreach (float post in posts)
-                Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)), side);
+                Post(rail, made.ToLocal(curve.PositionAt(post)), Vector3.Transform(curve.TangentAt(post), Quaternion.Conjugate(made.Rotation)));
         }));
     });
 
@@ -40,9 +39,9 @@ public static class HangingRail
         .Paint(Palette.White).Bar(new(at.X, WorkTable.Top, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8)
         .Paint(Palette.Sale).At(at.X, at.Y, at.Z).Ball(0.12f, 1, 4, 8);
 
-    static void Post(Shape rail, Vector3 at, Vector3 way, int side)
+    static void Post(Shape rail, Vector3 at, Vector3 way)
     {
-        var foot = new Vector3(at.X, 0, at.Z) + new Vector3(way.Z, 0, -way.X) * (PostReach * side);
+        var foot = new Vector3(at.X, 0, at.Z) + new Vector3(way.Z, 0, -way.X) * PostReach;
         var (top, over) = (new Vector3(foot.X, at.Y + 0.22f, foot.Z), new Vector3(at.X, at.Y + 0.22f, at.Z));
         rail.Paint(Palette.White).Bar(foot, top, 0.07f, 4, 8).Bar(top, over, 0.07f, 4, 8).Bar(over, at, 0.05f, 4, 8)
             .Paint(Palette.Ink).At(foot.X, 0.05f, foot.Z).Cylinder(0.24f, 0.1f);

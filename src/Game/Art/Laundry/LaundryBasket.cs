@@ -5,8 +5,6 @@ namespace Quenvar.Art.Laundry;
 /// <summary>The big basket into which customers drop what they bring.</summary>
 public static class LaundryBasket
 {
-    public const float Radius = 1.3f;
-
     const float Bottom = 0.4f, Outer = 0.8f, Inner = 0.3f;
 
     static readonly MeshData Model = Shape.Model(basket =>

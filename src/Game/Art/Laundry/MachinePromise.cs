@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>A washing machine with its band and tables, seen through the dusk over a room that isn't open yet. Low enough to stay below it.</summary>

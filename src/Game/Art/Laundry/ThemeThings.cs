@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>What comes to the laundry with a theme.</summary>

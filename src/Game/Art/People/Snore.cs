@@ -17,12 +17,8 @@ public sealed class Snore : Component
     static Snore Fill(SceneObject made)
     {
         var snore = made.Add<Snore>();
-        var panel = made.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(120, 200);
-        });
-        for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(panel.Content, "z", Style.OnWorld.At(Size)).Place(Spot.Middle, 0, 0, 80, 80);
+        var board = Labels.Board(made, 120, 200);
+        for (int i = 0; i < Letters; i++) snore._letters[i] = Looks.Text(board, "z", Style.OnWorld.At(Size)).Place(Spot.Middle, 0, 0, 80, 80);
         return snore;
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
 namespace _Game.Scripts;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 
@@ -41,7 +42,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
         var prefabs = GameManager.Instance.PrefabContainer;
         for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
         {
-            var key = Pool.Take(prefabs.NitroClubKeyPrefab!, spawnPoint.Position, System.Numerics.Quaternion.Identity);
+            var key = Pool.Take(prefabs.NitroClubKeyPrefab!, spawnPoint.Position, Quaternion.Identity);
             key.OnSpawned();
             key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
             var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab!);

@@ -1,4 +1,3 @@
-using PlovikStudio.Utilities;
 using Quenvar.Art;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

@@ -2,8 +2,6 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

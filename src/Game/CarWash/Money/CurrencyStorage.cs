@@ -97,6 +97,29 @@ public class CurrencyStorage : Component, ICurrencyStorage
         Fly(piece);
     }
 
+    public virtual bool CollectMoney()
+    {
+        if (!HasMoney || isCollecting) return false;
+        _collect = StartRoutine(CollectMoneyCoroutine());
+        return true;
+    }
+
+    /// <summary>Lets the money fly to somebody who may move. Calls back only if there is nothing to collect.</summary>
+    public virtual void CollectMoneyToTransform(SceneObject transform, Action? onComplete = null)
+    {
+        if (HasMoney && !isCollecting) _collect = StartRoutine(CollectMoneyToTarget(transform));
+        else onComplete?.Invoke();
+    }
+
+    public virtual IEnumerator CollectMoneyToTarget(SceneObject transform) =>
+        Collect(ToTargetAtOnce, piece => SendPiece(piece, transform), money => Pay(money));
+
+    public virtual IEnumerator CollectMoneyCoroutine() => Collect(ToCounterAtOnce, piece =>
+    {
+        SendSprite(piece.Position, piece, 1);
+        Pool.Return(piece);
+    }, money => SendSprite(Position, StorageCurrency, money));
+
     /// <summary>Takes the sample now: there may be no time for it when the scene goes.</summary>
     protected override void OnCreate() => _ = StorageCurrency;
 
@@ -200,29 +223,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     void OnSceneLeft(SceneType scene) => PayCollected();
-
-    public virtual bool CollectMoney()
-    {
-        if (!HasMoney || isCollecting) return false;
-        _collect = StartRoutine(CollectMoneyCoroutine());
-        return true;
-    }
-
-    /// <summary>Lets the money fly to somebody who may move. Calls back only if there is nothing to collect.</summary>
-    public virtual void CollectMoneyToTransform(SceneObject transform, Action? onComplete = null)
-    {
-        if (HasMoney && !isCollecting) _collect = StartRoutine(CollectMoneyToTarget(transform));
-        else onComplete?.Invoke();
-    }
-
-    public virtual IEnumerator CollectMoneyToTarget(SceneObject transform) =>
-        Collect(ToTargetAtOnce, piece => SendPiece(piece, transform), money => Pay(money));
-
-    public virtual IEnumerator CollectMoneyCoroutine() => Collect(ToCounterAtOnce, piece =>
-    {
-        SendSprite(piece.Position, piece, 1);
-        Pool.Return(piece);
-    }, money => SendSprite(Position, StorageCurrency, money));
 
     IEnumerator Collect(int mostAtOnce, Action<MoneyPiece> send, Action<int> sendRest)
     {

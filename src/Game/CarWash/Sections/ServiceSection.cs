@@ -1,5 +1,4 @@
 using System.Collections;
-using PlovikStudio.Managers;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts.CarWashSystems.Sections.Abstracts;

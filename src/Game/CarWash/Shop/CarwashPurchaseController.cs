@@ -1,6 +1,5 @@
 using System.Collections;
 using PlovikStudio.IAP;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

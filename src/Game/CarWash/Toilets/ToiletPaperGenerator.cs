@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
@@ -30,7 +31,7 @@ public sealed class ToiletPaperGenerator : Component, IOutputContainer, IZoneRes
 
     public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item)
     {
-        item = _canGive ? Pool.Take(paperTemplate, Position, System.Numerics.Quaternion.Identity) : null;
+        item = _canGive ? Pool.Take(paperTemplate, Position, Quaternion.Identity) : null;
         if (!item) return false;
         _canGive = false;
         mill.IsWorking = true;

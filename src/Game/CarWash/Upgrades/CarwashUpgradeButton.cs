@@ -1,46 +1,21 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 
-/// <summary>The car wash's rule for the upgrade button: it comes with the corner where one improves. Made by that corner.</summary>
-public sealed class CarwashUpgradeButton
+/// <summary>Leads to the car wash's upgrades. Made by the corner where one improves.</summary>
+public sealed class CarwashUpgradeButton() : UpgradeButtonRule(lockId: 29)
 {
-    const int LockId = 29;
-
-    CarwashUpgradeBuilding _carwashUpgradeBuilding = null!;
-
-    static UpgradeButton Button => GlobalButtonController.Instance.UpgradeButton;
+    PlayerUpgradePopup _window = null!;
 
     public void Resolve(CarwashUpgradeBuilding upgradeBuilding)
     {
-        _carwashUpgradeBuilding = upgradeBuilding;
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
-        Button.onButtonClicked.Add(OnButtonClicked);
-        if (upgradeBuilding.Building.IsUnlocked) Button.activityHandler.SetEnabled(LockId);
-        else
-        {
-            Button.activityHandler.SetDisabled(LockId);
-            upgradeBuilding.Building.OnUnlocked.Add(OnUnlocked);
-        }
+        _window = upgradeBuilding.PlayerUpgradePopup;
+        Follow(upgradeBuilding.Building);
     }
 
-    void OnButtonClicked()
+    protected override void OpenWindow()
     {
-        _carwashUpgradeBuilding.PlayerUpgradePopup.SetOpeningMethodToButton();
-        _carwashUpgradeBuilding.PlayerUpgradePopup.Open();
-    }
-
-    void OnUnlocked()
-    {
-        _carwashUpgradeBuilding.Building.OnUnlocked.Remove(OnUnlocked);
-        Button.activityHandler.SetEnabled(LockId);
-    }
-
-    void OnSceneChangeStarted(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        Button.onButtonClicked.Remove(OnButtonClicked);
-        OnUnlocked();
+        _window.SetOpeningMethodToButton();
+        _window.Open();
     }
 }

@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
@@ -27,12 +26,4 @@ public sealed class ConfigSetter
         foreach (var one in all)
             if (configured.TryGetValue(one.remoteKey, out var values) && values.Length > 0) one.SetConfigValue(values);
     }
-}
-
-/// <summary>All money spots of the scene, for boosts.</summary>
-public sealed class CarwashReferenceContainer
-{
-    public CurrencyStorage[] currencyStorages = [];
-
-    public CurrencyStorage[] CurrencyStorages => currencyStorages;
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -40,7 +39,7 @@ public sealed class GoldenCarpetController : Component
         container.Active = true;
         goldenCarpetMoneySpawner.Promise();
         foreach (var part in goldenCarpetParts) part.Reset();
-        StartRoutine(Fade(() =>
+        Fade(() =>
         {
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
             _lastPos = Game.PlayerTransform.Position;
@@ -51,10 +50,10 @@ public sealed class GoldenCarpetController : Component
             roomCamera.Priority = Shown;
             Brain.playerCouchCleaningHandler.UnequipAllMachines();
             Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.WaterCleanerMachine, isInUse: false);
-        }));
+        });
     }
 
-    public void ComeBackFromGoldenCarpet() => StartRoutine(Fade(() =>
+    public void ComeBackFromGoldenCarpet() => Fade(() =>
     {
         playerFollower.Object.Active = false;
         container.Active = false;
@@ -62,7 +61,7 @@ public sealed class GoldenCarpetController : Component
         MovePlayer(_lastPos);
         roomCamera.Priority = -Shown;
         Brain.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
-    }));
+    });
 
     protected override void OnCreate()
     {
@@ -78,19 +77,12 @@ public sealed class GoldenCarpetController : Component
         goldenCarpetMoneySpawner.Spawn();
     }
 
-    /// <summary>
-    /// The camera jumps in the dark, and glides again afterwards. A fade that is asked for during another never happens, and with it the way in or
-    /// out would be lost.
-    /// </summary>
-    static IEnumerator Fade(Action onDark)
+    /// <summary>The camera jumps in the dark, and glides again afterwards.</summary>
+    void Fade(Action onDark) => StartRoutine(Game.cameraFader.FadeInTurn(FadeSeconds, () =>
     {
-        while (Game.cameraFader.fadeLock) yield return null;
-        Game.cameraFader.Fade(FadeSeconds, () =>
-        {
-            Game.CameraHandler.SetBlendTime(0);
-            onDark();
-        }, static () => Game.CameraHandler.SetBlendTime(BlendSeconds));
-    }
+        Game.CameraHandler.SetBlendTime(0);
+        onDark();
+    }, static () => Game.CameraHandler.SetBlendTime(BlendSeconds)));
 
     /// <summary>What trails behind him must not stretch from here to there.</summary>
     static void MovePlayer(Vector3 place)

@@ -1,6 +1,4 @@
 using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -46,7 +47,7 @@ public sealed class CarpetOpeningProgressHandler : Component
         float share = Share;
         fillParent.Object.Active = true;
         fillParent.Alpha = 1;
-        var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack))
+        var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack))
             .Interval(Pause).Append(fill.FillTo(float.Lerp(Least, Most, share), FillSeconds));
         if (share >= NearlyFull) sequence.Call(Shake);
         sequence.Interval(LastLook).Append(fillParent.FadeTo(0, FadeSeconds)).Call(() => fillParent.Object.Active = false);

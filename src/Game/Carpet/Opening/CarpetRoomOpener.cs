@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 
@@ -49,6 +50,6 @@ public sealed class CarpetRoomOpener : Component
         Show(isOpen: true);
         foreach (var one in openingObjects) HouseOpening.Rise(one);
         snapzone.Active = true;
-        snapzone.ScaleTo(snapzone.LocalScale, DoorSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
+        snapzone.ScaleTo(snapzone.LocalScale, DoorSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 }

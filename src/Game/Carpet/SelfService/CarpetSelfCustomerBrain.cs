@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>Somebody who washes his carpet for himself: he puts it into a machine and waits until that sends him away.</summary>

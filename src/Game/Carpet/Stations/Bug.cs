@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 
@@ -66,7 +67,7 @@ public sealed class Bug : Component, IBug
         _life = Tweens.Sequence(this).Append(Turn(45, 1)).Interval(Rng.Float(0.2f, 0.4f)).Append(Turn(-90, 2)).Interval(Rng.Float(0.2f, 0.4f))
             .Append(Turn(45, 2)).Interval(Rng.Float(1, 3)).Call(completion);
 
-        Tween Turn(float angle, float seconds) => Object.RotateTo(new System.Numerics.Vector3(0, start + angle, 0), seconds);
+        Tween Turn(float angle, float seconds) => Object.RotateTo(new Vector3(0, start + angle, 0), seconds);
     }
 
     public void OnVacuumStarted()

@@ -1,7 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
-using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Configs;

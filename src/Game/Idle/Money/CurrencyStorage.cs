@@ -85,7 +85,7 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
     }
 
     /// <summary>Clears the pile for somebody who pays its money in another way.</summary>
-    public System.Collections.IEnumerator TakeAllMoneyQuietly()
+    public IEnumerator TakeAllMoneyQuietly()
     {
         foreach (var item in items) Pool.Return(item);
         Empty();

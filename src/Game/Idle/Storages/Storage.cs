@@ -3,7 +3,6 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Managers;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 

@@ -49,11 +49,20 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
 
     public static event Action<IBuilding>? onBuildingUnlock;
 
+    /// <summary>A kind was hired.</summary>
+    public static event Action<CharacterItem>? onCharacterUnlock;
+
+    public static event Action<CharacterItem>? onCharacterLevelUpgrade;
+
     public static int TotalMoney => AmountOf(Instance.idleReferences.moneyCurrency);
     public static int TotalDiamond => AmountOf(Instance.idleReferences.diamondCurrency);
     public static int TotalTicket => AmountOf(Instance.idleReferences.ticketCurrency);
     public static int TotalCarpetMoney => AmountOf(Instance.idleReferences.carpetMoneyCurrency);
     public static int TotalCarwashMoney => AmountOf(Instance.idleReferences.carwashMoney);
+
+    public static int WorkerCount => Instance.state.BoughtWorkersCount;
+
+    public string DataKey => IdleFiles.Inventory;
 
     public static bool CanBuy(int price) => TotalMoney >= price;
 
@@ -139,31 +148,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         if (panel.customerMaxCloth.HasChanged) configs.customerMaxClothMultiplier = panel.customerMaxCloth.Value;
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        if (Instance != this) return;
-        if (idleReferences == null) idleReferences = Find<IdleReferences>()!;
-        foreach (var currency in idleReferences.currencies) _currencyDictionary.Add(currency.id, currency);
-        LoadData();
-        LoadBuildings();
-        LaundryRemoteConfig.OnRemoteConfigReady += OnRemoteConfigReady;
-    }
-
-    static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);
-
-    static void CountForQuests(QuestType type, int amount, Currency currency)
-    {
-        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(type, amount, currency.id, "");
-    }
-
-    /// <summary>A kind was hired.</summary>
-    public static event Action<CharacterItem>? onCharacterUnlock;
-
-    public static event Action<CharacterItem>? onCharacterLevelUpgrade;
-
-    public static int WorkerCount => Instance.state.BoughtWorkersCount;
-
     /// <summary>What a kind can do by now.</summary>
     public static CharacterPersistData GetCharacterData(CharacterItem characterItem)
     {
@@ -218,8 +202,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         Instance.events.onCharacterLevelUpgrade.Raise(characterItem);
     }
 
-    public string DataKey => IdleFiles.Inventory;
-
     public static void OnBuildingLevelUpgrade(IBuilding building) => Instance.events.onBuildingLevelUpgrade.Raise(building);
 
     /// <summary>Called by a building when its opening has finished.</summary>
@@ -243,6 +225,30 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     {
         if (_save.IsPending) _save.RunNow();
         else WriteBuildings();
+    }
+
+    /// <summary>Takes over the prices and levels of the configuration.</summary>
+    public void LoadRemoteConfig()
+    {
+        if (MatchWithRemoteData()) SaveData();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (Instance != this) return;
+        if (idleReferences == null) idleReferences = Find<IdleReferences>()!;
+        foreach (var currency in idleReferences.currencies) _currencyDictionary.Add(currency.id, currency);
+        LoadData();
+        LoadBuildings();
+        LaundryRemoteConfig.OnRemoteConfigReady += OnRemoteConfigReady;
+    }
+
+    static int AmountOf(Currency currency) => Instance.state.GetCurrencyAmountBy(currency);
+
+    static void CountForQuests(QuestType type, int amount, Currency currency)
+    {
+        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(type, amount, currency.id, "");
     }
 
     /// <summary>Buildings go first: dying in between may give money back, but never takes a purchase away.</summary>
@@ -305,12 +311,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     {
         LaundryRemoteConfig.OnRemoteConfigReady -= OnRemoteConfigReady;
         if (isReady) LoadRemoteConfig();
-    }
-
-    /// <summary>Takes over the prices and levels of the configuration.</summary>
-    public void LoadRemoteConfig()
-    {
-        if (MatchWithRemoteData()) SaveData();
     }
 
     /// <summary>True when a worker kind got its prices.</summary>

@@ -51,6 +51,7 @@ public sealed class PriceSign : Component
         _tone = SignTone.Plain;
         foreach (var offer in offers)
         {
+            if (offer is Component row && !row.Object.Active) continue; // a row for a room that is still closed
             if (offer.Price is not { } price || price >= lowest) continue;
             lowest = price;
             _tone = offer.CanPay ? SignTone.Payable : SignTone.TooDear;

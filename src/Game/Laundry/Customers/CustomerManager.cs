@@ -79,6 +79,9 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
 
     public bool IsTooManyCustomers { get; set; }
 
+    /// <summary>In saves.</summary>
+    string Key => FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
+
     /// <summary>Sends a customer to the next free place. False while there is none, or while a special customer waits.</summary>
     public bool TryAddCustomer(LaundryCustomerBrain customer)
     {
@@ -150,6 +153,26 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
         if (getPayment && cashDesk) cashDesk.GetMoney();
     }
 
+    public KeyValuePair<string, object?> SaveQuitData() => new(Key, _customerCount);
+
+    /// <summary>Puts as many customers as there were into the row, with empty hands.</summary>
+    public void LoadQuitData()
+    {
+        if (customerTemplate is null || !DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) || saved is not int count) return;
+        for (int i = 0; i < Math.Min(count, cashDeskPoints.Count); i++) Rebuild(cashDeskPoints[i].point);
+        if (basket) StartRoutine(ReplaceLostPieces(basket));
+    }
+
+    public void Subscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.Subscribe(this);
+    }
+
+    public void UnSubscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+    }
+
     protected override void OnCreate()
     {
         foreach (var place in cashDeskTransformsParent.Children) cashDeskPoints.Add(new(place));
@@ -196,28 +219,6 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
         yield return DespawnCooldown;
         customer.OnDespawn();
         Pool.Return(customer);
-    }
-
-    string Key => FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
-
-    public KeyValuePair<string, object?> SaveQuitData() => new(Key, _customerCount);
-
-    /// <summary>Puts as many customers as there were into the row, with empty hands.</summary>
-    public void LoadQuitData()
-    {
-        if (customerTemplate is null || !DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) || saved is not int count) return;
-        for (int i = 0; i < Math.Min(count, cashDeskPoints.Count); i++) Rebuild(cashDeskPoints[i].point);
-        if (basket) StartRoutine(ReplaceLostPieces(basket));
-    }
-
-    public void Subscribe()
-    {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.Subscribe(this);
-    }
-
-    public void UnSubscribe()
-    {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
     }
 
     void Rebuild(SceneObject place)

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;

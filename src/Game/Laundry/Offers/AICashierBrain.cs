@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 

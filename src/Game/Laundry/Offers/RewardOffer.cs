@@ -34,6 +34,9 @@ public sealed class RewardOffer
     ISpawnedRewarded? _spawnedRewarded;
     SpawnPoint? _spawnPoint;
 
+    /// <summary>A countdown on the screen has promised it, so it comes even if it can't be had.</summary>
+    public bool IsAnnounced => type == RewardOfferType.MysteryBox;
+
     /// <summary>Taken, and still at work.</summary>
     public bool IsWorking => _spawnedRewarded.IsAlive() && _spawnedRewarded.IsWorking;
 

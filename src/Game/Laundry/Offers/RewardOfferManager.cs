@@ -31,10 +31,8 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
 
     static readonly Wait Retry = Wait.Seconds(3);
 
-    /// <summary>
-    /// When the mystery box comes, in game time: its countdown has promised it, and runs on while the player is elsewhere. None before the first.
-    /// </summary>
-    static double? s_boxTime;
+    /// <summary>When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. None before the first.</summary>
+    static double? s_promisedTime;
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
@@ -54,7 +52,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     int _currentRideableOrder;
     bool _isWaitingRideable, _hasOfferedRide;
 
-    static RewardOfferManager() => Statics.OnReset(() => s_boxTime = null);
+    static RewardOfferManager() => Statics.OnReset(() => s_promisedTime = null);
 
     public string DataKey => Key;
 
@@ -186,8 +184,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
                 return;
             }
         }
-        bool isCounting = offer.type == RewardOfferType.MysteryBox && s_boxTime is not null;
-        StartOfferRoutine(offer, isCounting ? (float)Math.Max(0, s_boxTime!.Value - Clock.GameTime) : offer.spawnDuration);
+        StartOfferRoutine(offer, offer.IsAnnounced && s_promisedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -202,18 +199,18 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         var stay = Wait.Seconds(GameManager.configs.rewardOfferHideTime);
         for (; ; delay = offer.repeatDuration)
         {
-            if (offer.type == RewardOfferType.MysteryBox) AnnounceBox(delay);
+            if (offer.IsAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
-            // The box has been announced by its countdown; nothing else comes that can't be had.
-            if (offer.type != RewardOfferType.MysteryBox && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
+            // Nothing comes that can't be had, unless it was promised.
+            if (!offer.IsAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
             if (!IsBeingRead(offer)) offer.Show(false);
         }
     }
 
-    void AnnounceBox(float delay)
+    void Announce(float delay)
     {
-        s_boxTime = Clock.GameTime + delay;
+        s_promisedTime = Clock.GameTime + delay;
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
@@ -271,13 +268,13 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         return true;
     }
 
-    /// <summary>Whatever would still be there when the box comes leaves room for it.</summary>
+    /// <summary>Whatever would still be there when the announced offer comes leaves room for it.</summary>
     bool HasRoomFor(RewardOffer offer)
     {
         const float slack = 1;
-        double untilBox = s_boxTime - Clock.GameTime ?? double.PositiveInfinity;
-        bool isBoxNear = untilBox > -slack && untilBox < GameManager.configs.rewardOfferHideTime + slack;
-        int kept = isBoxNear && offer.type != RewardOfferType.MysteryBox && _rewardOffers.ContainsKey(RewardOfferType.MysteryBox) ? 1 : 0;
+        double left = s_promisedTime - Clock.GameTime ?? double.PositiveInfinity;
+        bool isNear = left > -slack && left < GameManager.configs.rewardOfferHideTime + slack;
+        int kept = isNear && !offer.IsAnnounced && _rewardOffers.Values.Any(static other => other.IsAnnounced) ? 1 : 0;
         return currentRewardedCount + kept < GameManager.configs.maximumRewardedCount;
     }
 

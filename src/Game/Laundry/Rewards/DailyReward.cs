@@ -1,6 +1,4 @@
 using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using PlovikStudio.Utilities;
 using Quenvar.Art;
 
 namespace _Game.Scripts;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
 
 namespace _Game.Scripts;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
@@ -44,7 +45,7 @@ public sealed class RewardedButton : Component
         Tweens.Kill(buttonObj);
         if (isActive)
         {
-            buttonObj.ScaleTo(1, MoveSeconds).From(System.Numerics.Vector3.Zero).Ease(Ease.OutBack);
+            buttonObj.ScaleTo(1, MoveSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
             MakeFill();
         }
         else buttonObj.ScaleTo(0, MoveSeconds).Ease(Ease.InBack).OnComplete(DeactivateButtonAnim);

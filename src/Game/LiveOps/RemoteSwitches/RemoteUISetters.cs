@@ -1,5 +1,4 @@
 using System.Numerics;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

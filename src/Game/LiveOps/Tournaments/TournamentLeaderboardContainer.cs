@@ -1,3 +1,4 @@
+using System.Numerics;
 using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
@@ -70,7 +71,7 @@ public sealed class TournamentLeaderboardContainer : Component
     public void AnimateOpen()
     {
         container.LocalPosition = new(offset, 0, 0);
-        container.LocalMoveTo(default(System.Numerics.Vector3), SlideSeconds).Ease(Ease.OutQuad);
+        container.LocalMoveTo(default(Vector3), SlideSeconds).Ease(Ease.OutQuad);
     }
 
     /// <summary>Out and in again; what changes meanwhile isn't seen.</summary>

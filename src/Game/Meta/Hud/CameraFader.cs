@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace _Game.Scripts;
 
 /// <summary>Makes the whole screen dark for a moment, so that nobody sees what changes meanwhile. Held by the game manager.</summary>
@@ -8,6 +10,14 @@ public sealed class CameraFader : Component
 
     /// <summary>A fade runs; another one asked for meanwhile never happens.</summary>
     public bool fadeLock;
+
+    /// <summary>A routine that waits for its turn, for what must not get lost.</summary>
+    /// <inheritdoc cref="Fade"/>
+    public IEnumerator FadeInTurn(float duration, Action onDark, Action? onComplete = null)
+    {
+        while (fadeLock) yield return null;
+        Fade(duration, onDark, onComplete);
+    }
 
     /// <param name="duration">Seconds to darkness, and back to light.</param>
     /// <param name="onDark">When nothing is to be seen.</param>

@@ -1,7 +1,5 @@
 using _Game.Scripts.BuildingSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

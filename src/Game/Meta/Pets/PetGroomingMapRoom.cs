@@ -1,7 +1,5 @@
 using System.Numerics;
-using _Game.Scripts.BuildingSystem;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,6 @@
 using PlovikStudio.IAP;
 using System.Collections;
 using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
 using Quenvar.Content;

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Offers the stray dog. Music steps back while he is talked about; once taken, he is the player's pet.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
-using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;

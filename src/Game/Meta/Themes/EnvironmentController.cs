@@ -1,7 +1,6 @@
 using System.Numerics;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

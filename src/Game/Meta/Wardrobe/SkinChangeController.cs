@@ -1,4 +1,3 @@
-using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
@@ -37,13 +36,13 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         _wasOpenedBefore = true;
         inventoryMusicHandler.Play();
         HoldGame(true);
-        StartRoutine(Fade(() =>
+        Fade(() =>
         {
             Cameras.SetBlendTime(0);
             wardrobe.Active = true;
             skinChangePanel.OpenPanel();
             CoroutineExecuter.InvokeDelayedInGame(this, BlendAfter, () => Cameras.SetBlendTime(StandBlend));
-        }));
+        });
     }
 
     /// <summary>The player comes back as whoever he chose to be. Nothing happens if the wardrobe isn't open.</summary>
@@ -64,7 +63,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     {
         GameManager.Instance.PlayerCharacter.CharacterSwitcher.ConvertCharacter(PersistManager.Instance.LastSelectedSkinType);
         GameManager.Instance.canvasFader.activityHandler.SetEnabled(InstanceId);
-        StartRoutine(Fade(() =>
+        Fade(() =>
         {
             skinChangePanel.Object.Active = false;
             wardrobe.Active = false;
@@ -74,16 +73,11 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             Cameras.SetBlendTime(GameBlend);
             isOpened = false;
             _isLeaving = false;
-        }));
+        });
     }
 
-    /// <summary>A fade that is asked for during another never happens, and with it the way in or out would be lost.</summary>
-    static IEnumerator Fade(Action onDark, Action? onComplete = null)
-    {
-        var fader = GameManager.Instance.cameraFader;
-        while (fader.fadeLock) yield return null;
-        fader.Fade(FadeSeconds, onDark, onComplete);
-    }
+    void Fade(Action onDark, Action? onComplete = null) =>
+        StartRoutine(GameManager.Instance.cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
 
     void HoldGame(bool isHeld)
     {

@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using Quenvar.Services;
 using ZandrelSDK;
 

@@ -1,4 +1,4 @@
-using _Game.Scripts;
+using System.Numerics;
 using PlovikStudio.IAP;
 
 namespace PlovikStudio.Ads;
@@ -27,7 +27,7 @@ public sealed class BannerButton : Component
         StickTopBannerTop();
     }
 
-    void StickTopBannerTop() => parentRect.AnchoredPosition += new System.Numerics.Vector2(0, BreakCards.BannerHeight);
+    void StickTopBannerTop() => parentRect.AnchoredPosition += new Vector2(0, BreakCards.BannerHeight);
 
     void SetWaiting(bool isWaiting)
     {

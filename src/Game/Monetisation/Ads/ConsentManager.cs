@@ -1,5 +1,4 @@
 using PlovikStudio.UIElements;
-using PlovikStudio.Utilities;
 using ZandrelSDK;
 
 namespace PlovikStudio.Ads;

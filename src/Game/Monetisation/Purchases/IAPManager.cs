@@ -1,7 +1,6 @@
 using System.Collections;
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 using ZandrelIAP;
 using ZandrelSDK;
 using Product = ZandrelSDK.DataModels.IAPProduct;

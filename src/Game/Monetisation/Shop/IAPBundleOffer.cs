@@ -1,6 +1,5 @@
 using PlovikStudio.Ads;
 using PlovikStudio.IAP;
-using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;

@@ -43,13 +43,7 @@ static class CarProps
 
     public static readonly Template<CarCanvas> NoPlaceSign = new("No place", made =>
     {
-        var panel = made.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(SignSize, SignSize + 30);
-        });
-        var bubble = Labels.Bubble(panel.Content, Style.Red);
-        bubble.Whole.Fill();
+        var bubble = Labels.BubbleOver(made, Style.Red, SignSize, SignSize + 30);
         Looks.Icon(bubble.Face.Object, Icons.Clock).Place(Spot.Middle, 0, 0, SignSize * 0.72f, SignSize * 0.72f);
         return made.Add<CarCanvas>(sign => sign.noPlaceText = bubble.Whole.Object.Add<UiGroup>());
     });

@@ -13,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>The customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomers
 {
-    const float SpawnSeconds = 2, SeatDepth = 0.6f, Left = 270, Right = 90, ToCounter = 0, ToCamera = 180;
+    const float SpawnSeconds = 2, SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
 
     static readonly ParticleLook
         Gloom = new(Spark.Puff)

@@ -1,7 +1,5 @@
-using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Content;

@@ -1,12 +1,10 @@
 using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Art.Laundry;
 using Quenvar.Content;
 using static Quenvar.Places.CarpetPlan;
 

@@ -102,12 +102,7 @@ static class CarpetStations
         UiImage sign = null!;
         var content = Scenes.CreateInactive("Content", made, it =>
         {
-            var panel = it.Add<WorldPanel>(panel =>
-            {
-                panel.IsBillboard = true;
-                panel.Size = new(80);
-            });
-            sign = Labels.Tick(panel.Content).Ground;
+            sign = Labels.Tick(Labels.Board(it, 80, 80)).Ground;
             sign.Place(Spot.Middle, 0, 0, 74, 74);
         });
         return made.Add<ProgressUI>(it =>

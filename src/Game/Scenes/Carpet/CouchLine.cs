@@ -87,9 +87,9 @@ static class CouchLine
         UiImage hand = null!;
         var content = Scenes.CreateInactive("Content", made, it =>
         {
-            var panel = it.Add<WorldPanel>(panel => panel.IsBillboard = true);
-            Looks.Icon(panel.Content, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
-            hand = Looks.Icon(panel.Content, Icons.Clock);
+            var board = Labels.Board(it, 100, 100);
+            Looks.Icon(board, Icons.Clock).Color = ((Rgba)Palette.White).Fade(0.4f);
+            hand = Looks.Icon(board, Icons.Clock);
             hand.FillKind = FillKind.Radial;
         });
         return made.Add<ProgressUI>(it =>

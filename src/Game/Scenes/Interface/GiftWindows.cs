@@ -1,6 +1,4 @@
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
 

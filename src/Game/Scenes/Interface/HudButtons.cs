@@ -2,7 +2,6 @@ using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
 
 namespace Quenvar.Places;

@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the window that sells the end of all breaks, and the thanks for it.</summary>
 static class NoBreaksWindows
 {
-    const float Width = 860, Inner = Width - 2 * Style.PanelPadding, Key = 140;
+    const float Width = 860, Key = 140;
 
     public static NoAdsOffers CreateOffer()
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Managers;

@@ -1,5 +1,4 @@
 using _Game.Scripts;
-using PlovikStudio.IAP;
 using Quenvar.Art;
 using Quenvar.Content;
 

@@ -20,27 +20,28 @@ static class StaffWindows
         var window = Open("Staff", "STAFF", Style.Green, rows: 4, parent);
         window.Popup.isHr = true;
         var list = Panels.List(window.Sheet.Body.Object).Column.Object;
-        AddHire(list, Characters.WorkerDirty, Icons.Runner, "Loader", "Feeds the machines");
-        AddHire(list, Characters.WorkerClean, Icons.Washerman, "Folder", "Fills the rail");
+        AddHire(list, Characters.WorkerDirty, "Loader", "Feeds the machines");
+        AddHire(list, Characters.WorkerClean, "Folder", "Fills the rail");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more");
         AddUpgrade(list, Characters.WorkerDirty, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster");
-        if (shoeRoom) AddShoeStaff(list, shoeRoom);
+        if (shoeRoom) AddShoeStaff(list, shoeRoom, window.Sheet.Sheet.Rect);
         return window;
     }
 
-    static void AddShoeStaff(SceneObject list, Building room)
+    /// <summary>The window grows with its list.</summary>
+    static void AddShoeStaff(SceneObject list, Building room, UiRect sheet)
     {
         int before = list.ChildCount;
-        AddHire(list, Characters.WorkerShoe, Icons.Shoe, "Shoe carrier", "Looks after all shoes");
-        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.Hand, "Shoe boxes", "Carriers take more pairs");
-        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Runner, "Own sneakers", "Carriers walk faster");
-        Show(room.IsUnlocked);
-        room.onUnlocked.Add(() => Show(true));
-
-        void Show(bool isOpen)
+        AddHire(list, Characters.WorkerShoe, "Shoe carrier", "Looks after all shoes");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.CollectCapacity, Icons.ShoeBoxes, "Shoe boxes", "Carriers take more pairs");
+        AddUpgrade(list, Characters.WorkerShoe, CharacterLevelUpgradeType.MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster");
+        room.Object.Add<StaffOfRoom>(it =>
         {
-            for (int i = before; i < before + 3; i++) list.Child(i).Active = isOpen;
-        }
+            it.room = room;
+            it.rows = [.. Enumerable.Range(before, list.ChildCount - before).Select(list.Child)];
+            it.sheet = sheet;
+            it.heights = (Height(before), Height(list.ChildCount));
+        });
     }
 
     public static PopupParts TrainPlayer(SceneObject? parent = null)
@@ -56,7 +57,7 @@ static class StaffWindows
     /// <summary>On an object of its own below the building, which switches it.</summary>
     public static BuildingUpgradePopup Upgrade(Building building, SceneObject place)
     {
-        var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 900, place);
+        var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
         var body = window.Sheet.Body.Object;
         var stars = new List<SceneObject>();
         for (int i = 0; i < 3; i++)
@@ -69,7 +70,7 @@ static class StaffWindows
             stars.Add(star.Object);
         }
         var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
-        var description = Looks.Text(body, "", Style.Body, wraps: true).Place(Spot.Top, 0, -400, 640, 100);
+        var description = Looks.Text(body, "", Style.Heading, wraps: true).Place(Spot.Top, 0, -392, 700, 100);
         var button = Keys.Button(body, Style.Green, "", size: 52);
         button.Ground.Place(Spot.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
@@ -86,16 +87,18 @@ static class StaffWindows
     }
 
     public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>
-        Windows.Popup(name, title, tone, Width, Head + rows * (RowHeight + Style.Gap), parent);
+        Windows.Popup(name, title, tone, Width, Height(rows), parent);
 
-    static void AddHire(SceneObject list, CharacterItem kind, Picture icon, string title, string says)
+    static float Height(int rows) => Head + rows * (RowHeight + Style.Gap);
+
+    static void AddHire(SceneObject list, CharacterItem kind, string title, string says)
     {
-        var row = AddRow(list, icon, title, says);
-        var cover = Looks.Box(row.Card, new BoxLook(Style.Card.Fade(0.94f)) { Radius = Style.KeyRadius }, "Pause")
+        var row = AddRow(list, kind.icon, title, says);
+        var cover = Looks.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.KeyRadius }, "Pause")
             .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
         Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
-        Looks.Text(cover.Object, "Hire again in", Style.Small, Align.Left).AtHead(24, 34, 150);
+        Looks.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Spot.TopLeft, 255, -40, 220, 40);
         var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
         {
@@ -122,7 +125,7 @@ static class StaffWindows
         IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
     /// <summary>Something for sale, for money or for a card.</summary>
-    public static Row AddRow(SceneObject list, Picture icon, string title, string says)
+    public static Row AddRow(SceneObject list, Picture? icon, string title, string says)
     {
         const float price = 230, card = 116, gap = 12;
         var row = Entries.Row(list, icon, title, says, RowHeight, price + gap + card);
@@ -166,5 +169,28 @@ static class StaffWindows
             var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : Buy.Text.Text);
             new PriceParts(Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
+    }
+}
+
+/// <summary>Rows that sell nothing before a room is open; their window grows with them. Looks when all buildings know what was bought.</summary>
+sealed class StaffOfRoom : Component
+{
+    public Building room = null!;
+    public SceneObject[] rows = [];
+    public UiRect sheet = null!;
+
+    /// <summary>Of the sheet, before and after.</summary>
+    public (float Closed, float Open) heights;
+
+    protected override void OnStart()
+    {
+        Show(room.IsUnlocked);
+        if (!room.IsUnlocked) room.onUnlocked.Add(() => Show(true));
+    }
+
+    void Show(bool isOpen)
+    {
+        foreach (var row in rows) row.Active = isOpen;
+        sheet.Height = isOpen ? heights.Open : heights.Closed;
     }
 }

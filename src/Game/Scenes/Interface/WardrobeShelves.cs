@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -140,7 +141,7 @@ static class WardrobeShelves
         right.onClick.Add(snapper.GoRightTab);
     }
 
-    static UiButton AddArrow(SceneObject part, System.Numerics.Vector2 spot, float x, float turn)
+    static UiButton AddArrow(SceneObject part, Vector2 spot, float x, float turn)
     {
         var key = Keys.Plain(part, Style.Blue, 30, "Arrow");
         key.Press.Place(spot, x, 0, 66, 104);

@@ -19,9 +19,9 @@ static class WorkerButtons
     {
         RewardedButton[] buttons =
         [
-            Add(layer, Characters.WorkerClean, RoomType.Laundry, Icons.Washerman, "FOLDER"),
-            Add(layer, Characters.WorkerDirty, RoomType.Laundry, Icons.Runner, "LOADER"),
-            Add(layer, Characters.WorkerShoe, RoomType.Shoe, Icons.Shoe, "CARRIER"),
+            Add(layer, Characters.WorkerClean, RoomType.Laundry, "FOLDER"),
+            Add(layer, Characters.WorkerDirty, RoomType.Laundry, "LOADER"),
+            Add(layer, Characters.WorkerShoe, RoomType.Shoe, "CARRIER"),
         ];
         var checker = layer.Add<RewardedButtons>(it =>
         {
@@ -34,14 +34,14 @@ static class WorkerButtons
         return checker;
     }
 
-    static RewardedButton Add(SceneObject layer, CharacterItem kind, RoomType room, Picture icon, string caption)
+    static RewardedButton Add(SceneObject layer, CharacterItem kind, RoomType room, string caption)
     {
         var whole = Looks.Holder(layer, $"Free {kind.id}").Place(Spot.TopRight, -Rim, -Below, Size, Size);
         var shown = Looks.Holder(whole.Object, "Button");
         shown.Fill();
         var key = Keys.Plain(shown.Object, Style.Blue, 38, "Hire");
         key.Ground.Fill();
-        Looks.Icon(key.Face.Object, icon).Fill(14, 18, 14, 6);
+        Looks.Icon(key.Face.Object, kind.icon).Fill(14, 18, 14, 6);
         Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
         var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
         time.Ground.Place(Spot.Bottom, 0, 14, Size - 10, 26);

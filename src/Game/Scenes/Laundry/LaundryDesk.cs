@@ -18,7 +18,7 @@ static class LaundryDesk
     {
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
-        made.Add<NavBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
+        made.Blocking(PickUpShelf.Width, PickUpShelf.Depth);
         var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), Currencies.CleanCloth, Capacity, new(0.8f, 1),
             it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstPlace with { X = FirstPlace.X + 0.4f });
@@ -29,7 +29,7 @@ static class LaundryDesk
     {
         var pile = StorageProps.AddMoneyPile(laundry.Marker("Money", Earnings));
         var desk = MachineProps.AddCashDesk(Desk, pile, 180, laundry);
-        desk.Object.Add<NavBlocker>(blocker => blocker.Size = new(CashCounter.Width, CashCounter.Depth));
+        desk.Object.Blocking(CashCounter.Width, CashCounter.Depth);
         return desk;
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
 
@@ -16,14 +15,12 @@ static class LaundryDropOff
     public static Warehouse AddBasket(SceneObject laundry) =>
         MachineProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
         {
-            content.Add<NavBlocker>(blocker => blocker.Size = Ground);
+            content.Blocking(Ground.X, Ground.Y);
             var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
                 givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
-            input.unAcceptableCharacterTypes = [CharacterType.Player];
-            input.unAcceptableAIBrainTypesTypes = [AIBrainType.Worker, AIBrainType.SuperWorker];
             output.NotForCustomers();
             StorageProps.ReachAllRound(output, Ground);
-            basket.inputStorage = input;
+            basket.inputStorage = input.NotForStaff();
             basket.queueSlot = content.Add<QueueSlot>();
         }, parent: laundry);
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art;

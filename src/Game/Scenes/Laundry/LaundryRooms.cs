@@ -17,9 +17,9 @@ static class LaundryRooms
         MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
         {
             content.Put(Furniture.Office, name: "Office");
-            content.Add<NavBlocker>(blocker => blocker.Size = new(2, 0.9f));
+            content.Blocking(2, 0.9f);
             content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
-            Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Add<NavBlocker>(blocker => blocker.Size = new(0.6f));
+            Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
             room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
@@ -30,10 +30,10 @@ static class LaundryRooms
         MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
         {
             content.Put(Furniture.Lockers, name: "Lockers");
-            content.Add<NavBlocker>(blocker => blocker.Size = new(2.2f, 0.6f));
+            content.Blocking(2.2f, 0.6f);
             content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
             content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Runner, window);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Lockers, window);
         }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>

@@ -7,6 +7,7 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
+using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Places;
 
@@ -18,7 +19,7 @@ static class LaundryWiring
     {
         var events = IdleInventory.Instance.events;
         // Rooms within others come first: they keep what is theirs.
-        _Game.Scripts.Room[] all =
+        Room[] all =
         [
             AddRoom(laundry.Find<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
             AddRoom(laundry.Find<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
@@ -58,7 +59,7 @@ static class LaundryWiring
     /// <param name="place">On which the room sits.</param>
     /// <param name="type">Which room it is.</param>
     /// <param name="staff">Who works there: storages that refuse them are left out.</param>
-    static _Game.Scripts.Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<_Game.Scripts.Room>(room =>
+    static Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<Room>(room =>
     {
         room.roomType = type;
         room.buildings = place.FindAllInChildren<Building>(inactive: true).FindAll(building => IsIn(room, building));
@@ -94,7 +95,7 @@ static class LaundryWiring
         });
     }
 
-    static bool IsIn(_Game.Scripts.Room room, Component part) => part.Object.FindInParents<_Game.Scripts.Room>() == room;
+    static bool IsIn(Room room, Component part) => part.Object.FindInParents<Room>() == room;
 
     public static void Listen(SceneObject place, ObjectEvent channel, Action<object?> response) => place.Add<ObjectEventListener>(listener =>
     {

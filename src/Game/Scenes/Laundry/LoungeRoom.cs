@@ -65,15 +65,10 @@ static class LoungeRoom
     static void AddCountdown(SceneObject curtain) => Scenes.Create("Countdown", curtain, made =>
     {
         made.LocalPosition = new(0, 2.9f, 0);
-        var panel = made.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(460, 120);
-            it.Unit = 0.006f;
-        });
+        var board = Labels.Board(made, 460, 120, 0.006f);
         made.Add<NextRoomTimer>(timer =>
         {
-            timer.text = Looks.Text(panel.Content, "", Style.OnWorld.At(40), wraps: true).Fill();
+            timer.text = Looks.Text(board, "", Style.OnWorld.At(40), wraps: true).Fill();
             timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(Sparks.Gleam, 4, flows: true));
         });
     });

@@ -1,6 +1,7 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using Quenvar.Content;
@@ -35,7 +36,7 @@ static class SelfServiceRoom
         AddThings(inside);
     }, zone: Zone - Middle, parent: laundry);
 
-    static SelfWashMachine AddMachine(SceneObject inside, PlovikStudio.ArcadeIdleSystem.Items.BuildingItem item, Vector3 place, int number) =>
+    static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         SelfServiceProps.AddMachine(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
             item.requires.Length > 0 ? new(0, 0, Standing) : null, inside);
 

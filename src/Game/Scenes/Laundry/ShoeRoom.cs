@@ -3,7 +3,6 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
-using Quenvar.Art.Laundry;
 using Quenvar.Content;
 using static Quenvar.Places.ShoePlan;
 

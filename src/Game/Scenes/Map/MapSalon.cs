@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using _Game.Scripts.BuildingSystem;
 using Quenvar.Art;
 using Quenvar.Art.Town;
 using Quenvar.Content;

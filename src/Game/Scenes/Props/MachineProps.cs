@@ -2,7 +2,6 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Laundry;
@@ -157,30 +156,6 @@ public static class MachineProps
         ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
     }
 
-    /// <summary>A bar over a machine, hidden until it works.</summary>
-    public static ProgressUI AddProgress(SceneObject place, Vector3 at, Tone? tone = null, float width = 150, float height = 26)
-    {
-        UiImage fill = null!;
-        var content = Scenes.CreateInactive("Progress", place, made =>
-        {
-            made.LocalPosition = at;
-            var panel = made.Add<WorldPanel>(it =>
-            {
-                it.IsBillboard = true;
-                it.Size = new(width, height);
-            });
-            var gauge = Gauges.Bar(panel.Content, tone ?? Style.Green, height: height);
-            gauge.Ground.Fill();
-            gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
-            fill = gauge.Fill;
-        });
-        return place.Add<ProgressUI>(it =>
-        {
-            it.content = content;
-            it.fillBarImage = fill;
-        });
-    }
-
     static T AddTable<T>(SceneObject place, Currency kind, uint colour) where T : Storage, new()
     {
         var table = StorageProps.Add<T>(place, WorkTable.Build(place, 3, 3, colour), kind, 0, Ground(3, 3));
@@ -202,7 +177,7 @@ public static class MachineProps
     static void StandBefore(Storage storage, int columns, int rows)
     {
         var ground = Ground(columns, rows);
-        storage.Object.Add<NavBlocker>(blocker => blocker.Size = ground);
+        storage.Object.Blocking(ground.X, ground.Y);
         var trigger = (BoxCollider)storage.trigger!;
         trigger.Object.LocalPosition = new(0, 0, ground.Y / 2 + StandingRoom);
         trigger.Size = trigger.Size with { X = ground.X + Reach, Z = Depth };

@@ -15,13 +15,7 @@ public static class PaymentProps
     /// <summary>The lock over what can't be bought yet, to be taken from the pool.</summary>
     public static readonly Template<LockGroup> Lock = new("Lock", made =>
     {
-        var panel = made.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(340, 230);
-        });
-        var bubble = Labels.Bubble(panel.Content, Style.Stone);
-        bubble.Whole.Fill();
+        var bubble = Labels.BubbleOver(made, Style.Stone, 340, 230);
         var padlock = Looks.Icon(bubble.Face.Object, Icons.Padlock, 110).Place(Spot.Top, 0, -62, 110, 110);
         var text = Looks.Text(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Spot.Bottom, 0, 48, 300, 80);
         return made.Add<LockGroup>(it =>

@@ -104,14 +104,7 @@ static class PeopleProps
         Scenes.CreateInactive("Wish", customer, made =>
         {
             made.LocalPosition = new(0, BubbleHeight, 0);
-            var panel = made.Add<WorldPanel>(it =>
-            {
-                it.IsBillboard = true;
-                it.Size = new(210, 150);
-                it.Unit = 0.006f;
-            });
-            var bubble = Labels.Bubble(panel.Content, Style.Blue);
-            bubble.Whole.Fill();
+            var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
             var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
             var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 
 namespace Quenvar.Places;
@@ -75,14 +74,7 @@ static class RoadProps
     static SceneObject AddWaitSign(SceneObject stop) => Scenes.CreateInactive("Wait", stop, sign =>
     {
         sign.LocalPosition = new(0, SignHeight, 0);
-        var panel = sign.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(130, 150);
-            it.Unit = 0.006f;
-        });
-        var bubble = Labels.Bubble(panel.Content, Style.Red);
-        bubble.Whole.Fill();
+        var bubble = Labels.BubbleOver(sign, Style.Red, 130, 150, 0.006f);
         Looks.Icon(bubble.Face.Object, Icons.Clock, 84).Place(Spot.Middle, 0, 0, 84, 84);
     });
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
@@ -61,10 +60,10 @@ static class SelfServiceProps
             machine.inputStorage = AddDrum<InputStorage>(content.Marker("Input", default), drum, Currencies.DirtyCloth);
             machine.outputStorage = AddDrum<OutputStorage>(content.Marker("Output", default), drum, Currencies.CleanCloth);
             machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
-            machine.progressUI = MachineProps.AddProgress(content, new(0, 2.1f, 0));
+            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 2.1f, 0));
             machine.currencyStorage = StorageProps.AddMoneyPile(content.Marker("Money", new(-1.7f, 0, 0.1f)));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
-            content.Add<NavBlocker>(blocker => blocker.Size = new(1.5f, 1.3f));
+            content.Blocking(1.5f, 1.3f);
         }, zone, parent);
 
     /// <summary>The line of those who wait for a machine of their own.</summary>

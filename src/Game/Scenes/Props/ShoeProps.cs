@@ -29,7 +29,7 @@ public static class ShoeProps
         MachineProps.Add<Warehouse>(Buildings.ShoeShelf, place, turn, (shelf, content) =>
         {
             float side = ShoeRack.Depth / 2 + StandingRoom;
-            content.Add<NavBlocker>(blocker => blocker.Size = new(ShoeRack.Width, ShoeRack.Depth));
+            content.Blocking(ShoeRack.Width, ShoeRack.Depth);
             var (input, output) = CounterProps.Add(content, ShoeRack.Build(content), Currencies.DirtyPair, Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeRack.Width - 0.6f, StandingDepth)));
             shelf.inputStorage = input.NotForStaff().Stacked();
@@ -42,7 +42,7 @@ public static class ShoeProps
         MachineProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, turn, (desk, content) =>
         {
             float side = ShoeDesk.Depth / 2 + StandingRoom;
-            content.Add<NavBlocker>(blocker => blocker.Size = new(ShoeDesk.Width, ShoeDesk.Depth));
+            content.Blocking(ShoeDesk.Width, ShoeDesk.Depth);
             var (input, output) = CounterProps.Add(content, ShoeDesk.Build(content), Currencies.CleanPair, Buildings.ShoeDesk.outputCapacity,
                 givers: (new(0, 0, -side), new(ShoeDesk.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
             output.NotForStaff();
@@ -61,9 +61,9 @@ public static class ShoeProps
             machine.outputStorage = AddTray<OutputStorage>(content, -Tray, Palette.Clean, Currencies.CleanPair);
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
             machine.recipes = [new(Currencies.DirtyPair, Currencies.CleanPair)];
-            machine.progressUI = MachineProps.AddProgress(content, new(0, 1.9f, 0));
+            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.shoeGuy = AddCleaner(content.Marker("Cleaner", new(0, 0, -1.05f)));
-            content.Add<NavBlocker>(blocker => blocker.Size = new(1.7f, 1.5f));
+            content.Blocking(1.7f, 1.5f);
             MachineProps.AddUpgrades(machine, new(0, 0, 1.25f));
         }, zone, parent);
 
@@ -79,10 +79,10 @@ public static class ShoeProps
             machine.inputStorage = AddPlace<InputStorage>(shoes, shoes, Currencies.DirtyPair);
             machine.outputStorage = AddPlace<OutputStorage>(shoes, washer.Table, Currencies.CleanPair);
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
-            machine.progressUI = MachineProps.AddProgress(content, new(0, 1.9f, 0));
+            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.currencyStorage = pile;
             machine.moneyFirePos = content.Marker("Coins", new(0, 0.8f, 0.6f));
-            content.Add<NavBlocker>(blocker => blocker.Size = new(1.7f, 1.5f));
+            content.Blocking(1.7f, 1.5f);
         }, zone, parent);
 
     /// <summary>Only the machine's own customer deals with it, and needs no trigger for that.</summary>
@@ -98,7 +98,7 @@ public static class ShoeProps
     {
         var tray = content.Marker(x > 0 ? "Input" : "Output", new(x, 0, 0));
         var (width, depth) = WorkTable.Size(1, 2);
-        tray.Add<NavBlocker>(blocker => blocker.Size = new(width, depth));
+        tray.Blocking(width, depth);
         var storage = StorageProps.Add<T>(tray, WorkTable.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
         storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingRoom);
         return storage.NotForCustomers().Stacked();

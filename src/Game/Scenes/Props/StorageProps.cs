@@ -50,21 +50,16 @@ static class StorageProps
         trigger.Size = high - low;
     }
 
-    /// <summary>A pile on its mat. Notes fly to the counter, over the canvas.</summary>
-    public static CurrencyStorage AddMoneyPile(SceneObject place, UiCanvas? canvas = null, SceneObject? counter = null) =>
-        AddMoneyPile<CurrencyStorage>(place, Currencies.Money, canvas, counter);
+    /// <summary>A pile on its mat.</summary>
+    public static CurrencyStorage AddMoneyPile(SceneObject place) => AddMoneyPile<CurrencyStorage>(place, Currencies.Money);
 
-    public static T AddMoneyPile<T>(
-        SceneObject place, Currency money, UiCanvas? canvas = null, SceneObject? counter = null, Action<T>? setFields = null)
-        where T : CurrencyStorage, new()
+    public static T AddMoneyPile<T>(SceneObject place, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
     {
         var pile = MoneyPile.Build(place);
         return Add<T>(place, pile.Slots, money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
         {
             it.offset = Money.Step;
             it.produceMethod = ProduceMethod.JumpOut;
-            it.canvas = canvas;
-            it.coinText = counter;
             it.moneyUI = FlyingNote;
             it.modelLayerContainer = new()
             {
@@ -87,11 +82,6 @@ static class StorageProps
     /// <summary>Says that there is no more room.</summary>
     public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
-        var panel = sign.Add<WorldPanel>(it =>
-        {
-            it.IsBillboard = true;
-            it.Size = new(160, 60);
-        });
-        Looks.Text(panel.Content, "MAX", Style.OnWorld.At(52)).Fill();
+        Looks.Text(Labels.Board(sign, 160, 60), "MAX", Style.OnWorld.At(52)).Fill();
     });
 }

@@ -40,10 +40,10 @@ static class ZoneProps
     }
 
     /// <summary>Glass doors, along x, that lead somewhere else. Whoever stops before them is turned to them and goes.</summary>
-    public static SnapZone AddDoors(SceneObject place, Action leave, uint colour = 0x3BA6F2)
+    public static SnapZone AddDoors(SceneObject place, Action leave)
     {
         const float width = 2.4f, depth = 1.6f;
-        SlidingDoors.Build(place, width, colour);
+        SlidingDoors.Build(place, width, 0x3BA6F2);
         var zone = Scenes.Create("Doorstep", place, made =>
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
@@ -74,9 +74,10 @@ static class ZoneProps
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
-    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f, float depth = 2.2f) =>
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f) =>
         Scenes.Create("Buy zone", parent, made =>
         {
+            const float depth = 2.2f;
             made.LocalPosition = place;
             AddTrigger(made, width, depth);
             var content = made.Marker("Content", Vector3.Zero);

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using Quenvar.Art;
-using Quenvar.DevTools;
 
 namespace Quenvar.Places;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using _Game.Scripts;
-using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.DevTools;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts;
 using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Utils;
 using Quenvar.Art;
 using Quenvar.DevTools;
 

@@ -2,7 +2,7 @@ using _Game.Scripts;
 
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>Improvements of the carpet shop as they are without any configuration.</summary>
+/// <summary>Improvements of the carpet shop without configuration.json, which has those of the game.</summary>
 static class DefaultCarpetUpgrades
 {
     public static OrderedDictionary<CarpetUpgradeType, CarpetRemoteUpgradeData> List() => new()

@@ -2,7 +2,7 @@ using _Game.Scripts;
 
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>Where the shared buttons stand without any configuration.</summary>
+/// <summary>Where the shared buttons stand without configuration.json, which says it for the game.</summary>
 static class DefaultLayout
 {
     public static OrderedDictionary<ButtonType, ButtonPositionState> Buttons() => new()

@@ -2,7 +2,7 @@ using _Game.Scripts;
 
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>The quests as they are without any configuration.</summary>
+/// <summary>The quests without configuration.json, which has those of the game.</summary>
 static class DefaultQuests
 {
     public static List<QuestItem> Chain() =>

@@ -2,7 +2,7 @@ using _Game.Scripts;
 
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>Free rewards, prizes of the mystery box and ticket prices as they are without any configuration.</summary>
+/// <summary>Free rewards, prizes of the mystery box and ticket prices without configuration.json, which has those of the game.</summary>
 static class DefaultRewards
 {
     public static OrderedDictionary<string, RwPopupTicketCost> TicketCosts() => new()

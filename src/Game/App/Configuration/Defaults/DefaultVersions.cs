@@ -1,6 +1,6 @@
 namespace PlovikStudio.RemoteConfigs;
 
-/// <summary>The versions that players are told about without any configuration.</summary>
+/// <summary>The versions that players are told about without configuration.json.</summary>
 static class DefaultVersions
 {
     public static OrderedDictionary<string, AppVersionGroup> List() => new()

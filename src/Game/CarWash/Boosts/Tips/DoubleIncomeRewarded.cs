@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-
 namespace _Game.Scripts;
 
 /// <summary>Tips: for a while a star above every money spot adds to each payment.</summary>

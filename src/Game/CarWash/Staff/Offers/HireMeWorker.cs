@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
-using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
-using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;

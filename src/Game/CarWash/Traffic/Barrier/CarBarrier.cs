@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 using Quenvar.Art;

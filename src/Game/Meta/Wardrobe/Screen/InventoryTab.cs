@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quenvar.Art;
 
 namespace _Game.Scripts;
@@ -70,7 +71,7 @@ public sealed class InventoryTab : Component
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         var key = header.key.Press.Object;
         Tweens.Complete(key);
-        if (isUp) key.ScaleTo(OpenScale, ScaleSeconds).From(new System.Numerics.Vector3(1)).Ease(Ease.OutBack);
+        if (isUp) key.ScaleTo(OpenScale, ScaleSeconds).From(new Vector3(1)).Ease(Ease.OutBack);
         else key.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
     }
 

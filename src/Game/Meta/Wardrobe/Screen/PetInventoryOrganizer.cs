@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>The switch between the player's own things and his pets. Back on the player's side whenever the wardrobe opens.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 
@@ -101,9 +102,9 @@ public sealed class WardrobeStatsContainer : Component
             icon.Picture = sprite;
             return;
         }
-        Tweens.Sequence(icon).Append(icon.LocalRotateTo(new System.Numerics.Vector3(0, 0, -Tilt), TiltSeconds)).Call(() => icon.Picture = sprite)
-            .Append(icon.LocalRotateTo(new System.Numerics.Vector3(0, 0, Tilt), 2 * TiltSeconds))
-            .Append(icon.LocalRotateTo(System.Numerics.Vector3.Zero, TiltSeconds));
+        Tweens.Sequence(icon).Append(icon.LocalRotateTo(new Vector3(0, 0, -Tilt), TiltSeconds)).Call(() => icon.Picture = sprite)
+            .Append(icon.LocalRotateTo(new Vector3(0, 0, Tilt), 2 * TiltSeconds))
+            .Append(icon.LocalRotateTo(Vector3.Zero, TiltSeconds));
     }
 
     public void ChangeBgColor(Rgba color) => bg.Color = color;

@@ -1,4 +1,3 @@
-using PlovikStudio.Managers;
 using Quenvar.Content;
 
 namespace _Game.Scripts;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
 using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts.BuildingSystem;

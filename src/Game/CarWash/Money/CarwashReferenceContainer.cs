@@ -1,0 +1,11 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace _Game.Scripts;
+
+/// <summary>All money spots of the scene, for boosts.</summary>
+public sealed class CarwashReferenceContainer
+{
+    public CurrencyStorage[] currencyStorages = [];
+
+    public CurrencyStorage[] CurrencyStorages => currencyStorages;
+}

@@ -1,0 +1,42 @@
+using PlovikStudio.Managers.Scene;
+
+namespace _Game.Scripts;
+
+/// <summary>The rule of businesses in which the player improves himself: the upgrade button comes with the building where he does.</summary>
+/// <param name="lockId">Under which the business holds the button closed.</param>
+public abstract class UpgradeButtonRule(int lockId)
+{
+    IBuilding _building = null!;
+
+    static UpgradeButton Button => GlobalButtonController.Instance.UpgradeButton;
+
+    /// <summary>Until the business is left.</summary>
+    protected void Follow(IBuilding building)
+    {
+        _building = building;
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        Button.onButtonClicked.Add(OpenWindow);
+        if (building.IsUnlocked) Release();
+        else
+        {
+            Button.activityHandler.SetDisabled(lockId);
+            building.OnUnlocked.Add(Release);
+        }
+    }
+
+    /// <summary>The button was pressed.</summary>
+    protected abstract void OpenWindow();
+
+    void Release()
+    {
+        _building.OnUnlocked.Remove(Release);
+        Button.activityHandler.SetEnabled(lockId);
+    }
+
+    void OnSceneLeft(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        Button.onButtonClicked.Remove(OpenWindow);
+        Release();
+    }
+}
