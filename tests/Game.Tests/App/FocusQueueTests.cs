@@ -70,6 +70,16 @@ public sealed class FocusQueueTests : GameRun
         Assert.False(IsPlayerHeld);
     }
 
+    [Fact]
+    public void A_request_that_cannot_be_seen_for_a_higher_camera_ends_all_the_same()
+    {
+        Enter();
+        Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object).Priority = 999;
+        Handler.ShowObject(GameManager.Instance.PlayerMovement.Object, 1, 8);
+        World.Run(4);
+        Assert.False(IsPlayerHeld);
+    }
+
     void Enter()
     {
         Start();

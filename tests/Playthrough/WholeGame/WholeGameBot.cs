@@ -65,7 +65,7 @@ sealed class WholeGameBot : Bot
         if (_place == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
         else if (_place == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
         else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
-        else if (_goal != _place) _traveller.Travel(hands, _goal);
+        else if (_goal != _place && !GoldenHand.IsThere) _traveller.Travel(hands, _goal);
         else if (_place == Businesses.Carpet) _carpets!.Play(hands);
         else if (_place == Businesses.CarWash) _yard!.Play(hands);
         else _laundry.Play(hands);
