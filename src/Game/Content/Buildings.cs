@@ -37,7 +37,7 @@ public static class Buildings
         WashingMachine3 = Machine("washing_machine_3", 1250, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
         WashingMachine5 = Machine("washing_machine_5", 3000, [WashingMachine4]),
-        ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 900, [WashingMachine2]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 650, [WashingMachine2]),
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),

@@ -7,13 +7,13 @@ namespace Quenvar.Places;
 
 /// <summary>What stands on show in the wardrobe.</summary>
 sealed record StandProps(
-    SceneObject Stand, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
+    SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
     CameraShot CharacterCamera, CameraShot PetCamera, WardrobeKingFxController KingFx);
 
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStand
 {
-    const float PetAside = 4.2f, Lens = 25, Pitch = 15.5f;
+    const float PetAside = 4.8f, Lens = 25, Pitch = 15.5f;
 
     static readonly Vector3 Place = new(300, 0, 0);
 
@@ -27,7 +27,8 @@ static class WardrobeStand
     {
         var stand = Scenes.CreateInactive("Wardrobe stand", null);
         stand.Position = Place;
-        stand.Marker("Sky", new(0, 0, 7), new(Pitch, 0, 0)).Show(Sky);
+        var sky = stand.Marker("Sky", new(0, 0, 7), new(Pitch, 0, 0));
+        sky.Show(Sky);
         stand.Put(Podium, 0);
         var petPodium = stand.Put(Podium, PetAside, scale: 0.8f);
         var character = AddTable(stand, 0);
@@ -39,7 +40,7 @@ static class WardrobeStand
             Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
         glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(Sparks.Gleam, 14);
-        return new(stand,
+        return new(stand, sky,
             character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
             {
                 it.petContainers = models;

@@ -4,6 +4,7 @@ using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;
@@ -58,6 +59,27 @@ public sealed class SceneChangeTests : GameRun
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry && !SceneManager.Instance.isSceneChanging, 20));
         Visit(SceneType.SceneSelection);
         Assert.Equal(0, Vector3.Distance(exit, player.Position), 0.1f);
+    }
+
+    [Fact]
+    public void Nobody_comes_back_to_a_window_that_he_did_not_ask_for()
+    {
+        Start();
+        WalkTheFirstStep();
+        var player = GameManager.Instance.PlayerMovement;
+        var shop = Scenes.FindFirst<BuildingUpgradePopup>()!;
+        player.agent.PlaceAt(shop.Position);
+        Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));
+        shop.popup.Hide();
+        Visit(SceneType.SceneSelection);
+        Visit(SceneType.Laundry);
+        World.Run(5);
+        shop = Scenes.FindAll<BuildingUpgradePopup>().MinBy(each => Vector3.Distance(each.Position, player.Position))!;
+        Assert.Equal(Popup.State.Hidden, shop.popup.state);
+        World.Stick = new(0, 1);
+        World.Run(0.05f);
+        World.Stick = default;
+        Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));
     }
 
     [Fact]

@@ -61,6 +61,20 @@ public sealed class PickUpTests : GameRun
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void The_bridge_stops_nobody_who_walks_along_the_shore(float way)
+    {
+        GoToMap();
+        var player = GameManager.Instance.PlayerTransform;
+        player.Position = Businesses.Map.Origin + new Vector3(-way * 6, 0, 3.1f);
+        World.Stick = new(way, 0);
+        World.Run(1.2f);
+        World.Stick = default;
+        Assert.True((player.Position - Businesses.Map.Origin).X * way > 0, $"Stands at {player.Position}.");
+    }
+
     void GoToMap(DateTime? now = null)
     {
         if (World is null) Start();

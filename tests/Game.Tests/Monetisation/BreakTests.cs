@@ -104,7 +104,7 @@ public sealed class BreakTests : GameRun
         Assert.True(Ui.HasWindow);
     }
 
-    /// <summary>A break that is due waits until nothing else is open, and nobody is met by one at a door.</summary>
+    /// <summary>A break that is due waits until nothing else has been open for a while, and nobody is met by one at a door.</summary>
     [Fact]
     public void A_break_waits_for_a_quiet_moment()
     {
@@ -115,6 +115,8 @@ public sealed class BreakTests : GameRun
         World.Run(60);
         Assert.Equal(Popup.State.Hidden, Present.state);
         MenuManager.Instance.ClaimPopup.Claim();
+        World.Run(5);
+        Assert.Equal(Popup.State.Hidden, Present.state);
         Assert.True(World.RunUntil(() => Present.state == Popup.State.Showing, 20));
     }
 

@@ -92,7 +92,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         }
         bool isFull = stack.CurrentStackState == StackStates.Full;
         bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
-        if (_storage is OutputStorage && (isFull || (isStuck && _storage.items.Count == 0))) _storage = null;
+        if (_storage is OutputStorage && (isFull || (isStuck && (stack.IsHolding || _storage.items.Count == 0)))) _storage = null;
         else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies)))
             _storage = null;
         if (!_storage)

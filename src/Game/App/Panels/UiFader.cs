@@ -19,6 +19,15 @@ public sealed class UiFader : Component
 
     public ActivityHandler ActivityHandler => activityHandler;
 
+    /// <summary>One more part, as it has to be now.</summary>
+    public void Add(UiGroup group)
+    {
+        canvasGroups.Add(group);
+        if (isOpened) return;
+        SetUsable(group, false);
+        group.Alpha = 0;
+    }
+
     public void OpenAll(float duration)
     {
         if (isOpened) return;

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Content;
 
@@ -13,12 +14,21 @@ public static class QuestPictures
         QuestType.SpendCurrency or QuestType.EarnCurrency => OfMoney(quest.itemId),
         QuestType.OpenBuilding => Buildings.All.FirstOrDefault(building => building.id == quest.itemId)?.icon ?? Icons.Washer,
         QuestType.BuyItem => Characters.All.FirstOrDefault(kind => kind.id == quest.itemId)?.icon ?? Icons.Washerman,
-        QuestType.UpgradeItem => quest.itemId == Characters.You.id ? Icons.Runner : Icons.Bolt,
+        QuestType.UpgradeItem => OfSkill(quest.itemId2),
         QuestType.GetRewarded => Icons.Video,
         QuestType.ServeCustomer => Icons.Cashier,
         QuestType.SpankStuckCustomer => Icons.Hand,
         QuestType.CompleteDailyReward => Icons.Gift,
         _ => Icons.Star,
+    };
+
+    /// <summary>As in the windows that sell it.</summary>
+    static Picture OfSkill(string? id) => id switch
+    {
+        nameof(CharacterLevelUpgradeType.CollectCapacity) => Icons.Cloth,
+        nameof(CharacterLevelUpgradeType.MovementSpeed) => Icons.Shoe,
+        nameof(CharacterLevelUpgradeType.StackDuration) => Icons.Hand,
+        _ => Icons.Bolt,
     };
 
     static Picture OfMoney(string? id) => Currencies.Counted.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;

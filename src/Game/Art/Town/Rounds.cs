@@ -26,7 +26,11 @@ public sealed class Rounds : Component
         it._course.Carry(walker, it._at, Ahead);
     });
 
-    protected override void OnTriggerStay(Collider other) => _blocked = Clock.GameTime;
+    /// <summary>What somebody could reach from where he stands isn't in the way.</summary>
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!other.IsTrigger) _blocked = Clock.GameTime;
+    }
 
     protected override void OnFrame()
     {

@@ -16,6 +16,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     public UiGroup canvasGroup = null!;
     public UiButton rewardedButton = null!, ticketButton = null!, closeButton = null!;
     public UiText ticketCostText = null!;
+    public TicketKey ticketKey = null!;
 
     bool _isClaimed;
 
@@ -67,6 +68,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     {
         RewardedEffect = effect;
         ticketCostText.Text = $"{effect.TicketCost}";
+        ticketKey.price = effect.TicketCost;
     }
 
     /// <summary>Gives what is offered, once for each opening: the buttons still work while the popup slides away.</summary>

@@ -35,11 +35,17 @@ public sealed class CarpetOpeningProgressHandler : Component
     {
         fillParent.Object.Active = false;
         var condition = GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition;
+        GameManager.Instance.canvasFader.onClose.Add(Hide);
         if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !GameManager.configs.hasCarpetProgression) return;
         _buildingsToUnlock = carpetProgressContainers.Find(container => container.carpetRoomOpeningCondition == condition)?.buildings ?? [];
         fill.FillAmount = float.Lerp(Least, Most, Share);
         foreach (var building in _buildingsToUnlock)
             if (!building.IsUnlocked) building.onUnlocked.Add(OnBuildingUnlocked);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (GameManager.Instance) GameManager.Instance.canvasFader.onClose.Remove(Hide);
     }
 
     void OnBuildingUnlocked()
@@ -50,7 +56,15 @@ public sealed class CarpetOpeningProgressHandler : Component
         var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack))
             .Interval(Pause).Append(fill.FillTo(float.Lerp(Least, Most, share), FillSeconds));
         if (share >= NearlyFull) sequence.Call(Shake);
-        sequence.Interval(LastLook).Append(fillParent.FadeTo(0, FadeSeconds)).Call(() => fillParent.Object.Active = false);
+        sequence.Interval(LastLook).Call(Hide);
+    }
+
+    /// <summary>Goes with the rest of the heads-up display when a story is told.</summary>
+    void Hide()
+    {
+        if (!fillParent.Object.Active) return;
+        Tweens.Kill(fillParent);
+        fillParent.FadeTo(0, FadeSeconds).OnComplete(() => fillParent.Object.Active = false);
     }
 
     void Shake() => target.ShakeRotation(new(0, 0, ShakeAngle), ShakeSeconds, Shakes).Delay(ShakeDelay).Loops(2);

@@ -8,6 +8,9 @@ public interface IZoneInteractor
     /// <summary>Steered in this frame.</summary>
     bool IsMoving { get; }
 
+    /// <summary>Put here by a change of scenes and not steered since.</summary>
+    bool HasJustArrived => false;
+
     SceneObject Transform { get; }
 
     /// <summary>Zones may pull it to their middle.</summary>

@@ -36,6 +36,13 @@ public class WaitZone : Zone
         bar.LocalMoveYTo(Sunk, SlideSeconds).From(Risen).Ease(Ease.InBack).OnComplete(() => bar.Active = false);
     }
 
+    /// <summary>Whoever comes back from another place to where he stood hasn't asked for anything yet. He has to move first.</summary>
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (isEntered && zoneInteractor.IsAlive() && zoneInteractor.HasJustArrived) isReady = true;
+    }
+
     protected override void OnEnable()
     {
         zoneUI.SetProgressBar(0);

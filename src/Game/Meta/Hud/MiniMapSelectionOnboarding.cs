@@ -32,7 +32,7 @@ public sealed class MiniMapSelectionOnboarding : Component
     public void Resolve(SceneChangeButton button)
     {
         _button = button;
-        _handPlace = onboardingHand.AnchoredPosition.X;
+        _handPlace = onboardingHand.AnchoredPosition.Y;
         GameManager.onMapOnboardingStarted += StartOnBoarding;
     }
 
@@ -65,7 +65,7 @@ public sealed class MiniMapSelectionOnboarding : Component
     {
         onboardingHand.Object.Active = true;
         _wave.Kill();
-        _wave = onboardingHand.AnchoredMoveXTo(_handPlace - WaveWidth, WaveSeconds).From(_handPlace).Ease(Ease.InOutSine)
+        _wave = onboardingHand.AnchoredMoveYTo(_handPlace + WaveWidth, WaveSeconds).From(_handPlace).Ease(Ease.InOutSine)
             .Loops(Tween.Endless, LoopKind.Yoyo);
     }
 

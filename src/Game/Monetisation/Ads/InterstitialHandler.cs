@@ -13,7 +13,12 @@ public abstract class InterstitialHandler
     /// <summary>Seconds in which nobody who comes to a place is interrupted.</summary>
     const float ArrivalSeconds = 20;
 
+    /// <summary>Seconds of undisturbed play before each, so that it doesn't follow on the heels of another window.</summary>
+    const float CalmSeconds = 8;
+
     static float passedTime;
+
+    float _calm;
 
     SceneController _sceneController = null!;
 
@@ -58,7 +63,8 @@ public abstract class InterstitialHandler
     {
         if (!ActivityHandler.IsActive) return;
         passedTime += Clock.Delta;
-        if (passedTime < Period || !QuietMoment.IsNow) return;
+        _calm = QuietMoment.IsNow ? _calm + Clock.Delta : 0;
+        if (passedTime < Period || _calm < CalmSeconds) return;
         if (!AdsManager.IsSkippingInters) AdsManager.Instance.TryShowingInterstitialAds();
         ResetTimer();
     }

@@ -89,7 +89,7 @@ static class CarWashPlan
 
     public static readonly Vector3
         ToiletMoney = new(19.4f, 0, -4.4f), PaperMill = new(22.4f, 0, -4.4f), PaperBin = new(20.9f, 0, -7.8f),
-        Start = new(-4.4f, 0, -8), FirstMoney = new(-1.2f, 0, -6.4f),
+        Start = new(-4, 0, -5.6f), FirstMoney = new(-1.2f, 0, -6.4f),
         UpgradeZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);

@@ -60,6 +60,7 @@ static class YardSales
             popup.rewardedButton = watch.Press;
             popup.ticketButton = ticket.Press;
             popup.ticketCostText = ticket.Text;
+            popup.ticketKey = YardRows.AddTicketLook(ticket);
             popup.closeButton = sheet.Close;
         });
     }

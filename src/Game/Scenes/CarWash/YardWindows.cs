@@ -21,7 +21,7 @@ static class YardWindows
     public static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
-        var pill = Looks.Box(made, Gauges.Dark, "Pill").Place(Spot.Bottom, 0, 190, 620, 96);
+        var pill = Looks.Box(made, Gauges.Dark, "Pill").Place(Spot.Bottom, 0, 240, 620, 96);
         Looks.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
         return made.Add<UiGroup>();
     });
@@ -60,6 +60,7 @@ static class YardWindows
             popup.ticketButton = ticket.Press;
             popup.closeButton = sheet.Close;
             popup.ticketCostText = ticket.Text;
+            popup.ticketKey = YardRows.AddTicketLook(ticket);
             more?.Invoke(popup, new(body, show.Ground.Object, details, head, keys));
         });
     }

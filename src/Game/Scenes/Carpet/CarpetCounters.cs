@@ -16,6 +16,9 @@ static class CarpetCounters
 {
     const float Reach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
 
+    /// <summary>Where the player serves, seen from a counter.</summary>
+    static readonly Vector3 BehindIt = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
+
     /// <summary>On the hall's side of a counter, seen from the counter, which faces the customers.</summary>
     static readonly (Vector3 Middle, Vector2 Size) HallSide = (new(0, 0, -CarpetCounter.Depth / 2 - Reach / 2), new(CarpetCounter.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounter.Depth / 2 + Reach / 2), new(CarpetCounter.Width, Reach));
@@ -54,6 +57,7 @@ static class CarpetCounters
         input.onAddItem.Add(pickUp.OnItemAdded);
         output.onTakeItem.Add(pickUp.OnTakeItem);
         pickUp.checkOutInputStorage = input;
+        AddMark(counter.Marker("Serving zone", BehindIt));
         pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
             shop.Marker("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
         pickUp.moneyJumpStartPos = counter.Marker("Drawer", new(1.3f, 1, 0));
@@ -88,11 +92,14 @@ static class CarpetCounters
         return input;
     }
 
+    /// <summary>Shows where one stands.</summary>
+    static SceneObject AddMark(SceneObject place) =>
+        place.Marker("Mark", default).Add<FloorMark>(mark => mark.Size = new(ZoneWidth, ZoneDepth)).Object;
+
     static ScalerZone AddServingZone(SceneObject counter)
     {
-        var place = counter.Marker("Serving zone", new(0, 0, -CarpetCounter.Depth / 2 - 0.8f));
-        var model = place.Marker("Mark", default);
-        model.Add<FloorMark>(mark => mark.Size = new(ZoneWidth, ZoneDepth));
+        var place = counter.Marker("Serving zone", BehindIt);
+        var model = AddMark(place);
         ZoneProps.AddTrigger(place, ZoneWidth, ZoneDepth);
         return place.Add<ScalerZone>(zone =>
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -9,6 +10,12 @@ namespace Quenvar.Places;
 /// <summary>Connects the lesson of the first carpet with what happens in the shop.</summary>
 static class CarpetLesson
 {
+    /// <summary>The arrow hangs over its place and hides what is behind: here the bar that shows how much is done stays free.</summary>
+    static readonly Vector3 BesideTheBar = new(1.9f, -0.6f, 0);
+
+    /// <summary>That arrow hangs higher than the others, as if it meant the price behind the counter.</summary>
+    static readonly Vector3 Lower = new(0, -1.7f, 0);
+
     /// <summary>Needs the whole hall.</summary>
     public static void Add(SceneObject shop) => Scenes.Create("Lesson", shop, made =>
     {
@@ -24,13 +31,13 @@ static class CarpetLesson
             it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
             it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
             it.firstCarpetArea = station.dropZone!.Object;
-            it.firstCarpetAreaDup = Mark();
-            it.firstCarpetAreaDup2 = Mark();
-            it.firstCarpetAreaDup3 = Mark();
+            it.firstCarpetAreaDup = Mark(station.Position + BesideTheBar);
+            it.firstCarpetAreaDup2 = Mark(station.Position + BesideTheBar);
+            it.firstCarpetAreaDup3 = Mark(station.Position);
             it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
             it.checkoutSnapZone = checkout.scalerZone.Object;
             it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
-            it.carpetPickUp = pickUp.checkOutInputStorage.trigger!.Object;
+            it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + Lower);
             it.carpetPickUpMoney = pickUp.currencyStorage.Object;
             it.rewardOfferManager = shop.FindInChildren<RewardOfferManager>(inactive: true);
         });
@@ -50,6 +57,6 @@ static class CarpetLesson
         pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetPickedUpByCustomer());
         pickUp.currencyStorage.onTakeItem.Add(_ => lesson.OnCarpetPickUpMoneyTaken());
 
-        SceneObject Mark() => made.Marker("Station", station.Position - made.Position);
+        SceneObject Mark(Vector3 place) => made.Marker("Goal", place - made.Position);
     });
 }

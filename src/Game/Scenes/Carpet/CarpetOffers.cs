@@ -66,7 +66,7 @@ static class CarpetOffers
         var place = offers.Object.Marker("Cashier", CashierWaits);
         Figure.Below(place.Marker("Person", default, OfferProps.ToReader), Cast.Cashier);
         var zone = OfferWindows.Add(place.Marker("Offer", new(0, 0, -1.25f)), new(
-            RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "He stays for good.", Cashier));
+            RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", Cashier));
         zone.changeRewardedCount = false;
         zone.onRewardComplete.Add(() =>
         {

@@ -27,8 +27,11 @@ public static class CarpetPlan
     /// <summary>Half the width of the way that leads from room to room.</summary>
     public const float Way = 1.5f;
 
+    /// <summary>Whoever arrives stands between the customers and the first station: a narrow window shows both, and the machines.</summary>
+    public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
+
     public static readonly Vector3
-        Start = new(0, 0, -3.2f), CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
+        CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
         Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit),
         Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 

@@ -18,7 +18,7 @@ static class BoostTimers
     public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
-        var height = Looks.Holder(Looks.Layer(name, Windows.HudOrder, parent).Object, "Height");
+        var height = Looks.Holder(HeadsUp.AddLayer(name, parent), "Height");
         height.Place(Spot.TopLeft, 0, -below, 0, 0);
         var (panel, fill, picture, time) = AddFace(height.Object, icon);
         panel.Place(Spot.Middle, Rim, 0, Size, Size);

@@ -109,6 +109,15 @@ public static class HeadsUp
         return layer.Add<CameraFader>(it => it.image = image);
     }
 
+    /// <summary>For buttons that belong to one scene. They go while something else is to be seen.</summary>
+    public static SceneObject AddLayer(string name, SceneObject parent)
+    {
+        var layer = Looks.Layer(name, Windows.HudOrder, parent).Object;
+        var group = layer.Add<UiGroup>();
+        layer.Add<FadingLayer>(it => it.group = group);
+        return layer;
+    }
+
     /// <summary>Lets counters and buttons go while something else is to be seen.</summary>
     public static UiFader CreateCanvasFader(MenuManager menu)
     {

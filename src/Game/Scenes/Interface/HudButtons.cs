@@ -12,7 +12,10 @@ namespace Quenvar.Places;
 /// </summary>
 public static class HudButtons
 {
-    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 22, Room = 1100;
+    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 16, Room = 1100;
+
+    /// <summary>What buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
+    const float Height = 150;
 
     /// <summary>How far such a button slides until it is out of sight.</summary>
     public const float SlidingWay = Width + 2 * Rim;
@@ -62,6 +65,7 @@ public static class HudButtons
         strip.buttons.Add(new(type, place.Object));
         var tile = Keys.Tile(place.Object, icon, caption);
         tile.Press.Named($"{type}Button");
+        tile.Press.Rect.Height = Height;
         if (waitsForLesson)
         {
             var activator = AddActivator(tile);
@@ -125,11 +129,11 @@ public static class HudButtons
         return tile.Press.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
     }
 
-    /// <summary>A hand that comes from the left, and the darkness in which only the button is left.</summary>
+    /// <summary>A hand that comes from above, where no other button is, and the darkness in which only the button is left.</summary>
     static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
     {
-        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Left, -84, 0, 130, 130);
-        hand.Rect.Turn = -90;
+        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Top, 0, 84, 130, 130);
+        hand.Rect.Turn = 180;
         hand.Object.Active = false;
         var layer = Looks.Layer("Map hint", Windows.FloaterOrder - 1).Object;
         var night = Looks.Box(layer, new BoxLook(Style.Ink)).Fill();

@@ -36,6 +36,7 @@ static class WardrobeWindow
         WardrobeShelves.Build(frame, screen);
         sheet.characterCam = stand.CharacterCamera;
         sheet.petCam = stand.PetCamera;
+        sheet.sky = stand.Sky;
         sheet.petRotator = stand.CharacterTable;
         sheet.characterRotator = stand.PetTable;
         stand.CharacterTable.onboardingObj = Looks.Icon(frame, Icons.Hand, 110, isSticker: true).Place(Spot.Top, 236, -640, 110, 110).Object;
@@ -134,12 +135,12 @@ static class WardrobeWindow
     /// <summary>Whose side is looked at, in yellow, and beside it the other one.</summary>
     static SceneObject AddSwitch(SceneObject frame, TabController sheet)
     {
-        var ground = Looks.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Spot.TopLeft, 192, -196, 324, 96);
+        var ground = Looks.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Spot.TopLeft, 216, -200, 372, 104);
         ground.TakesPointer = true;
         var other = Looks.Icon(ground.Object, null).Place(Spot.Right, -48, 0, 70, 70);
         var chosen = Looks.Box(ground.Object, Style.Yellow.Box with { Radius = Style.Pill, Lip = 5 }, "Chosen").Fill(8, 8, 92, 8);
         var own = Looks.Icon(chosen.Object, null).Place(Spot.Left, 38, 2, 62, 62);
-        var text = Looks.Text(chosen.Object, "", Style.OnButton.At(27).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
+        var text = Looks.Text(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
         var tabs = sheet.inventoryTabs;
         ground.Object.Add<PetInventoryOrganizer>(it =>
         {

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the buttons that offer free workers. They share one place at the right rim, as only one shows at a time.</summary>
 static class WorkerButtons
 {
-    const float Below = 1390, Rim = 110, Size = 150;
+    const float Below = 1425, Rim = 110, Size = 150;
 
     /// <param name="layer">Of the interface of the scene.</param>
     /// <param name="expandRoom">More floor for the laundry.</param>

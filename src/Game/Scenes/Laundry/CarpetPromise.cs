@@ -17,7 +17,7 @@ static class CarpetPromise
     {
         made.Add<MapSelectionOnboarding>(it => it.buildingContainers =
             [.. CarpetConditions.All.Select(pair => new BuildingContainer(laundry.Find<Building>(pair.Value), pair.Key))]);
-        var bar = Gauges.Bar(Looks.Layer("Carpet progress", Windows.HudOrder, made).Object, Style.Yellow, height: 64);
+        var bar = Gauges.Bar(HeadsUp.AddLayer("Carpet progress", made), Style.Yellow, height: 64);
         bar.Ground.Place(Spot.Top, 0, -250, 520, 64);
         var goal = Looks.Icon(bar.Ground.Object, Icons.Carpet, isSticker: true).Place(Spot.Right, -10, 6, 130, 130);
         var group = bar.Ground.Object.Add<UiGroup>();

@@ -41,7 +41,7 @@ static class LaundryEarnings
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
         zone.WithAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
-        var layer = Looks.Layer("Screen", Windows.HudOrder, container).Object;
+        var layer = HeadsUp.AddLayer("Screen", container);
         var place = Looks.Holder(layer, "Button").Place(Spot.TopRight, -Rim, -Below, Size, Size);
         var key = Keys.Plain(place.Object, Style.Green, 38, "CollectAll");
         key.Ground.Fill();

@@ -59,7 +59,7 @@ static class LaundryHelpers
         place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
         var zone = OfferWindows.Add(place.Marker("Offer", Before), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
-            "He stays for good.", SlapperPicture));
+            "And stays for good.", SlapperPicture));
         var offer = AddOffer(place, zone, Characters.Slapper, "slapper");
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(inactive: true)!;
         roads.slapperRewardOffer = offer;

@@ -12,6 +12,9 @@ namespace Quenvar.Places;
 /// <summary>The corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
 static class LaundryRooms
 {
+    /// <summary>From the middle of the door to its sign, which the second rail would cover.</summary>
+    const float ClearOfRail = -0.7f;
+
     /// <summary>A desk at which staff is hired.</summary>
     public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
         MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
@@ -45,7 +48,7 @@ static class LaundryRooms
         content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
         LaundryDressing.Add(room.Object, content);
-    }, zone: new(0, 0, ExpansionZone.Z - Wall), parent: laundry);
+    }, zone: new(ClearOfRail, 0, ExpansionZone.Z - Wall), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {

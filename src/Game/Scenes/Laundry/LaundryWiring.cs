@@ -49,7 +49,7 @@ static class LaundryWiring
             }
             TellRooms(made);
         });
-        var helpers = WorkerButtons.Create(Looks.Layer("Free workers", Windows.HudOrder, laundry).Object,
+        var helpers = WorkerButtons.Create(HeadsUp.AddLayer("Free workers", laundry),
             laundry.Find<Building>(Buildings.LaundryExpansion),
             laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);

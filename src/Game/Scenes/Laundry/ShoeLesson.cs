@@ -10,7 +10,7 @@ namespace Quenvar.Places;
 static class ShoeLesson
 {
     /// <summary>On top of what the lesson adds.</summary>
-    const float ArrowHeight = 1.3f;
+    const float ArrowHeight = 0.8f;
 
     /// <summary>Needs the whole shoe room. The lesson itself stands outside: others ask for it before the room is bought.</summary>
     public static void Add(SceneObject laundry)

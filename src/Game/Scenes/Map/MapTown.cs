@@ -14,7 +14,7 @@ static class MapTown
     /// <summary>Seen from the house.</summary>
     public static readonly Vector3 Lock = new(0, 3.4f, -5);
 
-    const float LockSize = 1.6f, Railing = Paths.Width / 2 + 0.35f;
+    const float LockSize = 1.6f, Railing = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
 
     static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
         court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
@@ -29,7 +29,9 @@ static class MapTown
         AddThings(town);
     });
 
-    /// <summary>Nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it.</summary>
+    /// <summary>
+    /// Nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it. Who comes along the shore is led round its post.
+    /// </summary>
     static void AddBarriers(SceneObject town)
     {
         foreach (var house in Lots.Select(lot => lot.Place).Append(Salon))
@@ -41,8 +43,9 @@ static class MapTown
         {
             town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
             foreach (int end in Clay.Sides)
-                town.Marker("Lead", new(side * (Railing + 0.4f), 0, end * (BridgeLength / 2 + 0.5f)), new(0, side * end * -45, 0))
-                    .Blocking(1.6f, 0.1f);
+                foreach (int slope in Clay.Sides)
+                    town.Marker("Lead", new(side * (Railing + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
+                        new(0, side * end * slope * 45, 0)).Blocking(1.6f, 0.1f);
         }
     }
 

@@ -13,7 +13,10 @@ namespace Quenvar.Places;
 /// <summary>Builds what leads a new player: arrows around him and on the screen, and a line and arrows in the laundry.</summary>
 static class GuideProps
 {
-    const float Lowered = -1.5f, RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
+    const float Lowered = -1.3f, RingSize = 1.7f, LineWidth = 0.42f, Lens = 32, Pitch = 45, Tilt = 20, MarkerSize = 120, ArrowSize = 150;
+
+    /// <summary>Of arrows over the floor and over tables. Seen from above, a higher one would point at what lies behind.</summary>
+    const float Hover = 1.8f, Bob = 0.4f;
 
     /// <summary>From the player to the arrow on the floor: far enough for his body not to hide it.</summary>
     const float Ahead = 1.8f;
@@ -139,10 +142,15 @@ static class GuideProps
         made.Add<ArrowPositionAdjusterByCamera>(it =>
         {
             it.target = spot;
+            it.visibleVec = new(0, Hover, 0);
             it.obstructionMask = 1 << Layers.Add(Obstacle);
         });
         var moving = Scenes.Create("Moving", spot);
-        made.Add<ArrowAnimator>(it => it.target = moving);
+        made.Add<ArrowAnimator>(it =>
+        {
+            it.target = moving;
+            it.maxYSize = Bob;
+        });
         made.Add<ArrowModelSelectorFromRemote>(it =>
         {
             it.oldModel = Model(moving, Pointers.Flat.Value);

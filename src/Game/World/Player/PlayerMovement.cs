@@ -33,6 +33,8 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool IsMoving { get; private set; }
 
+    public bool HasJustArrived { get; private set; }
+
     public SceneObject Transform => Object;
     public CarwashPlayerBrain? CarwashBrain => GameManager.Instance.PlayerCharacter.CharacterBrain as CarwashPlayerBrain;
 
@@ -65,6 +67,13 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         OnSpeedChange.Raise(speed);
     }
 
+    /// <summary>Puts the body where the player was when he left the scene.</summary>
+    public void Arrive(Vector3 place)
+    {
+        agent.PlaceAt(place);
+        HasJustArrived = true;
+    }
+
     public void SetSnapability(bool isSnappable) => IsSnappable = isSnappable;
 
     /// <summary>Ignored while the player steers.</summary>
@@ -82,6 +91,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         bool isSteered = direction != Vector3.Zero;
         IsMoving = isSteered || _isUnseen;
         _isUnseen |= isSteered;
+        HasJustArrived &= !isSteered;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }

@@ -35,7 +35,7 @@ public sealed class PlayerPositionSaver : Component, ISaver
         var place = _positionPerScene.TryGetValue(Scene, out var last) ? last : defaultScenePositions.Find(start => start.SceneType == Scene)?.pos;
         if (place is not { } chosen) return;
         Object.LocalEulerAngles = new(0, Facing, 0);
-        GameManager.Instance.PlayerMovement.agent.PlaceAt(chosen);
+        GameManager.Instance.PlayerMovement.Arrive(chosen);
     }
 
     public void Subscribe() => DataSaveManager.Instance.Subscribe(this);

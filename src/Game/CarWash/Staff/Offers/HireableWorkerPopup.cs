@@ -21,6 +21,7 @@ public abstract class HireableWorkerPopup : Popup
 
     public UiButton ticketButton = null!, rewardedButton = null!, closeButton = null!;
     public UiText ticketCostText = null!;
+    public TicketKey ticketKey = null!;
 
     HireableWorkerZone _hireableWorkerZone = null!;
 
@@ -39,6 +40,7 @@ public abstract class HireableWorkerPopup : Popup
         rewardedButton.onClick.Add(OnRewardedButtonClicked);
         closeButton.onClick.Add(Close);
         ticketCostText.Text = $"{TicketCost}";
+        ticketKey.price = TicketCost;
         popupTransform.Active = false;
     }
 

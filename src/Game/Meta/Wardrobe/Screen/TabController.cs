@@ -6,10 +6,13 @@ namespace _Game.Scripts;
 public sealed class TabController : Component
 {
     const int Live = 1000;
-    const float WigglePause = 0.1f, WiggleStep = 0.15f;
+    const float SkySeconds = 0.8f, WigglePause = 0.1f, WiggleStep = 0.15f;
 
     public List<InventoryTab> inventoryTabs = [];
     public CameraShot characterCam = null!, petCam = null!;
+
+    /// <summary>Its rays go out from behind whoever is looked at.</summary>
+    public SceneObject sky = null!;
 
     /// <summary>Each turns while the other one's side is looked at, so this one turns the character's stand.</summary>
     public SimpleRotator petRotator = null!;
@@ -35,6 +38,8 @@ public sealed class TabController : Component
         bool isPet = tab.tabType == TabType.Pet;
         petCam.Priority = isPet ? Live : -Live;
         characterCam.Priority = isPet ? -Live : Live;
+        Tweens.Kill(sky);
+        sky.MoveXTo((isPet ? petCam : characterCam).Position.X, SkySeconds);
         petRotator.Enabled = !isPet;
         characterRotator.Enabled = isPet;
         currentTab = tab;
