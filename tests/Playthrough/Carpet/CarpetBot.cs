@@ -21,7 +21,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
 
     /// <summary>He stays with the couches for a while, and then away from them.</summary>
-    const float CouchSeconds = 45, ShopSeconds = 60;
+    const float CouchSeconds = 45, ShopSeconds = 90;
 
     /// <summary>Free offers that he takes. Boots only help for a minute.</summary>
     static readonly string[] Gifts = [RewardedPopupKeys.CarpetCashier, RewardedPopupKeys.GoldenCarpet, RewardedPopupKeys.CarpetMoney];
