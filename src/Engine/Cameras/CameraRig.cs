@@ -36,8 +36,8 @@ public sealed class CameraRig : Component
     });
 
     /// <summary>
-    /// Calls back once when the shot is live and at rest, on a later frame than this one. So does a shot that was destroyed or switched off:
-    /// whoever waits always goes on.
+    /// Calls back once when the shot is live and at rest, on a later frame than this one. So does a shot that was destroyed, switched off or
+    /// outranked: whoever waits always goes on.
     /// </summary>
     public void WhenLive(CameraShot? shot, Action action) => _waiting.Add((shot!, action, Clock.Frame));
 
@@ -119,7 +119,7 @@ public sealed class CameraRig : Component
         for (int i = 0; i < _waiting.Count; i++)
         {
             var (shot, _, frame) = _waiting[i];
-            bool over = !shot || !shot.IsOn || (shot == _live && !_blending);
+            bool over = !shot || !shot.IsOn || !_blending && _live && (shot == _live || shot.Priority < _live.Priority);
             if (!over || frame == Clock.Frame) continue;
             _due.Add(_waiting[i]);
             _waiting.RemoveAt(i--);

@@ -58,6 +58,28 @@ public sealed class FocusQueueTests : GameRun
         Assert.True(IsPlayerHeld);
     }
 
+    [Fact]
+    public void What_a_scene_asks_for_while_it_goes_does_not_hold_the_player_in_the_next_one()
+    {
+        Enter();
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        Assert.True(World.RunUntil(() => SceneManager.Instance.isSceneChanging, 10));
+        Handler.CustomShowObject(Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object), 3);
+        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        World.Run(1);
+        Assert.False(IsPlayerHeld);
+    }
+
+    [Fact]
+    public void A_request_that_cannot_be_seen_for_a_higher_camera_ends_all_the_same()
+    {
+        Enter();
+        Handler.GetSampleCamera(GameManager.Instance.PlayerMovement.Object).Priority = 999;
+        Handler.ShowObject(GameManager.Instance.PlayerMovement.Object, 1, 8);
+        World.Run(4);
+        Assert.False(IsPlayerHeld);
+    }
+
     void Enter()
     {
         Start();

@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using PlovikStudio.Ads;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -71,12 +72,14 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
-    /// <summary>What costs only a card. People who stay for good come before all that helps for a while.</summary>
+    /// <summary>What costs only a card or a ticket. People and machines that stay for good come before all that helps for a while.</summary>
     static IEnumerable<Vector3> Gifts()
     {
-        if (!AdsManager.Instance.IsRewardedAdsReady) return [];
+        if (!AdsManager.Instance.IsRewardedAdsReady && IdleInventory.TotalTicket == 0) return [];
         var people = Scenes.FindAll<HireableWorkerZone>().FindAll(offer => offer.IsOpen);
+        var machines = Scenes.FindAll<PremiumMachineOfferZone>();
         return people.Count > 0 ? people.Select(offer => offer.Position)
+            : machines.Count > 0 ? machines.Select(offer => offer.Position)
             : Scenes.FindAll<CarwashRewarded>().Where(boost => boost.IsZoneActive).Select(boost => boost.RewardedZone.Transform.Position);
     }
 

@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 
 namespace Quenvar.Playthrough;
@@ -52,9 +53,9 @@ sealed class CarWashShopper(bool takesGifts)
     {
         if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
-            return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? offer.rewardedButton : offer.closeButton);
+            return Tap(hands, PayButton(offer.rewardedButton, offer.ticketButton, offer.closeButton));
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
-            return Tap(hands, AdsManager.Instance.IsRewardedAdsReady ? boost.rewardedButton : boost.closeButton);
+            return Tap(hands, PayButton(boost.rewardedButton, boost.ticketButton, boost.closeButton));
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
             && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift)
@@ -62,6 +63,10 @@ sealed class CarWashShopper(bool takesGifts)
         var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }
+
+    /// <summary>For something that costs a card or a ticket.</summary>
+    static UiButton PayButton(UiButton card, UiButton ticket, UiButton close) =>
+        AdsManager.Instance.IsRewardedAdsReady ? card : IdleInventory.TotalTicket > 0 ? ticket : close;
 
     static IEnumerable<(IForSale Sale, Vector3 Place)> Buildings() =>
         from building in Scenes.FindAll<Building>()

@@ -11,18 +11,23 @@ using Quenvar.Content;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money and buys the cheapest thing on offer.
+/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money, takes what is free and buys the cheapest thing on
+/// offer.
 /// </summary>
 /// <param name="money">What he brings along.</param>
-/// <param name="note">Hears of each thing that is bought, and how. Without it they are printed.</param>
+/// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
 {
     const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
 
     /// <summary>He stays with the couches for a while, and then away from them.</summary>
-    const float CouchSeconds = 45, ShopSeconds = 60;
+    const float CouchSeconds = 45, ShopSeconds = 90;
+
+    /// <summary>Free offers that he takes. Boots only help for a minute.</summary>
+    static readonly string[] Gifts = [RewardedPopupKeys.CarpetCashier, RewardedPopupKeys.GoldenCarpet, RewardedPopupKeys.CarpetMoney];
 
     readonly Guide _guide = new();
+    readonly GoldenHand _gold = new();
     readonly CouchHand _couches = new();
     readonly Shopper _shopper = new();
     readonly Dictionary<(LaidCarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
@@ -75,11 +80,12 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
             _nextThought = Clock.RealTime + ThinkSeconds;
             Think();
         }
-        if (Shopper.OpenWindow is var window && window)
+        if (GoldenHand.IsThere) _gold.Work(hands);
+        else if (Shopper.OpenWindow is var window && window)
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
         }
-        else if (_isAtCouch) _couches.Work(hands);
+        else if (_isAtCouch && _offer is null) _couches.Work(hands);
         else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
         else if (_goal is { } goal) _guide.Lead(hands, goal);
     }
@@ -89,12 +95,13 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
         if (_work && !_work.hasCarpet)
             foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
-        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch && (_isAtCouch || !Stack.IsHolding))
+        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch)
         {
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
         }
-        _offer = OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest : null;
+        _offer = Offers.Present(Gifts)
+            ?? (OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest : null);
         _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
         if (_goal is null && !_work) _goal = Serve();
     }

@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 
@@ -22,13 +23,14 @@ sealed class CarpetCount
     int _served, _earned, _in, _out, _wallet;
 
     /// <param name="couches">Knows how many of them were cleaned.</param>
-    /// <param name="note">Hears of each thing that is bought, and how. Without it they are printed.</param>
+    /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
     public CarpetCount(CouchHand couches, Action<string, string>? note = null)
     {
         _note = note ?? Print;
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded += NoteOffer;
         BuildingEvents.onBuildingUnlocked += NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
         SceneManager.onSceneChangeStarted += WriteOff;
@@ -44,6 +46,7 @@ sealed class CarpetCount
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
+        GameManager.Instance.ActivityTracker.onRewardedGrantRecorded -= NoteOffer;
         BuildingEvents.onBuildingUnlocked -= NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
         SceneManager.onSceneChangeStarted -= WriteOff;
@@ -94,6 +97,8 @@ sealed class CarpetCount
         _earned += Math.Max(0, now - _wallet);
         _wallet = now;
     }
+
+    void NoteOffer(string reward, int count) => _note(reward, "taken");
 
     void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
 

@@ -10,14 +10,12 @@ sealed class GoldenBot : Bot
 {
     const float Look = 5;
 
-    readonly Guide _guide = new();
+    readonly GoldenHand _hand = new();
     double _arrival;
     bool _hasAsked, _hasSeen, _hasGone;
 
     /// <summary>He has been there and stands in the shop again.</summary>
-    public bool IsBack => _hasGone && Room is var room && room && !room.Active;
-
-    static SceneObject? Room => Scenes.FindFirst<GoldenCarpetController>(inactive: true) is var golden && golden ? golden.container : null;
+    public bool IsBack => _hasGone && !GoldenHand.IsThere;
 
     public override void Play(PlayerHands hands)
     {
@@ -44,7 +42,7 @@ sealed class GoldenBot : Bot
             Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
             _hasGone = true;
         }
-        if (_hasGone && Room!.Active && !GameManager.Instance.cameraFader.fadeLock) Collect(hands);
+        if (_hasGone && GoldenHand.IsThere) _hand.Work(hands);
     }
 
     void Show(RewardOfferManager offers)
@@ -54,13 +52,5 @@ sealed class GoldenBot : Bot
         foreach (var offer in offers._rewardOffers.Values) offer.spawnDuration = 0.5f;
         offers.OnOnboardingDone();
         offers.Object.Parent!.FindInChildren<CarpetSpeedBooster>(inactive: true)!.OnRewardClaimed();
-    }
-
-    void Collect(PlayerHands hands)
-    {
-        var me = GameManager.Instance.PlayerTransform.Position;
-        var places = Scenes.FindAll<GoldenCarpetPart>().Where(static part => part.Position.Y < 0.5f).Select(static part => part.Position)
-            .Concat(Scenes.FindAll<PickableResourceItem>().Select(static money => money.Position)).ToList();
-        if (places.Count > 0) _guide.Lead(hands, places.MinBy(place => (place - me).Length()));
     }
 }

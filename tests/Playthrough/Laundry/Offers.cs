@@ -31,10 +31,12 @@ static class Offers
         select new Offer(0, door, row.rewardButton)).FirstOrDefault();
 
     /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
-    public static Offer? Present() => (
+    /// <param name="keys">Of the kinds that are worth it, the best first; none for all.</param>
+    public static Offer? Present(params string[] keys) => (
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
-        where sign && zone.IsWithinReach
+        where sign && zone.IsWithinReach && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
+        orderby Array.IndexOf(keys, zone.rwPopUp)
         select new Offer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
 
     /// <summary>Buildings and their next levels, in any business.</summary>

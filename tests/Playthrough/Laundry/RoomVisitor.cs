@@ -1,8 +1,8 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
-using System.Numerics;
 using PlovikStudio.UIElements;
 
 namespace Quenvar.Playthrough;

@@ -8,7 +8,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long nothing happens.</summary>
 sealed class Diary
 {
-    const double Page = 10 * 60, Echo = 1, LongWait = 150;
+    const double Page = 10 * 60, Echo = 1, LongWait = 150, ShortPresence = 120;
 
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimed = [];
     readonly Dictionary<string, double> _written = [];
@@ -17,7 +17,10 @@ sealed class Diary
     double _page = Page, _last, _longestWait;
 
     /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>
-    public double LongestWait => Math.Max(_longestWait, Clock.GameTime - _last);
+    public double LongestWait => Math.Max(_longestWait, Wait);
+
+    /// <summary>The present one.</summary>
+    public double Wait => Clock.GameTime - _last;
 
     public int Bought { get; private set; }
 
@@ -80,11 +83,13 @@ sealed class Diary
         public string Close()
         {
             string line = $"{business.Key} {(Presence > 0 ? _earned / (Presence / 60) : 0):0} x {Minute(Presence)}";
-            if (Presence > 0)
+            if (Presence < ShortPresence)
             {
-                _earnedBefore = _earned;
-                _presenceBefore = Presence;
+                _earned += _earnedBefore; // a glance says nothing about a business
+                Presence += _presenceBefore;
             }
+            _earnedBefore = _earned;
+            _presenceBefore = Presence;
             _earned = 0;
             Presence = 0;
             return line;

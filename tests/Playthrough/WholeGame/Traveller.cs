@@ -14,7 +14,7 @@ namespace Quenvar.Playthrough;
 sealed class Traveller(Action<string, string> note)
 {
     readonly Guide _guide = new();
-    readonly Shopper _shopper = new();
+    readonly Shopper _shopper = new(LaundryBot.FreeButtons);
     readonly CarWashShopper _yardShopper = new(takesGifts: false);
 
     /// <summary>What is left to pay for the pet salon, from the day on which he has seen it on offer.</summary>

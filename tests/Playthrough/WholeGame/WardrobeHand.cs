@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using Quenvar.Content;
 
@@ -18,18 +19,27 @@ sealed class WardrobeHand(Action<string, string> note)
     /// <summary>He has picked something, or has still to close the wardrobe.</summary>
     public bool IsWanted => SkinChangeController.Instance.isOpened || _item is not null && !Shopper.OpenWindow;
 
-    /// <summary>Looks for the cheapest thing that can be paid.</summary>
-    /// <param name="spareMoney">What he doesn't need for the laundry.</param>
-    public void Choose(int spareMoney) => _item = (
+    /// <summary>What he still has to earn for the next thing; null when he has all.</summary>
+    public int? MissingMoney => OnSale().Min(static thing =>
+        (int?)(IdleInventory.CanBuy(thing.Currency, thing.Price) ? 0 : thing.Currency == Currencies.Money ? thing.Price - IdleInventory.TotalMoney : null));
+
+    /// <summary>Looks for the cheapest thing that can be paid, unless he is buying already.</summary>
+    /// <param name="spareMoney">What he doesn't need soon for the laundry.</param>
+    public void Choose(int spareMoney) => _item = SkinChangeController.Instance.isOpened ? _item : (
+        from thing in OnSale()
+        where IdleInventory.CanBuy(thing.Currency, thing.Price) && (thing.Currency != Currencies.Money || thing.Price <= spareMoney)
+        orderby thing.Price
+        select thing.Item).FirstOrDefault();
+
+    IEnumerable<(WardrobeItem Item, Currency Currency, int Price)> OnSale() =>
         from item in WardrobeItems.All
         where !_givenUp.Contains(item.id) && !InventoryController.Instance.wearingData.HasBought(item.id)
             && item.subTabType is not (SubTabType.MainColor or SubTabType.SecondColor or SubTabType.Premium)
             && GameManager.configs.wardrobeItemCosts.ContainsKey(item.id)
         let cost = GameManager.configs.wardrobeItemCosts[item.id]
-        where SelectButton.CurrencyOf(cost.firstCostType) is { } currency && IdleInventory.CanBuy(currency, cost.firstCostValue)
-            && (currency != Currencies.Money || cost.firstCostValue <= spareMoney)
-        orderby cost.firstCostValue
-        select item).FirstOrDefault();
+        let currency = SelectButton.CurrencyOf(cost.firstCostType)
+        where currency is not null
+        select (item, currency, cost.firstCostValue);
 
     /// <summary>Goes there, taps the shelf, the part, the thing and its price, and comes back.</summary>
     public void Buy(PlayerHands hands)

@@ -12,8 +12,8 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class WholeGameBot : Bot
 {
-    /// <summary>In seconds. Nobody runs off at once, and the way takes its time, too.</summary>
-    const double ShortestVisit = 150, Way = 60, QuestsWait = 15 * 60, LookEvery = 5;
+    /// <summary>In seconds. Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
+    const double Visit = 150, Glance = 15, Patience = 150, Way = 30, Boredom = 90, QuestsWait = 15 * 60, LookEvery = 5;
 
     const float WorthOfAQuest = 1.5f;
 
@@ -30,7 +30,8 @@ sealed class WholeGameBot : Bot
     Business _place = Businesses.Laundry, _goal = Businesses.Laundry;
     CarpetBot? _carpets;
     CarWashBot? _yard;
-    double _arrival, _nextLook;
+    double _arrival, _lastOffer, _nextLook;
+    bool _isNew;
 
     public WholeGameBot()
     {
@@ -64,7 +65,7 @@ sealed class WholeGameBot : Bot
         if (_place == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
         else if (_place == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
         else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
-        else if (_goal != _place) _traveller.Travel(hands, _goal);
+        else if (_goal != _place && !GoldenHand.IsThere) _traveller.Travel(hands, _goal);
         else if (_place == Businesses.Carpet) _carpets!.Play(hands);
         else if (_place == Businesses.CarWash) _yard!.Play(hands);
         else _laundry.Play(hands);
@@ -74,7 +75,8 @@ sealed class WholeGameBot : Bot
     {
         _place = place;
         if (place == Businesses.Map) return;
-        _diary.Note(place.Key, _waits.ContainsKey(place) ? "visited" : "opened");
+        _isNew = !_waits.ContainsKey(place);
+        _diary.Note(place.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
         _carpets?.Leave();
         _yard?.Leave();
@@ -91,13 +93,25 @@ sealed class WholeGameBot : Bot
         int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_place.Money);
         _waits[_place] = price is null ? double.PositiveInfinity : Math.Max(0, price.Value - money) / _diary.Income(_place);
         if (next is not null && next.House!.cost.currency == _place.Money) return money >= price ? next : _place;
-        if (_place == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone) _wardrobe.Choose(spareMoney: money - (price ?? 0));
+        if (_place == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone && IsBored)
+            _wardrobe.Choose(spareMoney: _waits[_place] > Patience ? money : 0);
         double visit = Clock.GameTime - _arrival;
         if (_place != Businesses.Laundry && visit > QuestsWait && QuestTracker.Instance.IsThereAnyCompletedQuest()) return Businesses.Laundry;
-        if (price is null || IsForSalon(price) && money >= price) return visit > ShortestVisit ? Neighbour() : _place;
-        var soonest = _waits.MinBy(static wait => wait.Value);
-        return visit > ShortestVisit && soonest.Value + Way < _waits[_place] ? soonest.Key : _place;
+        bool isOffered = price is not null && !(IsForSalon(price) && money >= price);
+        if (isOffered) _lastOffer = Clock.GameTime;
+        bool isDone = Clock.GameTime > Math.Max(_lastOffer, _arrival) + Glance;
+        double wait = WaitAt(_place);
+        bool isDull = isDone || isOffered && !_isNew && visit > Glance && wait > (IsBored ? Patience - _diary.Wait : Patience);
+        var other = _waits.Keys.Where(business => business != _place).DefaultIfEmpty(_place).MinBy(WaitAt)!;
+        if (visit < Visit && !(isDull && double.IsFinite(WaitAt(other)))) return _place;
+        return isDone || isOffered && WaitAt(other) + Way < wait ? other : _place;
     }
+
+    /// <summary>Clothes are for times in which there is nothing else to buy.</summary>
+    bool IsBored => _diary.Wait > Boredom;
+
+    double WaitAt(Business business) => business == Businesses.Laundry && IsBored && _wardrobe.MissingMoney is { } missing
+        ? Math.Min(_waits[business], missing / _diary.Income(business)) : _waits[business];
 
     int? NextPrice() =>
         _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice
@@ -105,9 +119,6 @@ sealed class WholeGameBot : Bot
 
     /// <summary>It is paid with the laundry's money, but stands in the town.</summary>
     bool IsForSalon(int? price) => _place == Businesses.Laundry && price == _traveller.SalonPrice;
-
-    /// <summary>Whoever finds nothing to buy looks in everywhere, one after the other.</summary>
-    Business Neighbour() => _waits.GetAt((_waits.IndexOf(_place) + 1) % _waits.Count).Key;
 
     /// <summary>The business that is for sale.</summary>
     Business? NextHouse() =>

@@ -36,7 +36,8 @@ public sealed class CameraHandler : Component
     {
         foreach (var camera in sceneCameras) camera.cameraZoomer.ResolveDependencies(this, camera.virtualCamera);
         MainVCam = sceneCameras[0].virtualCamera;
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        SceneManager.onSceneChangeStarted += DropRequests;
+        SceneManager.onSceneUnLoaded += DropRequests; // a scene can still ask for something until it is gone
         SceneController.onSceneAwaken += SetSceneCamera;
     }
 
@@ -88,12 +89,13 @@ public sealed class CameraHandler : Component
 
     protected override void OnDestroy()
     {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        SceneManager.onSceneChangeStarted -= DropRequests;
+        SceneManager.onSceneUnLoaded -= DropRequests;
         SceneController.onSceneAwaken -= SetSceneCamera;
     }
 
     /// <summary>Whatever was to be shown goes with its scene: no request completes any more.</summary>
-    void OnSceneChangeStarted(SceneType left)
+    void DropRequests(SceneType left)
     {
         _showObjectQueue.Clear();
         _isProcessingQueue = false;

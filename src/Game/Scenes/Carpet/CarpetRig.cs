@@ -42,7 +42,7 @@ static class CarpetRig
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
         cart.LocalPosition = new(0, -CarpetCart.Height, 0);
         holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.PutOn(holder, character.characterSwitcher.figure);
-        stack.OnStacked += () => cart.Active = stack.IsHolding;
+        stack.OnStacked += () => cart.Active = stack.allResItems.Count > 0; // it also counts as full without a free station
     }
 
     static CarpetMachineTypeMatcher Add<T>(SceneObject holder, CarpetCleaningMachineType type, string sound, string layer)
