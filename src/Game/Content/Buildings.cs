@@ -18,7 +18,7 @@ public static class Buildings
     const int Free = 0;
 
     /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
-    const int Pairs = 30;
+    const int Pairs = 40;
 
     static readonly Dictionary<string, BuildingItem> ById = [];
 
@@ -31,12 +31,12 @@ public static class Buildings
         StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
-        Band = Add("band", "Band", Icons.Shirt, 380, [WashingMachine1], input: 30, output: 30),
-        WashingMachine2 = Machine("washing_machine_2", 560, [Band]),
+        Band = Add("band", "Band", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
+        WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
-        WashingMachine3 = Machine("washing_machine_3", 1250, [LaundryExpansion]),
+        WashingMachine3 = Machine("washing_machine_3", 1280, [LaundryExpansion]),
         WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
-        WashingMachine5 = Machine("washing_machine_5", 3000, [WashingMachine4]),
+        WashingMachine5 = Machine("washing_machine_5", 2800, [WashingMachine4]),
         ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 650, [WashingMachine2]),
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),

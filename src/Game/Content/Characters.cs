@@ -21,9 +21,9 @@ public static class Characters
     });
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.3f, AIBrainType.Worker),
+        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker),
         WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.4f, AIBrainType.Worker, WorkerClean);
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {

@@ -68,8 +68,8 @@ public sealed class WalletTests : EconomyWorld
             Assert.Equal(dirty.boughtCount >= 3, dirty.IsMax);
             Assert.True(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = dirty.Price }, isFree: false));
         }
-        Assert.Equal([140, 300, 680, 1300, 2550], prices);
-        Assert.Equal((5, 10_000 - 4970, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
+        Assert.Equal([140, 300, 930, 1750, 2280], prices);
+        Assert.Equal((5, 10_000 - 5400, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
         Assert.False(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = 20_000 }, isFree: false));
     }
 
@@ -84,7 +84,7 @@ public sealed class WalletTests : EconomyWorld
         for (int i = 0; i < 4; i++) Assert.True(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
         Assert.True(you.upgrades["CollectCapacity"].IsMaxLevel);
         Assert.False(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
-        Assert.Equal(26, you.collectCapacity);
+        Assert.Equal(32, you.collectCapacity);
     }
 
     [Fact]
