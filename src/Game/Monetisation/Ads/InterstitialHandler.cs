@@ -61,9 +61,10 @@ public abstract class InterstitialHandler
 
     protected virtual void Tick()
     {
-        if (!ActivityHandler.IsActive) return;
+        bool isActive = ActivityHandler.IsActive;
+        _calm = isActive && QuietMoment.IsNow ? _calm + Clock.Delta : 0;
+        if (!isActive) return;
         passedTime += Clock.Delta;
-        _calm = QuietMoment.IsNow ? _calm + Clock.Delta : 0;
         if (passedTime < Period || _calm < CalmSeconds) return;
         if (!AdsManager.IsSkippingInters) AdsManager.Instance.TryShowingInterstitialAds();
         ResetTimer();
