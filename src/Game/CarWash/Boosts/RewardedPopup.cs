@@ -68,7 +68,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     {
         RewardedEffect = effect;
         ticketCostText.Text = $"{effect.TicketCost}";
-        ticketKey.price = effect.TicketCost;
+        ticketKey.Price = effect.TicketCost;
     }
 
     /// <summary>Gives what is offered, once for each opening: the buttons still work while the popup slides away.</summary>

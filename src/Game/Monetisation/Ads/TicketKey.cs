@@ -1,20 +1,30 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using Quenvar.Art;
 
 namespace PlovikStudio.Ads;
 
-/// <summary>
-/// On a button that takes tickets. It looks as if it couldn't be used while the player has too few; a press leads to the shop then. Looks every
-/// frame.
-/// </summary>
+/// <summary>On a button that takes tickets: it tells whether the player has enough of them. Follows the wallet while it is shown.</summary>
 public sealed class TicketKey : Component
 {
-    public UiImage ground = null!;
-    public BoxLook payable, tooDear;
-    public int price;
+    public PriceParts button = null!;
 
-    protected override void OnEnable() => Look();
+    public int Price
+    {
+        get;
+        set
+        {
+            field = value;
+            Look();
+        }
+    }
 
-    protected override void OnFrame() => Look();
+    protected override void OnEnable()
+    {
+        IdleInventory.onMoneyChange += Look;
+        Look();
+    }
 
-    void Look() => ground.Box = IdleInventory.TotalTicket >= price ? payable : tooDear;
+    protected override void OnDisable() => IdleInventory.onMoneyChange -= Look;
+
+    void Look() => button.Tint(Style.Green, isTooDear: IdleInventory.TotalTicket < Price);
 }

@@ -71,14 +71,6 @@ static class YardRows
         }
     }
 
-    /// <summary>Green only while the player can pay.</summary>
-    public static TicketKey AddTicketLook(ButtonParts ticket) => ticket.Press.Object.Add<TicketKey>(it =>
-    {
-        it.ground = ticket.Ground;
-        it.payable = Keys.Look(Style.Green);
-        it.tooDear = Keys.Look(Style.Stone);
-    });
-
     /// <summary>A press while no card is ready shall not look as if nothing worked.</summary>
     /// <param name="card">The button.</param>
     /// <param name="size">Of the type.</param>

@@ -4,6 +4,7 @@ using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
+using PlovikStudio.Ads;
 using Quenvar.Art;
 using Quenvar.Content;
 
@@ -60,7 +61,7 @@ static class YardSales
             popup.rewardedButton = watch.Press;
             popup.ticketButton = ticket.Press;
             popup.ticketCostText = ticket.Text;
-            popup.ticketKey = YardRows.AddTicketLook(ticket);
+            popup.ticketKey = ticket.Press.Object.Add<TicketKey>(key => key.button = new(ticket));
             popup.closeButton = sheet.Close;
         });
     }

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.Ads;
 using Quenvar.Art;
 
 namespace Quenvar.Places;
@@ -60,7 +61,7 @@ static class YardWindows
             popup.ticketButton = ticket.Press;
             popup.closeButton = sheet.Close;
             popup.ticketCostText = ticket.Text;
-            popup.ticketKey = YardRows.AddTicketLook(ticket);
+            popup.ticketKey = ticket.Press.Object.Add<TicketKey>(key => key.button = new(ticket));
             more?.Invoke(popup, new(body, show.Ground.Object, details, head, keys));
         });
     }

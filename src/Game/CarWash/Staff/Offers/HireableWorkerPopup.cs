@@ -40,7 +40,7 @@ public abstract class HireableWorkerPopup : Popup
         rewardedButton.onClick.Add(OnRewardedButtonClicked);
         closeButton.onClick.Add(Close);
         ticketCostText.Text = $"{TicketCost}";
-        ticketKey.price = TicketCost;
+        ticketKey.Price = TicketCost;
         popupTransform.Active = false;
     }
 
