@@ -108,11 +108,13 @@ public static class Buildings
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
-        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs).Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
+        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)
+            .Turns(Currencies.DirtyPair, Currencies.CleanPair, 3);
 
     /// <summary>For whoever washes his shoes himself.</summary>
     static BuildingItem ShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
-        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after]).Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
+        Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
+            .Turns(Currencies.DirtyPair, Currencies.CleanPair, 4);
 
     /// <summary>For whoever washes for himself, with room for all that he brings.</summary>
     static BuildingItem SelfWasher(string id, int price, BuildingItem? after = null) =>

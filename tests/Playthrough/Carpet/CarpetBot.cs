@@ -11,8 +11,8 @@ using Quenvar.Content;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money, takes what is free and buys the cheapest thing on
-/// offer.
+/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money, takes what is free and buys the cheapest thing
+/// on offer.
 /// </summary>
 /// <param name="money">What he brings along.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>

@@ -108,7 +108,7 @@ public static class Gauges
     internal static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
 }
 
-/// <summary>A currency's pill; Press is there if more can be bought.</summary>
+/// <summary>A currency's pill.</summary>
 public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount);
 
 /// <summary>A bar of progress.</summary>

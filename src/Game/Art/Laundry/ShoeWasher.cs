@@ -102,7 +102,8 @@ public sealed class ShoeWasher : Component
     }
 
     /// <summary>For its picture.</summary>
-    public static MeshData Toy => new Shape().Put(Body.Painted(Trims[0])).At(0, Rim, 0.1f, 0.5f, 0, 0, 1.5f).Put(Supplies.Shoes.Painted(Palette.Rose)).Build();
+    public static MeshData Toy => new Shape().Put(Body.Painted(Trims[0]))
+        .At(0, Rim, 0.1f, 0.5f, 0, 0, 1.5f).Put(Supplies.Shoes.Painted(Palette.Rose)).Build();
 
     public static ShoeWasher Build(SceneObject place) => place.Add<ShoeWasher>(washer =>
     {
