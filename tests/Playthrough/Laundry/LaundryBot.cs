@@ -113,5 +113,6 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         Usable<InputStorage>().Where(storage => !storage.isFullPotentially && storage.HasCurrency(kinds)).MinBy(storage => storage.items.Count);
 
     static IEnumerable<Storage> Usable<T>() where T : Storage => Scenes.FindAll<T>().Where(storage =>
-        !storage.isCashDesk && storage is not CurrencyStorage && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        !storage.isCashDesk && !storage.isSelfMachine && storage is not CurrencyStorage
+        && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player));
 }

@@ -83,8 +83,9 @@ public static class CarpetPlan
         [(new(-1.3f, 0, -3.4f), null), (new(1.6f, 0, -3.4f), null), (new(0, 0, -0.9f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
     public static readonly Vector3 CashierWaits = new(-6.4f, 0, -3.4f);
 
-    /// <summary>Where carriers begin and rest, out of the way.</summary>
-    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -2.2f), new(-5.8f, 0, -2.2f), new(-5, 0, -2.2f)];
+    /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
+    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -2.5f), new(-5.6f, 0, -2.5f), new(-4.6f, 0, -2.5f)];
+    public const float StaffTurn = 115;
 
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
     [

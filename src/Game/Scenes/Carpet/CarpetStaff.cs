@@ -15,7 +15,7 @@ static class CarpetStaff
     public static void Add(SceneObject shop) => Scenes.Create("Staff", shop, made => made.Add<CarpetWorkerManager>(it =>
     {
         it.workerTemplate = Worker;
-        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.Marker("Place", place, new(0, 180, 0)))];
+        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.Marker("Place", place, new(0, CarpetPlan.StaffTurn, 0)))];
         it.outputStorages = shop.FindAllInChildren<OutputStorage>(inactive: true).FindAll(static storage =>
             storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
         it.inputStorages = shop.FindAllInChildren<InputStorage>(inactive: true).FindAll(static storage =>

@@ -59,16 +59,6 @@ static class StaffWindows
     {
         var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
         var body = window.Sheet.Body.Object;
-        var stars = new List<SceneObject>();
-        for (int i = 0; i < 3; i++)
-        {
-            var star = Looks.Holder(body, "Star").Place(Spot.Top, (i - 1) * 200, -130 + (i == 1 ? 24 : 0), 170, 170);
-            var empty = Looks.Icon(star.Object, Icons.Star, 170);
-            empty.Alpha = 0.25f;
-            empty.Place(Spot.Middle, 0, 0, 170, 170);
-            Looks.Icon(star.Object, Icons.Star, 180).Place(Spot.Middle, 0, 0, 180, 180);
-            stars.Add(star.Object);
-        }
         var level = Looks.Text(body, "", Style.Heading.At(58)).Place(Spot.Top, 0, -300, 600, 90);
         var description = Looks.Text(body, "", Style.Heading, wraps: true).Place(Spot.Top, 0, -392, 700, 100);
         var button = Keys.Button(body, Style.Green, "", size: 52);
@@ -79,12 +69,24 @@ static class StaffWindows
             it.building = building;
             it.levelText = level;
             it.descriptionText = description;
-            it.stars = stars;
+            it.makeStars = count => [.. Enumerable.Range(0, count).Select(i => AddStar(body, i - (count - 1) / 2f))];
             it.price = new(button);
             it.upgradeButton = button.Press.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
             button.Press.onClick.Add(it.UpgradeButtonClick);
             window.Popup.onWillShow += it.UpdateUI;
         });
+    }
+
+    /// <param name="body">What it belongs to.</param>
+    /// <param name="place">In stars from the middle, around which they form an arch.</param>
+    static SceneObject AddStar(SceneObject body, float place)
+    {
+        var star = Looks.Holder(body, "Star").Place(Spot.Top, place * 200, -106 - MathF.Abs(place) * 24, 170, 170);
+        var empty = Looks.Icon(star.Object, Icons.Star, 170);
+        empty.Alpha = 0.25f;
+        empty.Place(Spot.Middle, 0, 0, 170, 170);
+        Looks.Icon(star.Object, Icons.Star, 180).Place(Spot.Middle, 0, 0, 180, 180);
+        return star.Object;
     }
 
     public static PopupParts Open(string name, string title, Tone tone, int rows, SceneObject? parent) =>

@@ -28,8 +28,10 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     /// <summary>How the button looks.</summary>
     public PriceParts price = null!;
 
-    /// <summary>The second child of each is its highlight.</summary>
-    public List<SceneObject> stars = [];
+    /// <summary>Makes a star for each level, the first one included. The second child of each is its highlight.</summary>
+    public Func<int, List<SceneObject>> makeStars = null!;
+
+    List<SceneObject> _stars = [];
 
     Vector3 _starScale;
 
@@ -48,7 +50,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         ShowPayable();
         float gain = next is null ? 0 : MathF.Abs(100 - 100 * next.produceDuration / record.produceDuration);
         descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{gain.ToString("00.00", CultureInfo.InvariantCulture)}%");
-        for (int i = 0; i < stars.Count; i++) ToggleStar(stars[i], isHighlighted: i < record.currentLevel + 1);
+        for (int i = 0; i < _stars.Count; i++) ToggleStar(_stars[i], isHighlighted: i < record.currentLevel + 1);
     }
 
     /// <summary>The stars pop up one after the other.</summary>
@@ -56,7 +58,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     {
         Tweens.Kill(this);
         var sequence = Tweens.Sequence(this);
-        foreach (var star in stars)
+        foreach (var star in _stars)
         {
             var highlight = star.Child(1);
             sequence.Call(() => star.Active = true)
@@ -85,8 +87,10 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     protected override void OnStart()
     {
         if (building == null) building = FindInParents<Building>()!;
-        _starScale = stars[0].Child(1).LocalScale;
-        foreach (var star in stars) star.Active = false;
+        building.Init();
+        _stars = makeStars(building.persistData.upgrades.Count + 1);
+        _starScale = _stars[0].Child(1).LocalScale;
+        foreach (var star in _stars) star.Active = false;
     }
 
     protected override void OnEnable()
