@@ -11,7 +11,9 @@ namespace Quenvar.Desktop;
 /// </summary>
 sealed unsafe class Backdrop(Stage stage)
 {
-    const int Columns = 54, Rows = 96, Growth = 4;
+    /// <summary>How many spots the longer side of the still picture keeps, and how far these are grown.</summary>
+    const int Spots = 96, Growth = 4;
+
     const float FadeSeconds = 0.25f;
 
     static readonly Vector4 Tint = ((Rgba)0x7E86C6).ToVector();
@@ -45,15 +47,16 @@ sealed unsafe class Backdrop(Stage stage)
     static Texture2D Take(int width, int height)
     {
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
-        var small = GenImageColor(Columns, Rows, Color.Black);
-        for (int i = 0; i < Columns * Rows; i++)
+        int longer = Math.Max(width, height), columns = Math.Max(1, width * Spots / longer), rows = Math.Max(1, height * Spots / longer);
+        var small = GenImageColor(columns, rows, Color.Black);
+        for (int i = 0; i < columns * rows; i++)
         {
-            int column = i % Columns, row = i / Columns;
-            ((Color*)small.Data)[i] = Mean(pixels, width, column * width / Columns,
-                (column + 1) * width / Columns, row * height / Rows, (row + 1) * height / Rows);
+            int column = i % columns, row = i / columns;
+            ((Color*)small.Data)[i] = Mean(pixels, width, column * width / columns,
+                (column + 1) * width / columns, row * height / rows, (row + 1) * height / rows);
         }
         MemFree(pixels);
-        ImageResize(ref small, Columns * Growth, Rows * Growth);
+        ImageResize(ref small, columns * Growth, rows * Growth);
         var texture = LoadTextureFromImage(small);
         SetTextureFilter(texture, TextureFilter.Bilinear);
         SetTextureWrap(texture, TextureWrap.Clamp);

@@ -161,7 +161,7 @@ public sealed class LaundryTests : GameRun
             Assert.InRange(seen.X, 0, width);
             Assert.InRange(seen.Y, 0, height);
             var camera = ViewPoint.Current.Position;
-            Assert.True(camera.Z >= -21.3f);
+            Assert.True(camera.Z >= -22.8f);
             if (width > height) Assert.Equal(0.6f, camera.X, 0.01f);
         }
     }

@@ -11,7 +11,7 @@ namespace Quenvar.Places;
 /// <summary>The windows in which workers are hired and everybody is trained, and the one that sells a machine's next level.</summary>
 static class StaffWindows
 {
-    const float Width = 980, RowHeight = 208, Head = 160;
+    const float Width = 980, RowHeight = 190, Head = 160;
 
     /// <param name="parent">Where it goes.</param>
     /// <param name="shoeRoom">Has staff of its own once it is open.</param>

@@ -16,7 +16,7 @@ static class LaundryHall
     const float Middle = (Left + Right) / 2;
 
     /// <summary>So much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
-    const float Kerb = Front - 1.9f;
+    const float Kerb = Front - 1.5f;
 
     static readonly float[] Windows = [-7.2f, -3.3f, 0.6f, 4.5f];
 

@@ -11,6 +11,9 @@ static class StarProps
     /// <summary>Seen from the middle of the carpet, which lies along x.</summary>
     static readonly Vector3 Star = new(-0.8f, 0, 0), Tray = new(2.75f, 0, 0);
 
+    /// <summary>So far behind the carpet lies the middle of the picture that shows a star: before it there is only the street.</summary>
+    const float Above = 2.4f;
+
     /// <param name="parent">Where it goes; stars come while it is open.</param>
     /// <param name="room">Whose guests they are.</param>
     /// <param name="star">The first kind comes.</param>
@@ -34,6 +37,7 @@ static class StarProps
                 it.currencyStorage = pile;
                 it.onBoardingCamera = CameraSetup.AddView(made);
                 it.onBoardingCamera.Follow = made;
+                it.onBoardingCamera.FollowOffset += Vector3.UnitZ * Above;
                 it.models =
                 [
                     new(VipCustomerType.Maverick, Icons.Maverick),
