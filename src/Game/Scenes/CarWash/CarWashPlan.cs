@@ -46,7 +46,7 @@ static class CarWashPlan
     public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
 
     /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
-    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraLens = 60;
+    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraLens = 60, CameraFront = -20;
 
     public static readonly YardSection
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),

@@ -9,7 +9,8 @@ static class CarWashView
     /// <summary>It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
-        shot.Correct = null; // the streets before and behind belong to the picture
+        // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
+        shot.Correct = static camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) };
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;
