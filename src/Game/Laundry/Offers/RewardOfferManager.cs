@@ -31,6 +31,9 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
 
     static readonly Wait Retry = Wait.Seconds(3);
 
+    /// <summary>Nobody sees the camera travel behind an open window.</summary>
+    static readonly Wait Attention = Wait.Until(static () => !Ui.HasWindow);
+
     /// <summary>When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. None before the first.</summary>
     static double? s_promisedTime;
 
@@ -201,6 +204,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         {
             if (offer.IsAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
+            yield return Attention;
             // Nothing comes that can't be had, unless it was promised.
             if (!offer.IsAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
             yield return stay;
@@ -234,6 +238,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         while (_isWaitingRideable)
         {
             if (!_hasOfferedRide) yield return Wait.Seconds(configs.rideableSpawnTime);
+            yield return Attention;
             _hasOfferedRide = true;
             var offer = _rewardOffers[rides[_currentRideableOrder % rides.Count]];
             bool isRiding = GameManager.Instance.IsLaundryPlayerOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
