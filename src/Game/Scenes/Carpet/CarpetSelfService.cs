@@ -14,7 +14,7 @@ namespace Quenvar.Places;
 static class CarpetSelfService
 {
     const uint FloorColour = 0xCFF0E9, PathColour = 0xE6E1F4;
-    const float Standing = 1.35f, Line = 15.1f, Street = 16;
+    const float Standing = 1.35f, Street = 16;
     static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
 
     const int Waiting = 4, PathTiles = 8;
@@ -68,7 +68,8 @@ static class CarpetSelfService
 
     static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)
     {
-        var waiting = Enumerable.Range(0, Waiting).Select(static i => new Vector3(-6.4f + i * 1.1f, 0, Line));
+        // Before the door, on one side of the path: inside they would hide what is for sale, and the others still want to get out.
+        var waiting = Enumerable.Range(1 - Waiting, Waiting).Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoor - 0.6f));
         var line = SelfServiceProps.AddLine(room.Object, new(-Street, 0, SelfServiceDoor), waiting,
             Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, Standing);
         room.openingObjectsAtStart.Add(line.Object);
