@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
@@ -164,6 +165,19 @@ public sealed class LaundryTests : GameRun
             Assert.True(camera.Z >= -22.8f);
             if (width > height) Assert.Equal(0.6f, camera.X, 0.01f);
         }
+    }
+
+    [Fact]
+    public void A_level_window_has_a_star_for_each_level()
+    {
+        Start();
+        Enter();
+        var machines = Scenes.FindAll<WashMachine>();
+        foreach (var machine in machines) machine.UnlockBuildingWithSave();
+        World.Run(1);
+        var stars = machines.ConvertAll(static machine =>
+            machine.buildingUpgradePopup!.Object.FindAllInChildren<UiRect>(inactive: true).Count(static rect => rect.Object.Name == "Star"));
+        Assert.Equal(machines.ConvertAll(static machine => machine.persistData.upgrades.Count + 1), stars);
     }
 
     [Fact]
