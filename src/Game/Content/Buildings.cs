@@ -33,16 +33,16 @@ public static class Buildings
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
         Band = Add("band", "Band", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
         WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]),
-        LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1200, [WashingMachine2]),
-        WashingMachine3 = Machine("washing_machine_3", 1280, [LaundryExpansion]),
-        WashingMachine4 = Machine("washing_machine_4", 2200, [WashingMachine3]),
-        WashingMachine5 = Machine("washing_machine_5", 2800, [WashingMachine4]),
+        LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [WashingMachine2]),
+        WashingMachine3 = LateMachine("washing_machine_3", Free),
+        WashingMachine4 = LateMachine("washing_machine_4", 2050, LaundryExpansion),
+        WashingMachine5 = LateMachine("washing_machine_5", 2350, WashingMachine4),
         ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 650, [WashingMachine2]),
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
         ShoeMachine2 = ShoeWasher("shoe_machine_2", 1000, [ShoeRoom]),
-        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1900, [ShoeMachine2]),
+        ShoeMachine3 = ShoeWasher("shoe_machine_3", 1700, [ShoeMachine2]),
         ShoeExpansion = Add("shoe_expansion", "More shoes", Icons.Map, 2400, [ShoeMachine3, LaundryExpansion]),
         ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
         ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2450, ShoeSelf1),
@@ -106,6 +106,14 @@ public static class Buildings
     static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
         Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+
+    /// <summary>Fast and roomy from the start, so that there is nothing to improve.</summary>
+    static BuildingItem LateMachine(string id, int price, params BuildingItem[] after)
+    {
+        var machine = Machine(id, price, after, seconds: 1.5f);
+        (machine.inputCapacity, machine.outputCapacity) = (30, 60);
+        return machine;
+    }
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)

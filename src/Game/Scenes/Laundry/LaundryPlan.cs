@@ -31,9 +31,9 @@ static class LaundryPlan
         (Buildings.WashingMachine, new(0, 0, 0), MachineProps.AddWasher),
         (Buildings.WashingMachine1, new(0, 0, 3.3f), MachineProps.AddWasher),
         (Buildings.WashingMachine2, new(0, 0, 6.6f), MachineProps.AddWasher),
-        (Buildings.WashingMachine3, new(0, 0, 10.3f), MachineProps.AddWasher),
-        (Buildings.WashingMachine4, new(0, 0, 13.6f), MachineProps.AddWasher),
-        (Buildings.WashingMachine5, new(0, 0, 16.9f), MachineProps.AddWasher),
+        (Buildings.WashingMachine3, new(0, 0, 9.9f), MachineProps.AddWasher),
+        (Buildings.WashingMachine4, new(0, 0, 13.2f), MachineProps.AddWasher),
+        (Buildings.WashingMachine5, new(0, 0, 16.5f), MachineProps.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
@@ -41,8 +41,8 @@ static class LaundryPlan
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
         (Buildings.Band, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
-        (Buildings.Rail2, new(6.5f, 0, 9.9f), [new(6.9f, 0, 10.36f), new(9.8f, 0, 10.8f), new(10.1f, 0, 9), new(10.1f, 0, -6.5f)],
-            [2.5f, 6.5f, 10.5f, 14.5f, 18.6f]),
+        (Buildings.Rail2, new(6.5f, 0, 8.2f), [new(6.9f, 0, 8.66f), new(9.8f, 0, 9.1f), new(10.1f, 0, 7.3f), new(10.1f, 0, -6.5f)],
+            [2.5f, 6.5f, 10.5f, 14.5f, 16.9f]),
     ];
 
     public static readonly Vector3

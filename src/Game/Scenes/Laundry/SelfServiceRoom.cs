@@ -25,13 +25,7 @@ static class SelfServiceRoom
         inside.AddRoom(Middle, Width, Depth);
         inside.AddFloor(new(Right, 0, SelfServicePlan.Door), 0.8f, Doorway);
         var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
-        var free = machines.FindAll(machine => machine.buildingItem.requires.Length == 0);
-        foreach (var machine in free) machine.isUnlocked = false;
-        room.Object.Add<IncludedBuildings>(it =>
-        {
-            it.owner = room;
-            it.included = [.. free];
-        });
+        room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddThings(inside);
     }, zone: Zone - Middle, parent: laundry);

@@ -27,12 +27,7 @@ static class ShoeSelfService
         var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
         var machines = SelfMachines.Select(each => ShoeProps.AddSelfMachine(
             each.Item, new(each.X, 0, Row), pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();
-        machines[0].isUnlocked = false;
-        room.Object.Add<IncludedBuildings>(it =>
-        {
-            it.owner = room;
-            it.included = [machines[0]];
-        });
+        room.Include([machines[0]]);
         room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
         {
             it.selfmachs.AddRange(machines);

@@ -156,6 +156,17 @@ public static class MachineProps
         ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
     }
 
+    /// <summary>What comes with a purchase and costs nothing.</summary>
+    public static void Include(this Building owner, IEnumerable<Building> others)
+    {
+        owner.Object.Add<IncludedBuildings>(it =>
+        {
+            it.owner = owner;
+            it.included = [.. others];
+        });
+        foreach (var building in others) building.isUnlocked = false;
+    }
+
     static T AddTable<T>(SceneObject place, Currency kind, uint colour) where T : Storage, new()
     {
         var table = StorageProps.Add<T>(place, WorkTable.Build(place, 3, 3, colour), kind, 0, Ground(3, 3));

@@ -147,8 +147,8 @@ static class SelfServiceProps
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             stack.spawnItem = Pieces.DirtyCloth;
             stack.isRandomCapacity = true;
-            stack.minCapacity = 14;
-            stack.maxCapacity = 17;
+            stack.minCapacity = 18;
+            stack.maxCapacity = 21;
         });
         var sign = AddHelpSign(customer);
         customer.Add<LaundrySelfCustomerBrain>(brain => brain.helpUI = sign);
