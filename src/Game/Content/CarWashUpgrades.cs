@@ -11,9 +11,9 @@ public static class CarWashUpgrades
 {
     public static readonly UpgradeContainer
         PlayerSpeed = Add("player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 600, 1900),
-        WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash faster, self-service earns more", 120, 350, 1000, 2400),
-        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Repair faster, painting earns more", 250, 700, 1900, 4500),
-        Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry one more, toilets earn more", 750, 1500),
+        WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
+        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4500),
+        Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry more, earn more", 750, 1500),
         ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4500, 9000),
         RepairIncome = Add("repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7000);
 
@@ -41,15 +41,15 @@ public static class CarWashUpgrades
         WorkerWashing = Values("worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
         WorkerRepairing = Values("worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.52f, 0.7f);
 
-    /// <summary>What one service earns.</summary>
+    /// <summary>What one service earns. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
     public static readonly UpgradeValues
-        BarrierFee = Values("barrier", ServiceIncome, 4, 5, 6, 8, 10, 13),
-        WashingFee = Values("washing", ServiceIncome, 18, 20, 23, 27, 32, 38),
-        SelfServiceFee = Values("self_service", WashPower, 12, 13, 15, 21, 31),
-        ToiletFee = Values("toilet", Carry, 16, 22, 30),
-        PaintFee = Values("paint", RepairPower, 24, 26, 31, 38, 48),
-        TyreFee = Values("tyres", RepairIncome, 18, 25, 31, 38, 46),
-        BodyFee = Values("body", RepairIncome, 26, 32, 39, 47, 56);
+        BarrierFee = Values("barrier", ServiceIncome, 4, 5, 6, 7, 9, 11),
+        WashingFee = Values("washing", ServiceIncome, 18, 20, 22, 25, 29, 34),
+        SelfServiceFee = Values("self_service", WashPower, 12, 13, 15, 19, 26),
+        ToiletFee = Values("toilet", Carry, 16, 20, 25),
+        PaintFee = Values("paint", RepairPower, 24, 25, 29, 35, 42),
+        TyreFee = Values("tyres", RepairIncome, 18, 24, 28, 33, 38),
+        BodyFee = Values("body", RepairIncome, 26, 31, 36, 42, 48);
 
     public static readonly UpgradeValues[]
         OfPlayer = [Speeds, WashPowers, RepairPowers, FixPowers, Rolls],

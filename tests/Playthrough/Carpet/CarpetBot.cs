@@ -61,8 +61,9 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
 
     CarpetCleaningMachineType Machine => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
 
-    /// <summary>Whoever has some leaves the carpets to them as long as there is something to clean.</summary>
-    static bool HasCarriers => CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
+    /// <summary>Whoever has a cashier and carriers leaves the carpets to them as long as there is something to clean.</summary>
+    static bool HasStaff =>
+        CarpetCheckout.IsCashierHired && CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
     /// <summary>He won't come back.</summary>
     public void Leave() => _count?.Close();
@@ -112,7 +113,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
         _offer = Habit != Habit.Buying ? null
             : OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest
             : Offers.Present(Gifts);
-        _goal = _offer?.Place ?? Collect() ?? Bring() ?? (HasCarriers ? Clean() : null) ?? Fetch() ?? Fill() ?? Clean() ?? Serve();
+        _goal = _offer?.Place ?? Collect() ?? Bring() ?? (HasStaff ? Clean() : null) ?? Fetch() ?? Fill() ?? Clean() ?? Serve();
     }
 
     static IEnumerable<Offer> OnSale()
