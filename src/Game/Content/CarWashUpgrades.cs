@@ -10,16 +10,16 @@ namespace Quenvar.Content;
 public static class CarWashUpgrades
 {
     public static readonly UpgradeContainer
-        PlayerSpeed = Add("player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 450, 1300, 3500),
-        WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash cars faster", 120, 350, 1000, 2800),
-        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Repair faster", 250, 700, 1900, 4500),
-        Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry one more", 750, 1500),
+        PlayerSpeed = Add("player_speed", Icons.Shoe, "My shoes", "Walk faster", 150, 600, 1900),
+        WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
+        RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4500),
+        Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry more, earn more", 750, 1500),
         ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4500, 9000),
         RepairIncome = Add("repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7000);
 
     public static readonly UpgradeContainer
-        WorkerSpeed = Add("worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 400, 1300, 3400),
-        WorkerSkill = Add("worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1600, 4000);
+        WorkerSpeed = Add("worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),
+        WorkerSkill = Add("worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 4200);
 
     /// <summary>In the order of their rows.</summary>
     public static readonly UpgradeContainer[]
@@ -29,7 +29,7 @@ public static class CarWashUpgrades
 
     /// <summary>What the player can do.</summary>
     public static readonly UpgradeValues
-        Speeds = Values("player_speed", PlayerSpeed, 7.5f, 8.2f, 9, 9.8f, 10.6f),
+        Speeds = Values("player_speed", PlayerSpeed, 7.5f, 8.5f, 9.6f, 10.8f),
         WashPowers = Values("wash_power", WashPower, 5, 6, 7.2f, 8.6f, 10),
         RepairPowers = Values("repair_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
         FixPowers = Values("fix_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f),
@@ -37,19 +37,19 @@ public static class CarWashUpgrades
 
     /// <summary>What workers can do.</summary>
     public static readonly UpgradeValues
-        WorkerSpeeds = Values("worker_speed", WorkerSpeed, 3.5f, 4, 4.6f, 5.4f),
+        WorkerSpeeds = Values("worker_speed", WorkerSpeed, 3.5f, 5.2f, 7.2f),
         WorkerWashing = Values("worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
         WorkerRepairing = Values("worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.52f, 0.7f);
 
-    /// <summary>What one service earns.</summary>
+    /// <summary>What one service earns. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
     public static readonly UpgradeValues
-        BarrierFee = Values("barrier", ServiceIncome, 4, 5, 6, 7, 8, 10),
-        WashingFee = Values("washing", ServiceIncome, 18, 20, 23, 26, 30, 35),
-        SelfServiceFee = Values("self_service", ServiceIncome, 12, 13, 15, 17, 19, 22),
-        ToiletFee = Values("toilet", ServiceIncome, 16, 18, 20, 23, 26, 30),
-        PaintFee = Values("paint", RepairIncome, 24, 27, 31, 36, 42),
-        TyreFee = Values("tyres", RepairIncome, 18, 20, 23, 27, 32),
-        BodyFee = Values("body", RepairIncome, 26, 30, 34, 40, 47);
+        BarrierFee = Values("barrier", ServiceIncome, 4, 5, 6, 7, 9, 11),
+        WashingFee = Values("washing", ServiceIncome, 18, 20, 22, 25, 29, 34),
+        SelfServiceFee = Values("self_service", WashPower, 12, 13, 15, 19, 26),
+        ToiletFee = Values("toilet", Carry, 16, 20, 25),
+        PaintFee = Values("paint", RepairPower, 24, 25, 29, 35, 42),
+        TyreFee = Values("tyres", RepairIncome, 18, 24, 28, 33, 38),
+        BodyFee = Values("body", RepairIncome, 26, 31, 36, 42, 48);
 
     public static readonly UpgradeValues[]
         OfPlayer = [Speeds, WashPowers, RepairPowers, FixPowers, Rolls],

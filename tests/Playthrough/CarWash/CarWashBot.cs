@@ -32,6 +32,11 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     Vector3? _goal;
     double _nextThought;
 
+    /// <summary>Only while he buys he takes what is free, too. When he idles he does nothing but collect the money.</summary>
+    public Habit Habit { get; set; }
+
+    public bool IsThere => _count is not null;
+
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 
     /// <summary>He won't come back.</summary>
@@ -48,14 +53,14 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
             hands.Hold(Key.Space);
             return;
         }
-        if (_shopper.Shop(hands)) return;
+        if (_shopper.Shop(hands, isBuying: Habit == Habit.Buying)) return;
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = GameManager.Instance.PlayerTransform.Position;
             var jobs = Errands().ToList();
-            if (jobs.Count == 0 && _shopper.Goal is { } shop) jobs.Add(shop);
-            if (jobs.Count == 0) jobs.AddRange(Jobs());
+            if (jobs.Count == 0 && Habit == Habit.Buying && _shopper.Goal is { } shop) jobs.Add(shop);
+            if (jobs.Count == 0) jobs.AddRange([.. Habit == Habit.Buying ? Gifts() : [], .. Habit == Habit.Idling ? [] : Jobs(), .. Money()]);
             if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
             foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
@@ -85,14 +90,16 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
 
     static IEnumerable<Vector3> Jobs()
     {
-        foreach (var gift in Gifts()) yield return gift;
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
         foreach (var task in Scenes.FindAll<ICarMapWorkerTask>())
             if (task is not Toilet && task.TargetPlace.ActiveInScene) yield return task.TargetPlace.Position;
         if (Scenes.FindAll<Toilet>().Exists(toilet => !toilet.IsFullPotentially))
             yield return Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
-        foreach (var spot in Scenes.FindAll<CurrencyStorage>())
-            if (spot.moneyAmount >= WorthAWalk && !spot.isCollecting) yield return spot.Position;
     }
+
+    static IEnumerable<Vector3> Money() =>
+        from spot in Scenes.FindAll<CurrencyStorage>()
+        where spot.moneyAmount >= WorthAWalk && !spot.isCollecting
+        select spot.Position;
 }

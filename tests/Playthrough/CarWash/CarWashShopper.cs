@@ -49,14 +49,16 @@ sealed class CarWashShopper(bool takesGifts)
     static CarWashSceneController Yard => CarWashSceneController.Current;
 
     /// <summary>True while a window is open, which keeps both hands busy.</summary>
-    public bool Shop(PlayerHands hands)
+    /// <param name="isBuying">Otherwise he only closes it.</param>
+    public bool Shop(PlayerHands hands, bool isBuying = true)
     {
         if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
-            return Tap(hands, PayButton(offer.rewardedButton, offer.ticketButton, offer.closeButton));
+            return Tap(hands, isBuying ? PayButton(offer.rewardedButton, offer.ticketButton, offer.closeButton) : offer.closeButton);
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
-            return Tap(hands, PayButton(boost.rewardedButton, boost.ticketButton, boost.closeButton));
+            return Tap(hands, isBuying ? PayButton(boost.rewardedButton, boost.ticketButton, boost.closeButton) : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
+        if (!isBuying) return Tap(hands, window.closeButton);
         if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
             && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift)
             return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);

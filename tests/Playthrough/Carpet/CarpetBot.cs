@@ -20,6 +20,9 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
 {
     const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
 
+    /// <summary>How much longer something must have waited to be worth a longer way.</summary>
+    const float SecondsOfMetre = 3;
+
     /// <summary>He stays with the couches for a while, and then away from them.</summary>
     const float CouchSeconds = 45, ShopSeconds = 90;
 
@@ -39,6 +42,11 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     double _nextThought, _nextTurn, _nextCouch;
     bool _hasAsked, _isAtCouch, _isStepping;
 
+    /// <summary>Only while he buys he takes what is free, too.</summary>
+    public Habit Habit { get; set; }
+
+    public bool IsThere => _count is not null;
+
     /// <summary>What he doesn't touch, as he has other plans for it.</summary>
     public int Savings { get; set; }
 
@@ -52,6 +60,10 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     PlayerCarpetStack Stack => (PlayerCarpetStack)Brain.Stacker!;
 
     CarpetCleaningMachineType Machine => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
+
+    /// <summary>Whoever has a cashier and carriers leaves the carpets to them as long as there is something to clean.</summary>
+    static bool HasStaff =>
+        CarpetCheckout.IsCashierHired && CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
     /// <summary>He won't come back.</summary>
     public void Leave() => _count?.Close();
@@ -92,18 +104,16 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
 
     void Think()
     {
-        if (_work && !_work.hasCarpet)
-            foreach (var machine in Enum.GetValues<CarpetCleaningMachineType>()) _waitingSince.Remove((_work, machine));
         _work = null;
         if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch)
         {
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
         }
-        _offer = Offers.Present(Gifts)
-            ?? (OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest : null);
-        _goal = _offer?.Place ?? Collect() ?? Bring() ?? Fetch() ?? Fill() ?? Clean();
-        if (_goal is null && !_work) _goal = Serve();
+        _offer = Habit != Habit.Buying ? null
+            : OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest
+            : Offers.Present(Gifts);
+        _goal = _offer?.Place ?? Collect() ?? Bring() ?? (HasStaff ? Clean() : null) ?? Fetch() ?? Fill() ?? Clean() ?? Serve();
     }
 
     static IEnumerable<Offer> OnSale()
@@ -119,14 +129,17 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
         pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
         ? pile.Position : null;
 
-    /// <summary>What has waited longest, but rather with what he has in hand.</summary>
+    /// <summary>What has waited longest, but rather near him and with what he has in hand.</summary>
     Vector3? Clean()
     {
         var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station =>
             station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
+        foreach (var done in _waitingSince.Keys.Except(waiting.Select(station => (station, station.WantedMachine))).ToList()) _waitingSince.Remove(done);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
+        var here = GameManager.Instance.PlayerTransform.Position;
         _work = waiting.MinBy(station =>
-            _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0));
+            _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0)
+            + Vector3.Distance(station.Position, here) * SecondsOfMetre);
         if (!_work) return null;
         if (_work.WantedMachine == Machine) return _work.Position;
         // Whoever had a machine for couches finds the stand empty. It is full once he stops there; then he has to stop again.
@@ -165,7 +178,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     /// </summary>
     void Scrub(PlayerHands hands, LaidCarpetHolder station)
     {
-        const float past = Cleaners.Reach * 0.9f, far = Cleaners.Reach * 1.5f;
+        const float past = Cleaners.Reach * 0.75f, far = Cleaners.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
         var here = sheet.ToLocal(GameManager.Instance.PlayerTransform.Position);
         if (MathF.Abs(here.X) > Stations.Width / 2 || MathF.Abs(here.Z) > Stations.Depth / 2)

@@ -1,8 +1,10 @@
 using System.Globalization;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
@@ -13,7 +15,7 @@ namespace Quenvar.Playthrough;
 /// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets that are left behind when the
 /// player goes elsewhere are written off, as the shop forgets them.
 /// </summary>
-sealed class CarpetCount
+sealed class CarpetCount : IGameEventListener<object?>
 {
     readonly CouchHand _couches;
     readonly HashSet<CarpetCustomerBrain> _here = [];
@@ -34,6 +36,7 @@ sealed class CarpetCount
         BuildingEvents.onBuildingUnlocked += NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
         SceneManager.onSceneChangeStarted += WriteOff;
+        IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
     }
 
     public IEnumerable<(string Name, float Value)> Figures =>
@@ -50,6 +53,13 @@ sealed class CarpetCount
         BuildingEvents.onBuildingUnlocked -= NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
         SceneManager.onSceneChangeStarted -= WriteOff;
+        IdleInventory.Instance.events.onBuildingLevelUpgrade.UnregisterListener(this);
+    }
+
+    /// <summary>A machine has climbed a level.</summary>
+    public void OnEventRaised(object? item)
+    {
+        if (item is Building building) _note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}", "bought");
     }
 
     /// <summary>Called once a frame.</summary>

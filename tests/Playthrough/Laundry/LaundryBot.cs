@@ -6,9 +6,6 @@ using PlovikStudio.Managers;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>What somebody does all day.</summary>
-enum Habit { Buying, Carrying, Idling }
-
 /// <summary>Plays the laundry like a sensible person: carries, wakes sleepers, collects the money and buys the cheapest thing on offer.</summary>
 /// <param name="takesGifts">Takes what costs only a card, too.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>

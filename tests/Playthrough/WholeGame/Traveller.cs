@@ -13,6 +13,8 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of the pet salon, once that is bought.</param>
 sealed class Traveller(Action<string, string> note)
 {
+    const float StandSeconds = 5, StepSeconds = 0.5f;
+
     readonly Guide _guide = new();
     readonly Shopper _shopper = new(LaundryBot.FreeButtons);
     readonly CarWashShopper _yardShopper = new(takesGifts: false);
@@ -28,7 +30,11 @@ sealed class Traveller(Action<string, string> note)
         if (hands.IsTapping) return;
         if (Shopper.OpenWindow is var window && window) _shopper.Shop(hands, window, offer: null, money: 0);
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
-            _guide.Lead(hands, Salon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door);
+        {
+            // Whoever stands too near something that has just been built finds no way before he has moved.
+            var place = Salon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door;
+            if (_guide.Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = -Vector2.UnitY;
+        }
         else if (SceneController.activeSceneType != SceneType.Carwash || !_yardShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
     }
 

@@ -39,7 +39,7 @@ public abstract class SalesRow : Component, IForSale
     public void OnOpen()
     {
         _row!.SetLocked(IsLocked);
-        _row.SetProgressBar(Bought, Costs.Length);
+        _row.SetProgressBar(Math.Min(Bought, Costs.Length), Costs.Length); // there may have been more to buy once
         ShowPrice();
     }
 
