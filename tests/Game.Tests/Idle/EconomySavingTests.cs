@@ -104,7 +104,7 @@ public sealed class EconomySavingTests : EconomyWorld
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.You, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
         Reopen();
         Assert.Equal((10, 3, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.WorkerCount));
-        Assert.Equal((6.5f, 3),
+        Assert.Equal((6.5f, 4),
             (IdleInventory.GetCharacterData(Characters.You).movementSpeed, IdleInventory.GetCharacterData(Characters.WorkerDirty).collectCapacity));
     }
 

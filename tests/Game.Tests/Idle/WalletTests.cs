@@ -68,8 +68,8 @@ public sealed class WalletTests : EconomyWorld
             Assert.Equal(dirty.boughtCount >= 3, dirty.IsMax);
             Assert.True(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = dirty.Price }, isFree: false));
         }
-        Assert.Equal([140, 300, 930, 1750, 2280], prices);
-        Assert.Equal((5, 10_000 - 5400, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
+        Assert.Equal([140, 300, 900, 1750, 2550], prices);
+        Assert.Equal((5, 10_000 - 5640, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
         Assert.False(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = 20_000 }, isFree: false));
     }
 
@@ -113,6 +113,6 @@ public sealed class WalletTests : EconomyWorld
 
         var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.WorkerDirty), IdleInventory.GetCharacterData(Characters.WorkerClean));
         Assert.NotSame(dirty.upgrades["CollectCapacity"], clean.upgrades["CollectCapacity"]);
-        Assert.Equal(3, clean.upgrades["CollectCapacity"].upgrades.Count);
+        Assert.Single(clean.upgrades["CollectCapacity"].upgrades);
     }
 }

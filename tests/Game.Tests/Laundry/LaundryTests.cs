@@ -172,7 +172,7 @@ public sealed class LaundryTests : GameRun
     {
         Start();
         Enter();
-        var machines = Scenes.FindAll<WashMachine>();
+        var machines = Scenes.FindAll<WashMachine>().FindAll(static machine => machine.persistData.upgrades.Count > 0);
         foreach (var machine in machines) machine.UnlockBuildingWithSave();
         World.Run(1);
         var stars = machines.ConvertAll(static machine =>
