@@ -33,7 +33,7 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
         BuyAll();
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean, Characters.WorkerShoe })
             for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
-        foreach (var kind in new CharacterItem[] { Characters.You, Characters.WorkerDirty, Characters.WorkerShoe })
+        foreach (var kind in new CharacterItem[] { Characters.You, Characters.WorkerDirty, Characters.WorkerClean, Characters.WorkerShoe })
             foreach (var type in kind.upgradeDict.Keys)
                 while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null)
                     IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
