@@ -47,14 +47,14 @@ public static class Buildings
         ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
         ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2450, ShoeSelf1),
         ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 2600, ShoeSelf2),
-        SelfService = Add("self_service", "Self-service", Icons.Washer, 3000, [LaundryExpansion, WashingMachine4]),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 3300, [LaundryExpansion, WashingMachine4]),
         SelfWash1 = SelfWasher("self_wash_1", Free),
         SelfWash2 = SelfWasher("self_wash_2", Free),
         SelfWash3 = SelfWasher("self_wash_3", Free),
-        SelfWash4 = SelfWasher("self_wash_4", 3000, SelfWash3),
-        SelfWash5 = SelfWasher("self_wash_5", 3200, SelfWash4),
-        SelfWash6 = SelfWasher("self_wash_6", 3600, SelfWash5),
-        SelfWash7 = SelfWasher("self_wash_7", 4000, SelfWash6),
+        SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 4000, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 4500, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 5000, SelfWash6),
         NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>

@@ -14,8 +14,8 @@ public static class CarWashUpgrades
         WashPower = Add("wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
         RepairPower = Add("repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4500),
         Carry = Add("carry", Icons.Roll, "Paper rolls", "Carry more, earn more", 750, 1500),
-        ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4500, 9000),
-        RepairIncome = Add("repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7000);
+        ServiceIncome = Add("service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
+        RepairIncome = Add("repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
 
     public static readonly UpgradeContainer
         WorkerSpeed = Add("worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),

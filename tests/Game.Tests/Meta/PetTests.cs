@@ -83,7 +83,7 @@ public class PetTests : GameRun
 
         var room = Scenes.FindFirst<PetGroomingMapRoom>()!;
         Assert.DoesNotContain(room.furniture, piece => piece.Active);
-        Salon.paymentHolder.Pay("money", 15_000);
+        Salon.paymentHolder.Pay("money", 18_000);
         Salon.paymentHolder.Save();
         World.Run(1);
         Assert.All(room.furniture, piece => Assert.True(piece.Active));

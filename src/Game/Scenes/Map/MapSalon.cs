@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>The town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.</summary>
 static class MapSalon
 {
-    const int Price = 15_000;
+    const int Price = 18_000;
     const float Pace = 1.5f;
 
     /// <summary>Seen from the house, on the lawn before it.</summary>
