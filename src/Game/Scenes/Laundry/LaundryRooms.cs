@@ -15,6 +15,9 @@ static class LaundryRooms
     /// <summary>From the middle of the door to its sign, which the second rail would cover.</summary>
     const float ClearOfRail = -0.7f;
 
+    /// <summary>From the middle of the door to where its buyer gets out of the way of the rail that comes with it.</summary>
+    static readonly Vector3 BeforeRail = new(ClearOfRail, 0, -2.2f);
+
     /// <summary>A desk at which staff is hired.</summary>
     public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
         MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
@@ -45,6 +48,7 @@ static class LaundryRooms
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
+        room.PutBuyer(BeforeRail);
         content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
         furnish(content);
         LaundryDressing.Add(room.Object, content);
