@@ -8,6 +8,15 @@ namespace Quenvar.Playthrough;
 /// <summary>What somebody does all day.</summary>
 enum Habit { Buying, Carrying, Idling }
 
+/// <summary>Somebody who works in one business.</summary>
+abstract class WorkingBot : Bot
+{
+    /// <summary>Only while he buys he takes what is free, too. When he idles he does nothing but collect the money.</summary>
+    public Habit Habit { get; set; }
+
+    public abstract bool IsThere { get; }
+}
+
 /// <summary>
 /// Finds out what each purchase is worth: is given the money for the cheapest thing on offer, buys it, and then measures what the business earns
 /// while the player works and while he only stands at the money. Prints a line for each.
@@ -29,20 +38,18 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     int _price, _paid, _looks, _asleep, _turn;
     bool _isMeasuring, _hasBegun;
 
-    protected abstract Habit Habit { get; set; }
-
-    /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
-    protected abstract int? NextPrice { get; }
+    protected abstract WorkingBot Player { get; }
 
     /// <summary>For each worker, whether he sleeps.</summary>
     protected abstract IEnumerable<bool> Sleepers { get; }
 
     public override void Play(PlayerHands hands)
     {
-        if (!Work(hands)) return;
+        Player.Play(hands);
+        if (!Player.IsThere) return;
         if (!_hasBegun) Begin();
         CountMoney();
-        if (Habit == Habit.Buying)
+        if (Player.Habit == Habit.Buying)
         {
             if (_bought.Count > 0) Turn(0);
             return;
@@ -66,8 +73,8 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         Buy();
     }
 
-    /// <summary>One frame of the player's life; true once he is there.</summary>
-    protected abstract bool Work(PlayerHands hands);
+    /// <summary>Of the cheapest thing on offer; null when all is bought. What is free may be taken at once.</summary>
+    protected abstract int? FindPrice();
 
     protected abstract int MoneyOn(TPile pile);
 
@@ -93,7 +100,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     void Turn(int turn)
     {
         _turn = turn;
-        Habit = habits[turn];
+        Player.Habit = habits[turn];
         _isMeasuring = false;
         _until = Clock.GameTime + SettlingSeconds;
     }
@@ -101,7 +108,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     void Buy()
     {
         _bought.Clear();
-        if (NextPrice is not { } price)
+        if (FindPrice() is not { } price)
         {
             _until = double.PositiveInfinity;
             return;
@@ -109,7 +116,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         _price = price;
         if (_income > 0) _minute += _price / _incomes.Max();
         IdleInventory.EarnMoney(Math.Max(0, _price - IdleInventory.Instance.state.GetCurrencyAmountBy(money)), money);
-        Habit = Habit.Buying;
+        Player.Habit = Habit.Buying;
     }
 
     /// <summary>As customers put it down: what is on its way into the wallet can't be seen.</summary>

@@ -18,7 +18,7 @@ public static class Buildings
     const int Free = 0;
 
     /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
-    const int Pairs = 40;
+    const int Pairs = 50;
 
     static readonly Dictionary<string, BuildingItem> ById = [];
 
@@ -103,17 +103,13 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2) =>
-        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input: 10, output: 20)
+    static BuildingItem Machine(string id, int price, BuildingItem[]? after = null, float seconds = 2, int input = 10, int output = 20) =>
+        Add(id, Numbered("Washing machine"), Icons.Washer, price, after, input, output)
             .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     /// <summary>Fast and roomy from the start, so that there is nothing to improve.</summary>
-    static BuildingItem LateMachine(string id, int price, params BuildingItem[] after)
-    {
-        var machine = Machine(id, price, after, seconds: 1.5f);
-        (machine.inputCapacity, machine.outputCapacity) = (30, 60);
-        return machine;
-    }
+    static BuildingItem LateMachine(string id, int price, params BuildingItem[] after) =>
+        Machine(id, price, after, seconds: 1.5f, input: 30, output: 60);
 
     static BuildingItem ShoeWasher(string id, int price, BuildingItem[]? after = null) =>
         Add(id, Numbered("Shoe washer"), Icons.ShoeWasher, price, after, input: 8, output: Pairs)

@@ -16,7 +16,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 /// <param name="takesGifts">Cards also go into levels, and none is left unused.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
-sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = null) : Bot
+sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = null) : WorkingBot
 {
     const float ThinkSeconds = 0.4f;
 
@@ -32,10 +32,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     Vector3? _goal;
     double _nextThought;
 
-    /// <summary>Only while he buys he takes what is free, too. When he idles he does nothing but collect the money.</summary>
-    public Habit Habit { get; set; }
-
-    public bool IsThere => _count is not null;
+    public override bool IsThere => _count is not null;
 
     public override IEnumerable<(string Name, float Value)> Figures => _count?.Figures ?? [];
 

@@ -10,38 +10,23 @@ namespace Quenvar.Playthrough;
 /// <summary>What each purchase adds to the car wash's income. Whoever offers himself at a barrier costs nothing and comes before it.</summary>
 sealed class CarWashIncome : IncomeBot<CurrencyStorage>
 {
-    readonly CarWashBot _player;
+    public CarWashIncome() : base(Currencies.CarwashMoney, [Habit.Carrying, Habit.Idling], measuredSeconds: 300) => Player = new CarWashBot(note: Note);
 
-    public CarWashIncome() : base(Currencies.CarwashMoney, [Habit.Carrying, Habit.Idling], measuredSeconds: 300) => _player = new(note: Note);
+    protected override WorkingBot Player { get; }
 
-    protected override Habit Habit
+    protected override int? FindPrice()
     {
-        get => _player.Habit;
-        set => _player.Habit = value;
-    }
-
-    protected override int? NextPrice
-    {
-        get
-        {
-            var helped = Scenes.FindAll<CarBarrier>().Find(static barrier =>
-                !barrier.IsWorkerPresent && barrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold);
-            if (!helped) return CarWashShopper.NextPrice;
-            helped.OnWorkerClaimed();
-            return 0;
-        }
+        var helped = Scenes.FindAll<CarBarrier>().Find(static barrier =>
+            !barrier.IsWorkerPresent && barrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold);
+        if (!helped) return CarWashShopper.NextPrice;
+        helped.OnWorkerClaimed();
+        return 0;
     }
 
     protected override IEnumerable<bool> Sleepers =>
         from crew in CarWashSceneController.Current.CarWashWorkerManager.WorkerHandlers.Values
         from worker in ((WorkerHandler)crew).Workers
         select !worker.IsBusy;
-
-    protected override bool Work(PlayerHands hands)
-    {
-        _player.Play(hands);
-        return _player.IsThere;
-    }
 
     protected override int MoneyOn(CurrencyStorage pile) => pile.moneyAmount;
 }

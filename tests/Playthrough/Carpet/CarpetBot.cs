@@ -16,7 +16,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 /// <param name="money">What he brings along.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
-sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
+sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : WorkingBot
 {
     const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
 
@@ -42,10 +42,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Bot
     double _nextThought, _nextTurn, _nextCouch;
     bool _hasAsked, _isAtCouch, _isStepping;
 
-    /// <summary>Only while he buys he takes what is free, too.</summary>
-    public Habit Habit { get; set; }
-
-    public bool IsThere => _count is not null;
+    public override bool IsThere => _count is not null;
 
     /// <summary>What he doesn't touch, as he has other plans for it.</summary>
     public int Savings { get; set; }

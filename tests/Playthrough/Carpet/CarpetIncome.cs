@@ -8,26 +8,18 @@ namespace Quenvar.Playthrough;
 /// <summary>What each purchase adds to the income of the carpet shop, which has a cashier from the start. Nobody washes while the player rests.</summary>
 sealed class CarpetIncome : IncomeBot<CurrencyStorage>
 {
-    readonly CarpetBot _player;
+    public CarpetIncome() : base(Currencies.CarpetMoney, [Habit.Carrying], measuredSeconds: 1080) => Player = new CarpetBot(note: Note);
 
-    public CarpetIncome() : base(Currencies.CarpetMoney, [Habit.Carrying], measuredSeconds: 1080) => _player = new(note: Note);
+    protected override WorkingBot Player { get; }
 
-    protected override Habit Habit
-    {
-        get => _player.Habit;
-        set => _player.Habit = value;
-    }
-
-    protected override int? NextPrice => CarpetBot.NextPrice;
+    protected override int? FindPrice() => CarpetBot.NextPrice;
 
     protected override IEnumerable<bool> Sleepers => Scenes.FindAll<CarpetWorkerBrain>().Select(worker => worker.sleepingFx.Active);
 
-    protected override bool Work(PlayerHands hands)
+    public override void Play(PlayerHands hands)
     {
-        _player.Play(hands);
-        if (!_player.IsThere) return false;
-        if (!CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(inactive: true)!.OnCashierBought(popFx: false);
-        return true;
+        base.Play(hands);
+        if (Player.IsThere && !CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(inactive: true)!.OnCashierBought(popFx: false);
     }
 
     protected override int MoneyOn(CurrencyStorage pile) => pile.totalMoneyInside;

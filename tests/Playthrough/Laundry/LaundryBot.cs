@@ -9,7 +9,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Plays the laundry like a sensible person: carries, wakes sleepers, collects the money and buys the cheapest thing on offer.</summary>
 /// <param name="takesGifts">Takes what costs only a card, too.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
-sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : Bot
+sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : WorkingBot
 {
     const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
     const float StandSeconds = 5, StepSeconds = 0.2f;
@@ -30,13 +30,10 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     double _nextThought, _lastTrade;
     int _carried;
 
-    /// <summary>To carry only, or to stand at the money.</summary>
-    public Habit Habit { get; set; }
-
     /// <summary>What he would rather buy than the cheapest thing.</summary>
     public Func<Offer?> Wish { get; init; } = static () => null;
 
-    public LaundryCount? Count => _count;
+    public override bool IsThere => _count is not null;
 
     public override IEnumerable<(string Name, float Value)> Figures => [.. _count?.Figures ?? [], ("controls_held_s", _controls.Longest)];
 

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A customer of the shoe room, who brings as many pairs as the scene says.</summary>
 public sealed class ShoeCustomerBrain : LaundryCustomerBrain, IEditorPanelSetter, IEditorPanelGetter
 {
-    public int minCapacity = 3, maxCapacity = 5;
+    public int minCapacity = 4, maxCapacity = 7;
 
     public override void Initialize()
     {

@@ -23,8 +23,6 @@ static class PeopleProps
         {
             var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
                 made, AIBrainType.ShoeCustomer, Currencies.DirtyPair, Currencies.CleanPair);
-            var brain = made.Find<ShoeCustomerBrain>()!;
-            (brain.minCapacity, brain.maxCapacity) = (4, 7);
             made.Add<NewShoes>(shoes => shoes.cleanPair = Currencies.CleanPair);
             return customer;
         });
