@@ -41,6 +41,7 @@ public sealed class DesktopProgram : IDisposable
         _painter = new(quality ?? _chooser!.Choice);
         _window.Painter = _painter;
         _sound = RaylibSoundDevice.Open();
+        _ = Cast.Prepare();
         if (_sound is not null) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;

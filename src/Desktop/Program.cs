@@ -1,3 +1,4 @@
+using Quenvar.Content;
 using Quenvar.Desktop;
 using Quenvar.Engine;
 using Quenvar.Game;
@@ -6,6 +7,7 @@ const int MostCalls = 10;
 
 EngineModules.Install();
 GameProgram.Prepare();
+_ = ShippedConfiguration.Prepare();
 bool isAlone = SaveStore.TryClaim();
 for (int call = 0; !isAlone && call < MostCalls; call++)
 {

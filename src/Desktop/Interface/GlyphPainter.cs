@@ -9,8 +9,13 @@ static class GlyphPainter
 {
     const int Detail = 3;
 
-    public static byte[] Paint(Glyph glyph, int width, int height)
+    /// <summary>In pixels of the sheet.</summary>
+    public static (int Width, int Height) SizeOf(Glyph glyph) => ((int)(glyph.Spot.Z - glyph.Spot.X), (int)(glyph.Spot.W - glyph.Spot.Y));
+
+    /// <summary>From any thread.</summary>
+    public static byte[] Paint(Glyph glyph)
     {
+        var (width, height) = SizeOf(glyph);
         if (glyph.Character.IsBmp && Symbols.All.TryGetValue((char)glyph.Character.Value, out var distance))
             return PaintSymbol(distance, width, height);
         int across = width * Detail, down = height * Detail;

@@ -25,7 +25,16 @@ sealed unsafe class Sheets(string cacheFolder)
 
     public void AddGlyphs()
     {
-        for (; _glyphs < Glyphs.All.Count; _glyphs++) AddGlyph(Glyphs.All[_glyphs]);
+        if (_glyphs == Glyphs.All.Count) return;
+        Glyph[] missing = [.. Glyphs.All.Skip(_glyphs).Where(glyph => glyph.Width > 0)];
+        _glyphs = Glyphs.All.Count;
+        var painted = new byte[missing.Length][];
+        Parallel.For(0, missing.Length, i => painted[i] = GlyphPainter.Paint(missing[i]));
+        for (int i = 0; i < missing.Length; i++)
+        {
+            var (spot, size) = (missing[i].Spot, GlyphPainter.SizeOf(missing[i]));
+            Upload(Distances, (int)spot.X, (int)spot.Y, size.Width, size.Height, painted[i]);
+        }
     }
 
     public void AddPictures()
@@ -38,12 +47,6 @@ sealed unsafe class Sheets(string cacheFolder)
         TakePhotographs(missing, cells);
         for (int i = 0; i < missing.Length; i++)
             Show(missing[i].Cell!.Value, cells[i] ?? CellImage.Of((PixelSource)missing[i].Source!));
-    }
-
-    void AddGlyph(Glyph glyph)
-    {
-        int width = (int)(glyph.Spot.Z - glyph.Spot.X), height = (int)(glyph.Spot.W - glyph.Spot.Y);
-        if (width > 0) Upload(Distances, (int)glyph.Spot.X, (int)glyph.Spot.Y, width, height, GlyphPainter.Paint(glyph, width, height));
     }
 
     void Show(int cell, CellImage image)

@@ -17,13 +17,14 @@ sealed unsafe class SurfaceTextures : IDisposable
     const int TidyEvery = 600, KeepFor = 3600;
 
     readonly Dictionary<object, (Texture2D Texture, int UsedIn)> _textures = [];
+    readonly Task<byte[]> _painting = Task.Run(Grime.Paint);
     Texture2D _grime;
     int _frame;
 
     /// <summary>Brings a surface's textures up to date and puts them where the shader looks for them.</summary>
     public void Read(Surface surface)
     {
-        if (_grime.Id == 0) _grime = Load(GrimeSlot, Grime.Side, Grime.Side, Grime.Paint(), TextureWrap.Repeat);
+        if (_grime.Id == 0) _grime = Load(GrimeSlot, Grime.Side, Grime.Side, _painting.Result, TextureWrap.Repeat);
         Effect.Read(_grime.Id, GrimeSlot);
         if (surface.Pattern is { } pattern) Effect.Read(Find(pattern, LoadPattern), PatternSlot);
         ReadLayer(surface.Layer);

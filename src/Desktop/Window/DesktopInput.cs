@@ -22,14 +22,22 @@ sealed class DesktopInput : IInputDevice
         (Key.F9, [KeyboardKey.F9]), (Key.F10, [KeyboardKey.F10]), (Key.F11, [KeyboardKey.F11]), (Key.F12, [KeyboardKey.F12]),
     ];
 
+    bool _wasTapped;
+
+    /// <summary>What was clicked before doesn't count.</summary>
+    public DesktopInput() => MousePresses.Take();
+
     public InputState Read()
     {
+        bool isDown = IsMouseButtonDown(MouseButton.Left), isTap = _wasTapped && IsCursorOnScreen();
+        // It counts in the next frame: when raylib has looked again the pointer surely is where it was pressed.
+        _wasTapped = MousePresses.Take() && !isDown;
         var mouse = GetMousePosition();
         var pixelsPerPoint = new Vector2((float)GetRenderWidth() / GetScreenWidth(), (float)GetRenderHeight() / GetScreenHeight());
         var state = new InputState
         {
             Pointer = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
-            PointerHeld = IsMouseButtonDown(MouseButton.Left),
+            PointerHeld = isDown || isTap,
             Wheel = GetMouseWheelMove(),
             Anything = IsMouseButtonDown(MouseButton.Right),
         };

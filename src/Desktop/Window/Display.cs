@@ -32,7 +32,7 @@ sealed partial class Display : IDisposable
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
-    private static partial nint Connect(nint name);
+    internal static partial nint Connect(nint name);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
     private static partial int Disconnect(nint display);

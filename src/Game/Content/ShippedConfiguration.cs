@@ -17,6 +17,11 @@ public static class ShippedConfiguration
     /// <summary>The same as one JSON text.</summary>
     public static readonly string Text = ConfigurationJson.Write(Values);
 
+    /// <summary>
+    /// Reads it on a worker thread, which only has to find out how: that takes a third of a second, and then the splash reads it at once.
+    /// </summary>
+    public static Task Prepare() => Task.Run(() => ConfigurationJson.Read<LaundryRemoteConfig>(Text));
+
     static OrderedDictionary<string, string> ReadFile()
     {
         using var file = typeof(ShippedConfiguration).Assembly.GetManifestResourceStream("configuration.json")!;

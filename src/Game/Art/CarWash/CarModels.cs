@@ -51,6 +51,9 @@ public static class CarModels
     public static CarModel Van => LazyVan.Value;
     public static CarModel Sports => LazySports.Value;
 
+    /// <summary>Models them on worker threads, for the first of each must not hold up the street.</summary>
+    public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
+
     static CarModel Make(float cell, float length, float track, float axle, float wheel, Action<Mould, Dough> trim, Dough hull,
         params Vector3[] dents)
     {

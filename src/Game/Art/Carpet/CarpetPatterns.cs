@@ -18,7 +18,7 @@ public static class CarpetPatterns
     {
         Rgba colour = 0xFFE9C9;
         float radius = Vector2.Distance(at, new(0, -Half.Y));
-        uint[] rings = [0x2A9D8F, 0xFFF1DC, 0xF4A340, 0xEF6F5B, 0xFFF1DC, 0xC8456C, 0xFFC857];
+        ReadOnlySpan<uint> rings = [0x2A9D8F, 0xFFF1DC, 0xF4A340, 0xEF6F5B, 0xFFF1DC, 0xC8456C, 0xFFC857];
         for (int ring = 0; ring < rings.Length; ring++) colour = Over(colour, rings[ring], 2.1f - ring * 0.27f - radius);
         return Border(colour, at, 0x2A9D8F, 0xFFF1DC, 0xF4A340);
     });
@@ -45,13 +45,22 @@ public static class CarpetPatterns
         Vector2 near = Vector2.Abs(at) / Half, far = Vector2.One - near;
         float diamond = near.X + near.Y, corner = far.X + far.Y;
         var colour = Over(Over(ground, band, 0.62f - corner), line, 0.05f - MathF.Abs(corner - 0.62f));
-        foreach (var (edge, ring) in new[] { (0.78f, line), (0.7f, band), (0.5f, 0xFFF1DCu), (0.42f, ground), (0.2f, line) })
+        foreach (var (edge, ring) in (ReadOnlySpan<(float, uint)>)[(0.78f, line), (0.7f, band), (0.5f, 0xFFF1DC), (0.42f, ground), (0.2f, line)])
             colour = Over(colour, ring, edge - diamond);
         return Border(colour, at, band, 0xFFF1DC, line);
     });
 
+    /// <summary>Paints them on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>
+    public static Task Prepare() => Task.Run(() => Parallel.ForEach([Medallion, Royal, Sunrise, Daisies, Tiles], pattern => pattern.Paint()));
+
+    static PixelSource Weave(Func<Vector2, Rgba> colour)
+    {
+        var pixels = new Lazy<Rgba[]>(() => Paint(colour));
+        return new(Columns, Rows, () => pixels.Value);
+    }
+
     /// <summary>Rows run from the near edge to the far one, as the layers of surfaces do. Four looks at each pixel keep lines smooth.</summary>
-    static PixelSource Weave(Func<Vector2, Rgba> colour) => new(Columns, Rows, () =>
+    static Rgba[] Paint(Func<Vector2, Rgba> colour)
     {
         var pixels = new Rgba[Columns * Rows];
         for (int i = 0; i < pixels.Length; i++)
@@ -66,7 +75,7 @@ public static class CarpetPatterns
             pixels[i] = Rgba.From(sum * new Vector4(tuft, tuft, tuft, 1));
         }
         return pixels;
-    });
+    }
 
     /// <summary>A band with beads on it, and a thin line inside.</summary>
     static Rgba Border(Rgba inner, Vector2 at, uint band, uint line, uint bead)

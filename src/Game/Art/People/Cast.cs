@@ -43,6 +43,14 @@ public static class Cast
     /// <summary>Without the pumpkin, which looks like the heroes' cap from afar.</summary>
     static readonly Garment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
 
+    /// <summary>Models what customers wear on a worker thread, for several come at once as soon as a business opens.</summary>
+    public static Task Prepare() => Task.Run(() =>
+    {
+        for (int person = 0; person < 100; person++)
+            for (var slot = Slot.Body; slot <= Slot.Bag; slot++)
+                foreach (var part in Customer(person).PartsOf(slot)) _ = part.Piece.Mesh;
+    });
+
     /// <summary>Washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
     public static Outfit Worker(int number)
     {

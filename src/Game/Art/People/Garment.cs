@@ -5,9 +5,10 @@ public enum Slot { Body, Hair, HairTop, Beard, Top, Bottom, Shoes, Hat, Glasses,
 /// <summary>A model that sits on a bone, made when first worn. The colour of the skin is <see cref="Dye.Skin"/>.</summary>
 public sealed class Piece(Action<Clay> model)
 {
-    MeshData? _mesh;
+    readonly Lazy<MeshData> _mesh = new(() => Clay.Model(model, stands: false));
 
-    public MeshData Mesh => _mesh ??= Clay.Model(model, stands: false);
+    /// <summary>From any thread.</summary>
+    public MeshData Mesh => _mesh.Value;
 }
 
 /// <summary>One piece on the bones that carry it.</summary>

@@ -6,6 +6,7 @@ using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using Quenvar.Art;
+using Quenvar.Art.CarWash;
 using Quenvar.Content;
 
 namespace Quenvar.Places;
@@ -15,6 +16,7 @@ public static class CarWashScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)
     {
+        _ = CarModels.Prepare();
         var yard = Premises.Create(Businesses.CarWash);
         CarWashGround.Build(yard);
         yield return 0.4f;

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using Quenvar.Art.Carpet;
 using Quenvar.Content;
 
 namespace Quenvar.Places;
@@ -11,6 +12,7 @@ public static class CarpetScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)
     {
+        _ = CarpetPatterns.Prepare();
         var shop = Premises.Create(Businesses.Carpet);
         var hall = CarpetHall.Build(shop);
         yield return 0.3f;
