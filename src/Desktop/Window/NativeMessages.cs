@@ -15,5 +15,15 @@ static unsafe class NativeMessages
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Write(int level, sbyte* format, sbyte* values) => Log.Warning(Logging.GetLogMessage((nint)format, (nint)values));
+    static void Write(int level, sbyte* format, sbyte* values)
+    {
+        string text = Logging.GetLogMessage((nint)format, (nint)values);
+        Log.Warning(text);
+        // The library goes on without a context and crashes.
+        if (!Raylib.IsWindowReady() && text.StartsWith("GLFW: Error: 655", StringComparison.Ordinal))
+        {
+            Console.Error.WriteLine("The window can't be opened: its graphics driver lacks OpenGL 3.3.");
+            Environment.Exit(1);
+        }
+    }
 }

@@ -86,6 +86,8 @@ public static class App
     /// <summary>Stops every clock of the game from the next frame on, until the overlay ends. A second one waits for the first.</summary>
     public static void Suspend(IOverlay overlay)
     {
+        // Its clocks stand still, and so do delayed saves.
+        PendingSaves.FlushAll();
         Waiting.Enqueue(overlay);
         if (Overlay is null) ShowNext();
     }

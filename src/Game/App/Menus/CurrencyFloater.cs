@@ -45,6 +45,8 @@ public sealed class CurrencyFloater : Component
     {
         if (earnValue <= 0 || howMany <= 0) yield break;
         _promised += earnValue;
+        IdleInventory.Instance.SaveData();
+        Main.Post(PendingSaves.FlushAll);
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         int each = earnValue / howMany, rest = earnValue % howMany;
         var spacing = Wait.RealSeconds(pause ?? totalDuration / howMany);
@@ -57,7 +59,11 @@ public sealed class CurrencyFloater : Component
         }
     }
 
-    protected override void OnCreate() => App.OnQuit += PayAll;
+    protected override void OnCreate()
+    {
+        App.OnQuit += PayAll;
+        IdleInventory.Owed.Add((() => _promised, currency));
+    }
 
     protected override void OnDestroy() => App.OnQuit -= PayAll;
 

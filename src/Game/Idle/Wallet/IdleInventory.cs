@@ -21,6 +21,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     /// <summary>Records of buildings by unique key. They outlive their scenes.</summary>
     public static readonly Dictionary<string, BuildingPersistData> persistentBuildings = [];
 
+    /// <summary>What is on its way to the wallet and counts as there when it is written.</summary>
+    public static readonly List<(Func<int> Amount, Currency Currency)> Owed = [];
+
     public IdleState state = new();
     public IdleReferences idleReferences = null!;
     public IdleEvents events = null!;
@@ -32,6 +35,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     static IdleInventory() => Statics.OnReset(() =>
     {
         persistentBuildings.Clear();
+        Owed.Clear();
         onBuildingUnlock = null;
         onCharacterUnlock = null;
         onCharacterLevelUpgrade = null;
@@ -259,7 +263,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
             WriteBuildings();
             onSaving?.Invoke();
             var file = SaveStore.KeepInMemory(DataKey);
-            file.Save(DataKey, state);
+            foreach (var (owed, currency) in Owed) state.Add(currency, owed());
+            try { file.Save(DataKey, state); }
+            finally { foreach (var (owed, currency) in Owed) state.Add(currency, -owed()); }
             file.Write();
         }
         catch

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
@@ -72,6 +73,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void ResolveDependencies()
     {
         AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Show);
+        IdleInventory.onSaving += _save.RunNow;
         var configs = GameManager.configs;
         if (configs.SubscriptionProperties.givenCharacterProperties is { } grant)
             configs.wardrobeItemProperties[ConvertSkinIdStr(SkinTypes.King)] = grant;
