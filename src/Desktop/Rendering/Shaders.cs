@@ -16,6 +16,17 @@ static class Shaders
 
         """;
 
+    /// <summary>Light as the picture shows it. Deeper and more colourful than life: pale floors would wash out all that stands on them.</summary>
+    const string Seen = """
+        uniform vec3 air;
+        vec3 seen(vec3 light, float veil) {
+            vec3 c = sqrt(light * 1.72 / (light + 0.9));
+            c *= mix(vec3(1), c, 0.35);
+            return mix(max(mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 1.18), 0.0), air, veil);
+        }
+
+        """;
+
     public const string Depth = Placed + "void main() { gl_Position = toSun * vec4(placed(vec4(position, 1)), 1); }";
     public const string NoPixel = "void main() {}";
 
@@ -23,10 +34,9 @@ static class Shaders
     /// All light is computed at the corners, once for the sun's side of a shadow and once for the dark side; pixels only choose between the two.
     /// Colours are squared before they are lit and the root is taken at the end: close to real brightness, and cheap.
     /// </summary>
-    public const string Lit = Placed + """
-        uniform vec3 halfway; uniform vec3 air;
+    public const string Lit = Placed + Seen + """
+        uniform vec3 halfway;
         out vec3 bright; out vec4 dark; out vec3 inSun; out vec3 shine;
-        vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
         void main() {
             vec3 at = placed(vec4(position, 1)), n = normalize(placed(vec4(normal, 0)));
             int dye = int(finish.z * 255.0 + 0.5);
@@ -88,10 +98,8 @@ static class Shaders
         """;
 
     /// <summary>As <see cref="Lit"/>, for ground that faces up and whose normals count slabs.</summary>
-    public const string Paved = Placed + """
-        uniform vec3 air;
+    public const string Paved = Placed + Seen + """
         out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab;
-        vec3 seen(vec3 light, float veil) { return mix(sqrt(light * 1.72 / (light + 0.9)), air, veil); }
         void main() {
             int dye = int(finish.z * 255.0 + 0.5);
             vec3 at = placed(vec4(position, 1)), base = paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : extra.rgb);
@@ -155,10 +163,10 @@ static class Shaders
         """;
 
     /// <summary>Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
-    public static string PaintedPixel(int looks) => WithLooks(looks) + """
+    public static string PaintedPixel(int looks) => WithLooks(looks) + Seen + """
         in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
         uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed; uniform float coarser;
-        uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 air; uniform vec3 sky;
+        uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 sky;
         float edge(float from, float steepness, float value) { return clamp((value - from) * steepness, 0.0, 1.0); }
         vec4 read(sampler2D from, vec2 at) {
             if (coarser == 0.0) return texture(from, at);
@@ -182,7 +190,7 @@ static class Shaders
             gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss;
             gloss *= gloss * lit * (1.0 - white) * (1.0 - mud) * max(shine.y * (1.0 - veil.a), effect.z * 0.7);
             vec3 light = mix(base * base, vec3(1), inSun.w) * mix(dark.rgb, bright.rgb, lit) + shine.z * 0.16 * sky;
-            pixel = vec4(mix(sqrt(light * 1.72 / (light + 0.9)), air, bright.a) + gloss, dark.a + gloss);
+            pixel = vec4(seen(light, bright.a) + gloss, dark.a + gloss);
         }
         """;
 

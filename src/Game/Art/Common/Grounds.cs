@@ -48,7 +48,7 @@ public static class Grounds
             .Paint(Dye.Main).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
             .Paint(Dye.Main, 0.93f).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
-            .Paint(0x8E93B5).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
+            .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
         var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
         for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength)
