@@ -29,7 +29,7 @@ public static class MachineProps
             made.LocalPosition = place;
             made.LocalEulerAngles = new(0, turn, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
-            made.Add<DefaultOpener>();
+            made.Add<DefaultOpener>(opener => opener.showItemDuration = 0.45f);
             return made.Add<T>(it =>
             {
                 it.buildingItem = item;
