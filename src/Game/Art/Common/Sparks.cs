@@ -19,6 +19,11 @@ public static class Sparks
             Colours = [0xFF5C95, 0xFF8FC7, 0xFFD0E6], Size = 0.1f, EndSize = 0.16f, Life = 1.6f, Speed = 1.1f, Scatter = 0.35f, Radius = 0.6f,
             Gravity = 0, Spin = 0,
         },
+        Joy = new(Spark.Heart)
+        {
+            Colours = [0xFF5C7F, 0xFF8FA8], Size = 0.32f, EndSize = 0.48f, Life = 1.1f, Speed = 0.9f, Scatter = 0.35f, Radius = 0.16f, Gravity = 0,
+            Spin = 0,
+        },
         Bats = new(Spark.Bat)
         {
             Colours = [0x2E2550, 0x4A3A7E, 0x171430], Size = 0.9f, EndSize = 1.7f, Life = 1.7f, Speed = 3, Scatter = 5, Radius = 5,

@@ -62,7 +62,7 @@ public static class Moves
         float beat = Max(0, Sin(clock * 11));
         var impatient = pose with
         {
-            Hips = new(-0.035f, -0.016f, 0, 0), HipsTurn = new(0, 0, 0.07f, 0), Chest = new(-0.04f, 0.1f, -0.1f, -0.6f),
+            Hips = new(-0.035f, -0.016f, 0, 0), HipsTurn = new(0, 0, 0.07f, 0), Chest = new(-0.04f, 0.1f, -0.1f, 0.25f),
             Head = new(-0.04f + beat * 0.03f, 0.18f, 0.12f, 1),
             LeftHand = new(0.05f, -0.23f, 0.06f, 0.6f), RightHand = new(0.05f, -0.23f, 0.06f, 0.6f),
             LeftFoot = new(0.02f, 0, -0.02f, 0), RightFoot = new(0.05f, 0, 0.07f, -0.05f - beat * 0.4f),

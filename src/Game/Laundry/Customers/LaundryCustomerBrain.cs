@@ -21,6 +21,9 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     /// <summary>Over its head: how many pieces it still waits for.</summary>
     public CustomerCount? customerCount;
 
+    /// <summary>Over its head on the way home: it got everything.</summary>
+    public SceneObject? thanks;
+
     /// <summary>Where it walks on its own.</summary>
     public SceneObject? currentTarget;
 
@@ -64,6 +67,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     {
         if (customerModelSelector) customerModelSelector.PickRandom();
         if (customerCount) customerCount.Object.Active = false;
+        if (thanks) thanks.Active = false;
         UpdateStackerMinMaxCapacity();
     }
 
@@ -144,6 +148,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
             yield return Pause;
             if (IsReached && customerCount) customerCount.Object.Active = true;
         }
+        if (thanks) thanks.Active = true;
         customerManager.MakeCustomerOut();
         if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 1, Character.characterItem.id, "");
     }

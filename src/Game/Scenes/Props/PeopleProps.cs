@@ -62,7 +62,11 @@ static class PeopleProps
             stack.mainItemIcon = awaited.icon;
         });
         var count = AddBubble(customer);
-        customer.Add<TBrain>(brain => brain.customerCount = count);
+        customer.Add<TBrain>(brain =>
+        {
+            brain.customerCount = count;
+            brain.thanks = customer.Marker("Thanks", new(0, 2.05f, 0)).AddStream(Sparks.Joy, 5, flows: true).Object;
+        });
         return customer.Add<LaundryCustomerRoadController>(road =>
         {
             road.speed = Characters.Customer.movementSpeed;
