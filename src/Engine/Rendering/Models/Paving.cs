@@ -35,16 +35,24 @@ public sealed class Paving : Modeller<Paving>
 
     /// <summary>Square slabs from a corner on.</summary>
     /// <param name="first">Counted from where neighbours begin to take turns in being lighter and darker.</param>
-    public Paving Slabs(float left, float front, float side, (int Column, int Row) first, int columns, int rows, float height = 0)
-    {
-        int corner = Corners.Count;
-        Lay(left, front, left + columns * side, front + rows * side, height);
-        for (int i = 0; i < 4; i++)
-            Count(corner + i, new(first.Column + (i is 1 or 2 ? columns : 0), first.Row + (i > 1 ? rows : 0)));
-        return this;
-    }
+    public Paving Slabs(float left, float front, float side, (int Column, int Row) first, int columns, int rows, float height = 0) =>
+        Divide(left, front, left + columns * side, front + rows * side, height, first, columns, rows);
+
+    /// <summary>Boards that run along z between two corners; each begins beside the middle of its neighbour.</summary>
+    public Paving Boards(float left, float front, float right, float back, float width, float length) =>
+        Divide(left, front, right, back, 0, default, (right - left) / width, (back - front) / length, shift: 0.5f);
 
     public override MeshData Build(bool stands = false) => base.Build(stands).AsPaving();
+
+    Paving Divide(float left, float front, float right, float back, float height,
+        (int Column, int Row) first, float columns, float rows, float shift = 0)
+    {
+        int corner = Corners.Count;
+        Lay(left, front, right, back, height);
+        for (int i = 0; i < 4; i++)
+            Count(corner + i, new(first.Column + (i is 1 or 2 ? columns : 0), first.Row + (i > 1 ? rows : 0)), shift);
+        return this;
+    }
 
     void Add(Vector3 place, Vector2 slab)
     {
@@ -52,6 +60,6 @@ public sealed class Paving : Modeller<Paving>
         Count(Corners.Count - 1, slab);
     }
 
-    /// <summary>All of it faces up, so the normal is free to say which slab this is.</summary>
-    void Count(int corner, Vector2 slab) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, 1, slab.Y) };
+    /// <summary>All of it faces up, so the normal is free to say which slab this is, and how far each column is shifted against the last.</summary>
+    void Count(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
 }

@@ -53,6 +53,39 @@ public static class ShopThings
         }
     });
 
+    /// <summary>Carpets for sale, 1.9 wide, its back at z = 0.</summary>
+    public static readonly MeshData RollShelf = Shape.Model(shelf =>
+    {
+        const float radius = 0.17f;
+        shelf.Paint(Palette.WoodDark);
+        foreach (int side in Clay.Sides) shelf.At(side * 0.92f, 0.5f, 0.26f).Box(0.1f, 1, 0.5f, 0.04f, 1);
+        shelf.Paint(Palette.Wood).At(0, 0.14f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1).At(0, 0.68f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
+        foreach (var (y, z, design) in new[] { (0.36f, 0.26f, 2), (0.9f, 0.1f, 1), (0.9f, 0.44f, 3), (1.2f, 0.27f, 0) })
+        {
+            var colours = CarpetLook.Designs[design];
+            shelf.Paint(colours.Ground, 0.08f).Roller(0, y, z, radius, 1.96f, 0.02f);
+            foreach (int side in Clay.Sides)
+                foreach (var (ring, colour) in new[] { (0.13f, colours.Line), (0.08f, colours.Band) }) shelf.Paint(colour, 0.08f)
+                    .At(side * (1 - ring * 0.1f), y, z, 0, 0, -side * MathF.PI / 2).Lathe((0, 0), (ring, 0));
+        }
+    });
+
+    /// <summary>A basket in which rolled carpets stand, a unit high.</summary>
+    public static readonly MeshData RollBasket = Shape.Model(basket =>
+    {
+        basket.Paint(Palette.Wood).At(0, 0.24f, 0).Lathe((0.34f, 0.2f), (0.4f, 0.24f), (0.46f, 0.2f), (0.36f, -0.24f))
+            .Paint(Palette.WoodDark).At(0, 0.22f, 0).Lathe((0.435f, 0.05f), (0.42f, -0.05f));
+        for (int i = 0; i < 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.5f);
+            var colours = CarpetLook.Designs[i];
+            float height = 0.84f + i % 3 * 0.08f;
+            basket.Paint(colours.Ground, 0.08f).At(sin * 0.18f, height / 2, cos * 0.18f, 0, cos * 0.12f, -sin * 0.12f).Cylinder(0.14f, height, 0.02f)
+                .Paint(colours.Line, 0.08f).At(sin * 0.24f, height + 0.005f, cos * 0.24f, 0, cos * 0.12f, -sin * 0.12f).Lathe((0, 0), (0.09f, 0))
+                .Paint(colours.Band, 0.08f).At(sin * 0.24f, height + 0.012f, cos * 0.24f, 0, cos * 0.12f, -sin * 0.12f).Lathe((0, 0), (0.05f, 0));
+        }
+    });
+
     /// <summary>The corner where things get better: a mat with a board of three arrows behind it.</summary>
     public static readonly MeshData UpgradeBoard = Shape.Model(corner =>
     {

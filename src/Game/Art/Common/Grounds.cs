@@ -35,6 +35,10 @@ public static class Grounds
         return parent.Put(floor.Build(), name: "Floor");
     }
 
+    /// <summary>A floor of wood, with as much room as tiles would take.</summary>
+    public static SceneObject Boards(SceneObject parent, float x, float z, int columns, int rows, uint colour) => parent.Put(
+        new Paving().Paint(colour).Boards(x, z, x + columns * Tile, z + rows * Tile, Tile / 3, Tile * 1.5f).Build(), name: "Floor");
+
     /// <summary>
     /// A pavement before the house, with a lane of small stones to walk on and beds of flowers along its kerb, and a strip of road. It runs along x;
     /// its inner edge lies at z, the road at lower z.

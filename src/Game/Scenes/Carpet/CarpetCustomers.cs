@@ -76,7 +76,9 @@ static class CarpetCustomers
 
     static CarpetLineDot Mark(CarpetLineDot dot, CarpetCustomerType kind)
     {
-        Grounds.WaitingPlace(dot.Object.Marker("Mark", default), Palette.Mix(CarpetLook.Colour(kind), Palette.White, 0.35f), 0.34f);
+        var mark = Grounds.WaitingPlace(dot.Object.Marker("Mark", default), Palette.Mix(CarpetLook.Colour(kind), Palette.White, 0.25f), 0.36f);
+        mark.Frame = Rgba.White;
+        mark.Line = mark.Inset = 0.06f;
         return dot;
     }
 

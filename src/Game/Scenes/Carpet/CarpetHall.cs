@@ -9,8 +9,11 @@ public sealed class CarpetHall
 {
     public const uint WallColour = 0x7F87E0;
 
-    const uint Floor = 0xE2DCF5, CustomerFloor = 0xFFE7C7, PathColour = 0xE6E1F4;
-    const int PathTiles = 8;
+    const uint CustomerFloor = 0xFFEBD0, DirtyFloor = 0xFFC9B3, CleanFloor = 0xB4E8EF, PathColour = 0xE6E1F4;
+    const int PathTiles = 8, CustomerRows = (int)((CustomersUpTo - Front) / Grounds.Tile + 0.5f);
+
+    /// <summary>What people of the shop work on.</summary>
+    public const uint Wood = 0xF0C894;
 
     /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
     public SceneObject Garden { get; private set; } = null!;
@@ -31,10 +34,14 @@ public sealed class CarpetHall
         return hall;
     }
 
+    /// <summary>Customers bring dirty carpets on the left and get clean ones on the right.</summary>
+    static uint FloorColour(float x, float z) => x < -Grounds.Tile ? DirtyFloor : x > Grounds.Tile ? CleanFloor : CustomerFloor;
+
     static void AddGround(SceneObject hall)
     {
         Grounds.Lawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
-        Grounds.Tiles(hall, Left, Front, Columns, Rows, (_, z) => z < CustomersUpTo ? CustomerFloor : Floor);
+        Grounds.Tiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
+        Grounds.Boards(hall, Left, CustomersUpTo, Columns, Rows - CustomerRows, Wood);
         Grounds.Street(hall, Front, 60);
         foreach (int side in Clay.Sides)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
@@ -74,12 +81,24 @@ public sealed class CarpetHall
                  }) Greenery.Tree(hall, x, z, size);
         foreach (var (x, z) in new[] { (-9.2f, -4.6f), (9.2f, -4.4f), (9, 8), (-9, 9.4f), (-9.4f, 4.6f), (9.1f, 0.6f) })
             hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+        AddLawn(hall);
+    }
+
+    /// <summary>Carpets dry in the sun.</summary>
+    static void AddLawn(SceneObject hall)
+    {
+        foreach (var (design, x, z, yaw) in new[] { (1, -10.3f, -1.6f, 170), (2, -12.7f, 1.2f, 195), (0, 10.4f, -1.8f, 190), (3, 12.8f, 0.6f, 165) })
+            ShopThings.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
+        var beds = new[] { (-8.6f, -5.2f), (-11.6f, -4.7f), (8.7f, -5.3f), (11.8f, -4.8f), (-8.5f, 2.2f), (8.4f, 3.2f) };
+        for (int i = 0; i < beds.Length; i++) FarGreenery.Flowers(hall, i, new(beds[i].Item1, -0.18f, beds[i].Item2));
     }
 
     static void AddThings(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PottedPlant(hall, x, z, 0.9f);
         hall.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Dyed(Palette.White).Blocking(1.4f, 0.5f);
+        hall.PutAt(ShopThings.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).Blocking(1.4f, 0.5f);
+        hall.PutAt(ShopThings.RollBasket, new(6.5f, 0, Front + 0.95f)).Blocking(0.9f, 0.9f);
         hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Dyed(Palette.Sale);
     }
 }

@@ -12,7 +12,7 @@ namespace Quenvar.Places;
 /// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
 static class CarpetRooms
 {
-    const uint BugFloor = 0xDDF0C4, RepairFloor = 0xE6DAFB, WayFloor = 0xEFEAFB;
+    const uint BugFloor = 0xDDF0C4, RepairFloor = 0xE6DAFB;
 
     /// <summary>Needs the hall and the places of the customers.</summary>
     public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>
@@ -30,7 +30,7 @@ static class CarpetRooms
     {
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.MoveGarden(hall, HallBack, StationsBack);
-        room.grounds.Add(Shell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor : WayFloor));
+        room.grounds.Add(Shell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor : CarpetHall.Wood));
         room.openingWalls.AddRange(Shell.Sides(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-Way, 9.7f), new(-Way, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));

@@ -22,7 +22,7 @@ static class CarpetSelfService
     public static void Fill(SelfServiceExtender room)
     {
         var place = room.Object;
-        room.openingObjectsAtStart.Add(Shell.Floor(place, StationsBack, SelfServiceRows, static _ => FloorColour));
+        room.openingObjectsAtStart.Add(Shell.Floor(place, StationsBack, SelfServiceRows, static x => MathF.Abs(x) < Way ? CarpetHall.Wood : FloorColour));
         room.openingWalls.AddRange(Shell.Sides(place, StationsBack, SelfServiceBack, gaps: new Gap(SelfServiceBack - SelfServiceDoor, Doorway)));
         room.openingWalls.Add(Shell.Front(place, StationsBack));
         room.openingObjectsAtStart.Add(AddPath(place));

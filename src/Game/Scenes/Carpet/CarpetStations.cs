@@ -17,7 +17,11 @@ static class CarpetStations
     const float StopSeconds = 0.4f, ClothHeight = 0.3f;
     const int BugSpots = 28;
 
-    static readonly Vector3 Bar = new(0, 1.1f, 0.9f);
+    /// <summary>Along the front edge, and so far towards the camera that nobody who washes or waits there hides it.</summary>
+    static readonly Vector3 Bar = new(0, 0.9f, -2.4f);
+
+    /// <summary>From where the roll lies to the sign that it can be taken.</summary>
+    const float SignHeight = 1.1f;
 
     /// <summary>Where a carpet lies when it is rolled up: at the left edge.</summary>
     static readonly Vector3 Rolled = new(-1.8f, 0.06f, 0);
@@ -74,7 +78,7 @@ static class CarpetStations
             var (first, second) = MachinesFor(kind);
             station.foamProgressUI = ProgressProps.AddBar(content, Bar, Style.Yellow, Cleaners.IconOf(first));
             station.waterProgressUI = ProgressProps.AddBar(content, Bar, Style.Blue, Cleaners.IconOf(second));
-            station.doneProgressUI = AddReadySign(content, Rolled with { Y = Bar.Y });
+            station.doneProgressUI = AddReadySign(content, Rolled with { Y = SignHeight });
             station.doneFx = content.Marker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
             station.isUnlocked = false;
             build(station, content);
