@@ -16,8 +16,8 @@ public static class LockedRoom
         .At(-1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f).At(1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f)
         .Paint(Palette.Sale).At(0, 1.95f, 0, 0, 0, MathF.PI / 2).Capsule(0.07f, 2.6f));
 
-    /// <summary>Half a curtain, from x = 0 on.</summary>
-    static readonly MeshData Pleats = Shape.Model(curtain =>
+    /// <summary>Half a curtain, from x = 0 on, in the view's tint.</summary>
+    public static readonly MeshData Pleats = Shape.Model(curtain =>
     {
         for (int i = 0; i < 5; i++)
             curtain.Paint(Dye.Main, i % 2 == 0 ? 0.86f : 1).At(i * 0.26f + 0.1f, 1, i % 2 * 0.06f).Capsule(0.15f, 1.6f, 4, 10);

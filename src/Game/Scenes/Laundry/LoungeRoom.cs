@@ -2,7 +2,9 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art;
+using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
+using Quenvar.Art.Town;
 using Quenvar.Content;
 using static Quenvar.Places.LaundryPlan;
 
@@ -11,11 +13,25 @@ namespace Quenvar.Places;
 /// <summary>The last room of all, behind the laundry: a lounge around a golden washing machine, for whoever has everything else.</summary>
 static class LoungeRoom
 {
-    const uint WallColour = 0xE8B84A, FloorColour = 0xFFF0CF;
+    const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
     const int Rows = 6;
-    const float Far = Back + Rows * Grounds.Tile, Width = Right - Left, PodiumHeight = 0.3f;
+    const float Far = Back + Rows * Grounds.Tile, Width = Right - Left, WallSide = Far - Walls.Thickness / 2, WasherSize = 1.3f;
 
-    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + Far) / 2);
+    /// <summary>So much of what lies behind the house is seen, or counters of the screen would cover the washer's crown.</summary>
+    const float Garden = 1.7f;
+
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + Far) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
+        Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
+
+    /// <summary>Where one sits and looks at the washer, and who does.</summary>
+    static readonly (Vector3 Place, float Yaw, uint Colour, Outfit Guest)[] Sofas =
+        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, Guests.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, Guests.Maverick)];
+
+    static readonly float[] Pilasters = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
+
+    /// <summary>From the door to the washer, with a golden hem.</summary>
+    static readonly MeshData Carpet = LayCarpet(
+        LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeThings.Velvet), 0.78f, 0.008f).Build();
 
     public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.NextRoom, Middle, 0, (room, content) =>
     {
@@ -23,35 +39,68 @@ static class LoungeRoom
         room.isAvailable = false;
         room.buildingObjects[0].hideObjects.Add(AddHouse(room.Object.Marker("House", -Middle)));
         var inside = content.Marker("Inside", -Middle);
-        inside.AddRoom(Middle, Width, Far - Back);
+        inside.AddFloor(Middle, Width, Far - Back).Add<RoomGround>(static ground => ground.Size = new(Width, Far - Back + Garden * 2));
         inside.AddFloor(new(LoungeDoor, 0, Back), Doorway, 0.8f);
-        AddWasher(inside.Marker("Podium", Middle + new Vector3(0, 0, 0.8f)));
-        foreach (var (x, colour) in new[] { (-6.6f, Palette.Rose), (-3.9f, Palette.Violet), (5.1f, Palette.Teal) })
-            inside.PutAt(Furniture.Sofa, new(x, 0, Far - 1), 180).Dyed(colour).Blocking(2.2f, 1);
-        foreach (float x in new[] { -5.2f, 5.1f }) inside.PutAt(Furniture.Rug, new(x, 0, Far - 3)).Dyed(Palette.Lilac);
-        foreach (float x in new[] { Left + 0.8f, Right - 0.8f }) Greenery.PottedPlant(inside, x, Far - 1).Blocking(0.7f, 0.7f);
-        inside.PutAt(Furniture.Lamp, new(-8.2f, 0, Far - 0.9f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        inside.Put(Carpet, name: "Carpet");
+        AddWasher(inside.Marker("Podium", Stage));
+        AddBath(inside.Marker("Bath", Bath));
+        AddBar(inside.Marker("Bar", Bar));
+        foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.Marker("Seat", place, new(0, yaw, 0)), colour, guest);
+        foreach (float x in Pilasters) inside.PutAt(LoungeThings.Column, new(x, 0, WallSide), 180, name: "Column");
+        foreach (var (x, z) in new[] { (Left + 0.8f, Far - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
+            Greenery.PottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
     }, zone: new Vector3(LoungeDoor, 0, Back - 1.5f) - Middle, parent: laundry);
+
+    static Paving LayCarpet(Paving ground, float half, float height)
+    {
+        const float turn = Back + 2;
+        return ground.Lay(LoungeDoor - half, Back + 0.2f, LoungeDoor + half, turn + half, height)
+            .Lay(Stage.X - half, turn - half, LoungeDoor + half, turn + half, height);
+    }
 
     static void AddWasher(SceneObject place)
     {
-        place.Put(Podium, name: "Podium");
-        place.Blocking(2.6f, 2.6f);
-        var washer = WasherLook.Build(place.Marker("Golden washer", new(0, PodiumHeight, 0), new(0, 180, 0)));
+        place.Put(LoungeThings.Podium, name: "Podium");
+        place.Blocking(3.6f, 3.6f);
+        var stand = place.Marker("Golden washer", new(0, LoungeThings.PodiumHeight, 0), new(0, 180, 0));
+        stand.LocalScale = new(WasherSize);
+        var washer = WasherLook.Build(stand);
         foreach (var view in washer.Object.FindAllInChildren<MeshView>(inactive: true))
             if (view.Name is "Body" or "Door") view.Tint = Palette.Gold;
         washer.IsWorking = true;
-        place.Marker("Gleam", new(0, 1.6f, 0)).AddStream(Sparks.Gleam, 3, flows: true);
+        stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
+        foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
+            place.Put(LockedRoom.Pleats, x, 0.1f, WallSide - Stage.Z - 0.2f, yaw, name: "Curtain").Dyed(LoungeThings.Velvet);
+        place.Marker("Gleam", new(0, 1.6f, 0)).AddStream(Sparks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
-    static readonly MeshData Podium = Shape.Model(podium => podium
-        .Paint(Palette.Violet).At(0, PodiumHeight / 4, 0).Cylinder(1.35f, PodiumHeight / 2, 0.06f)
-        .Paint(Palette.White).At(0, PodiumHeight * 0.75f, 0).Cylinder(1.15f, PodiumHeight / 2, 0.06f));
+    static void AddBath(SceneObject place)
+    {
+        place.PutAt(LoungeThings.Bath, default, 180, name: "Bath").Blocking(3.6f, 3.6f);
+        foreach (var (x, z, yaw) in new[] { (0.5f, -0.5f, 140), (-0.6f, -0.1f, 200) })
+            place.Put(TownThings.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
+        place.Marker("Bubbles", new(0, 0.6f, 0)).AddStream(Sparks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
+    }
+
+    static void AddBar(SceneObject place)
+    {
+        place.PutAt(LoungeThings.Bar, default, 180, name: "Bar").Blocking(3.4f, 0.9f);
+        place.Put(LoungeThings.Bottles, 0, 0, WallSide - Bar.Z, 180, name: "Bottles");
+        for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Dyed(Palette.Gold).Blocking(0.5f, 0.5f);
+    }
+
+    static void AddSofa(SceneObject place, uint colour, Outfit guest)
+    {
+        const float cushion = 0.6f;
+        place.Put(Furniture.Sofa, name: "Sofa").Dyed(colour).Blocking(2.2f, 1);
+        Figure.On(place.Marker("Guest", new(0.4f, cushion - Holds.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
+        place.PutAt(LoungeThings.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
+    }
 
     /// <summary>Returns what goes when it opens.</summary>
     static SceneObject AddHouse(SceneObject house)
     {
-        Grounds.Tiles(house, Left, Back, Columns, Rows, static (_, _) => FloorColour);
+        Grounds.Boards(house, Left, Back, Columns, Rows, FloorColour);
         Walls.Wall(house, new(Left, Far), new(Left, Back), WallColour);
         Walls.Wall(house, new(Right, Back), new(Right, Far), WallColour);
         Walls.Wall(house, new(Left, Far), new(Right, Far), WallColour, Walls.High);
