@@ -58,7 +58,7 @@ public static class Audio
         var voice = FreeVoice(choir, clip, isLoop);
         voice.Group = group;
         voice.Volume = volume;
-        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : choir.Vary(pitch);
+        voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : choir.Vary(pitch, clip.Seconds);
         voice.Played = 0;
         voice.Run++;
         voice.IsPlaying = true;

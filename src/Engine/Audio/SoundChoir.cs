@@ -9,6 +9,9 @@ sealed class SoundChoir
     /// <summary>Less than a tone up or down, in an order that doesn't sound like a tune.</summary>
     static readonly float[] Shades = [1, 1.06f, 0.97f, 1.09f, 0.94f, 1.03f];
 
+    /// <summary>Seconds from which on a sound has notes. They stay in the music's key: only a fifth as much up or down.</summary>
+    const float Tuneful = 0.3f, TunefulShare = 0.2f;
+
     public readonly List<SoundVoice> Voices = [];
     public int Sounding;
     public double Started = double.NegativeInfinity;
@@ -21,10 +24,11 @@ sealed class SoundChoir
     public bool HasJustStarted => Sounding > 0 && Clock.RealTime - Started < Moment;
 
     /// <summary>A pitch for the next voice that differs from the last one's.</summary>
-    public float Vary(float pitch)
+    public float Vary(float pitch, float seconds)
     {
         _repeats = pitch == _pitch ? _repeats + 1 : 0;
         _pitch = pitch;
-        return pitch * Shades[_repeats % Shades.Length];
+        float shade = Shades[_repeats % Shades.Length];
+        return pitch * (seconds < Tuneful ? shade : 1 + (shade - 1) * TunefulShare);
     }
 }

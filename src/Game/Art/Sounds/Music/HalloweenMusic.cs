@@ -19,7 +19,7 @@ static class HalloweenMusic
         },
         Bones = new("1-----", "--o-o-", new(Wood, "x-o-o-"), new(Rim, "------------------o-oooo")) { Comping = Pizzicato, Strum = 1.4f };
 
-    public static readonly Song Song = new(150, -2, 0)
+    public static readonly Song Song = new(150, 0, 0)
     {
         Bar = 6,
         Sections =
