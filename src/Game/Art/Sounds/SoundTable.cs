@@ -25,6 +25,7 @@ public static class SoundTable
 
         // Money
         Sound("Money", 0.6f, 0.41f, tape => tape.Run(Bell, "g5 c6", 0, 0.06f, 0.6f)),
+        Sound("CustomerPays", 0.4f, 0.2f, tape => tape.Run(Kalimba, "g5 c6", 0, 0.05f, 0.6f)),
         Sound("ButtonBuy", 0.8f, 0.57f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
         Sound("CarpetCash", 1.2f, 0.57f, Effects.Register),
         Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 a5 c#6", 0.1f, 0.08f, 0.6f)),

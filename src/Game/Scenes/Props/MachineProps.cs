@@ -145,7 +145,7 @@ public static class MachineProps
             desk.counter = CashCounter.Build(content);
             desk.outputStorage = pile;
             desk.resourcesSpawnPoint = content.Marker("Drawer", new(0.85f, CashCounter.Top, 0));
-            desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CarpetCash"));
+            desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
         }, parent: parent);
 
     /// <summary>A small zone, well away from where one stands at the tables, which opens the window that sells the next level.</summary>
