@@ -9,9 +9,16 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>Frames that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
     const int StreamBuffer = 8192;
 
+    /// <summary>Until the game is silent or back when the player turns to another window.</summary>
+    const float FocusFadeSeconds = 0.4f;
+
+    /// <summary>Closing never ends when the system's sound server has gone; nobody waits longer for it.</summary>
+    static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
+
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
     bool _isPaused;
+    float _level = 1;
 
     RaylibSoundDevice() { }
 
@@ -68,6 +75,8 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Update()
     {
+        float level = Math.Clamp(_level + (App.HasFocus ? 1 : -1) * Clock.RealDelta / FocusFadeSeconds, 0, 1);
+        if (level != _level) Raylib.SetMasterVolume(_level = level);
         foreach (var playback in _playbacks) playback.Update();
     }
 
@@ -77,7 +86,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         Audio.Device = new SoundRecorder();
         foreach (var playback in _playbacks) playback.Unload();
         foreach (var sound in _sounds.Values) Raylib.UnloadSound(sound);
-        Raylib.CloseAudioDevice();
+        if (!Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing)) Log.Warning("The sound device doesn't answer any more");
     }
 
     void Hush(bool isMinimised)
