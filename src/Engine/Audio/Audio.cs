@@ -6,6 +6,8 @@ public static class Audio
     /// <summary>A clip sounds at most this often at once; then its oldest voice starts anew.</summary>
     public const int VoicesPerClip = 16;
 
+    const float ShareSpeed = 6;
+
     static readonly Dictionary<(SoundClip, bool IsLoop), SoundChoir> Choirs = [];
     static readonly List<SoundVoice> Sounding = [];
 
@@ -64,6 +66,7 @@ public static class Audio
         voice.IsPlaying = true;
         choir.Started = Clock.RealTime;
         choir.Sounding++;
+        voice.Share = choir.Share;
         Tune(voice);
         Sounding.Add(voice);
         s_device.Start(voice);
@@ -112,6 +115,7 @@ public static class Audio
         for (int i = Sounding.Count - 1; i >= 0; i--)
         {
             var voice = Sounding[i];
+            if (voice.IsLoop) voice.Share += (voice.Choir.Share - voice.Share) * MathF.Min(1, Clock.RealDelta * ShareSpeed);
             if (Tune(voice)) s_device.Adjust(voice);
             voice.Played += Clock.RealDelta * voice.Rate;
             if (voice.IsLoop || voice.Played < voice.Clip.Seconds) continue;
@@ -125,7 +129,7 @@ public static class Audio
     /// <summary>Whether anything changed.</summary>
     static bool Tune(SoundVoice voice)
     {
-        float gain = voice.Volume * voice.Clip.Volume * voice.Choir.Share * Mixer.Gain(voice.Group);
+        float gain = voice.Volume * voice.Clip.Volume * voice.Share * Mixer.Gain(voice.Group);
         float rate = voice.Pitch * Mixer.Pitch(voice.Group);
         if (gain == voice.Gain && rate == voice.Rate) return false;
         voice.Gain = gain;

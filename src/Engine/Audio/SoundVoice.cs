@@ -29,5 +29,8 @@ public sealed class SoundVoice
     /// <summary>What the device needs to play this voice; kept while the voice is silent.</summary>
     public object? DeviceData { get; set; }
 
+    /// <summary>Its part of what all voices of the clip may be together. Changed while it sounds it would click, so loops glide there.</summary>
+    internal float Share;
+
     internal float Volume, Pitch, Played;
 }

@@ -22,7 +22,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
     /// <summary>One click, however many ask for it in the same frame.</summary>
     public void PlaySound()
     {
-        if (_clickFrame == Clock.Frame) return;
+        if (_clickFrame == Clock.Frame || !PersistManager.Instance.SoundsEnabled) return;
         _clickFrame = Clock.Frame;
         SoundManager.Instance.PlaySound(SoundType.Click);
     }
