@@ -48,5 +48,19 @@ static class LaundryMusic
                 "a4 c5 f5.2 g5 f5 c5.2 | f#5.3 a5 f#5.2 d5.2 | b4 d5 f5.2 g5 f5 d5.2 | b4.2 d5.2 g5.2 -.2", 0.84f, 0.1f),
             new(Clarinet, "-.8 | -.4 f4 a4 c5 a4 | -.8 | -.4 e4 g4 bb4 g4 | -.8 | -.8 | -.8 | -.8", 0.08f, -0.25f)),
         new(Round, Dance, new Melody(Marimba, Tune + "-.4", 0.55f, 0.1f), new(Kalimba, Tune + "g5 e5 c5.2", 0.21f, -0.3f),
-            new(Clarinet, Under, 0.07f, 0.3f)));
+            new(Clarinet, Under, 0.07f, 0.3f)),
+        new("C | Em | F | G | C | Em | F | G7", Quiet,
+            new Melody(Bell, "-.8 | -.4 e5 g5 b5.2 | -.8 | -.4 d5 g5 b5.2 | -.8 | -.4 g5 e5 b4.2 | -.8 | -.4 b4 d5 f5.2", 0.2f, -0.2f)),
+        new("Dm | G7 | Em | Am | Dm | G7 | C | C7", Stroll,
+            new Melody(Vibes, "f5.2 d5 f5 a5.4 | g5.2 f5 d5 b4.4 | e5.2 g5 e5 b4.4 | c5.2 e5.2 a5.4 |" +
+                "f5.2 d5 f5 a5.2 c6.2 | b5.2 g5.2 f5.2 d5.2 | e5.3 g5 c5.4 | e5.2 g5.2 bb5.2 -.2", 0.36f, 0.1f)),
+        new("F | G | Em | Am | F | G | C | C", Dance,
+            new Melody(Ocarina, "a5.3 g5 f5.4 | b5.3 a5 g5.4 | g5.2 e5.2 b4.2 e5.2 | a4.6 -.2 |" +
+                "a5.3 g5 f5.2 a5.2 | b5.2 g5.2 d5.4 | e5.2 d5.2 c5.4 | -.8", 0.24f, 0.15f)),
+        new(Round, Stroll,
+            new Melody(Guitar, "c5 e5 g5 e5 -.4 | c#5 e5 a5 e5 -.4 | d5 f5 a5 f5 -.4 | b4 d5 g5 d5 -.4 |" +
+                "c5 e5 g5 e5 -.4 | c#5 e5 a5 e5 -.4 | d5 f5 a5.2 b4 d5 g5.2 | c5.6 -.2", 0.55f, 0.1f)),
+        new("Am | D7 | G | C | F | Dm | E7 | G7", March,
+            new Melody(Pizzicato, "a4 c5 e5.2 a5.2 e5.2 | f#5.2 a5.2 d5.4 | g5 f#5 g5.2 b4.2 d5.2 | e5.6 -.2 |" +
+                "f5 e5 f5.2 a5.2 f5.2 | d5 e5 f5.2 d5.2 a4.2 | b4.2 e5.2 g#5.2 b5.2 | g5.2 f5.2 d5.2 b4.2", 0.95f, 0.1f)));
 }
