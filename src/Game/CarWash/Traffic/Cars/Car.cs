@@ -14,11 +14,15 @@ public sealed class CarTracker
 
     public void ReleaseCarIndex(Car car) => cars.Remove(car);
 
-    /// <summary>Cars that drive push people aside, so that none parks with somebody inside.</summary>
-    public void KeepOut(NavAgent person)
+    /// <summary>
+    /// Cars wait for staff who walk close before their nose. Whoever gets into one all the same is pushed aside, so that none parks with somebody
+    /// inside.
+    /// </summary>
+    public void KeepOut(NavAgent person, bool isStaff = false)
     {
         foreach (var car in cars)
         {
+            if (isStaff) car.ForwardChecker.LookOutFor(person);
             var way = car.GetWayOut(person.Position);
             if (way != default) person.Move(way);
         }

@@ -11,11 +11,15 @@ public sealed class ForwardChecker(Car car)
     const float GapSquared = 100, MaxDistance = 6.5f;
     const int Rest = 5;
 
+    /// <summary>Between a lane's middle and staff, and the stretch of it on which cars wait for them, from the car's middle.</summary>
+    const float StaffGap = 1.4f, Nose = 1.8f, StaffDistance = 4.5f;
+
     /// <summary>Along the world's axes, whatever the car's way.</summary>
     static readonly Vector3 BoxSize = new(3.5f, 1, 1);
 
     readonly Hit[] _hits = new Hit[30];
     bool _lastSphericalCheckResult, _lastEnvironmentCheckResult;
+    int _staffSeen = -Rest;
 
     bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % Rest == 0;
 
@@ -33,9 +37,18 @@ public sealed class ForwardChecker(Car car)
         return _lastSphericalCheckResult = false;
     }
 
+    /// <summary>Somebody of the staff walks about. Called every frame, before or after the car's own.</summary>
+    public void LookOutFor(NavAgent person)
+    {
+        var walker = car.Pathwalker;
+        if (!person.HasPath || !walker.HasDestination || Vector3.DistanceSquared(person.Position, car.Position) > StaffDistance * StaffDistance) return;
+        if (walker.LeadsPast(person.Position, StaffGap, Nose, StaffDistance)) _staffSeen = Clock.Frame;
+    }
+
     /// <summary>Looks ahead, or behind, for closed barriers and people.</summary>
     public bool CheckEnvironment(bool isForward)
     {
+        if (Clock.Frame - _staffSeen <= 1) return true;
         if (IsResting) return _lastEnvironmentCheckResult;
         var ahead = isForward ? car.Object.Forward : -car.Object.Forward;
         int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, ahead, MaxDistance, _hits);
