@@ -95,6 +95,10 @@ static class Exhibits
         new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start,
             () => new CarWashPupil(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
+        new("carwash_right", "the right end of the full car wash: repair shop and rest stop, where drivers queue or wait in their cars",
+            GameProgram.Start, () => new ScriptBot(2, _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => HelpingHands.OpenAll(),
+            _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => SceneManager.Instance.ChangeScene(SceneType.Carwash),
+            _ => { }, _ => StandInYard(8), _ => { }, _ => { }, _ => StandInYard(18), _ => { }, _ => StandInYard(27), _ => { }, _ => { }), Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
@@ -242,6 +246,9 @@ static class Exhibits
     }
 
     /// <summary>As if all that comes before had been done.</summary>
+    static void StandInYard(float x) =>
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
+
     static void SendToCarpets()
     {
         PersistManager.Instance.IsOnboardingDone = true;

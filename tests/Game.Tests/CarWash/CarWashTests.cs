@@ -40,7 +40,7 @@ public sealed class CarWashTests : GameRun
             Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
         }
         Assert.Equal(CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Count, traffic.Alive);
-        Assert.InRange(traffic.Alive, 8, 22);
+        Assert.InRange(traffic.Alive, 8, 27);
         Assert.Equal(0, traffic.Touches);
         Assert.InRange(traffic.LongestStand, 0, 20);
     }

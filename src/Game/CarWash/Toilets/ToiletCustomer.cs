@@ -78,6 +78,8 @@ public sealed class ToiletCustomer : Component
         Object.Active = false;
     }
 
+    protected override void OnFrame() => CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
+
     void DeactivateNoPlace()
     {
         if (!_noPlace) return;
