@@ -186,5 +186,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     protected override void OnFrame() => OnTick.Raise();
 
-    void DespawnCar(SceneType left) => OnDespawn();
+    void DespawnCar(SceneType left)
+    {
+        if (CarService && !IsLeaving) CarService.PayWorkDone();
+        OnDespawn();
+    }
 }
