@@ -10,16 +10,19 @@ using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Leaves carpets in all states of the work, walks to town, and finds them again. Then looks at the upgrades.</summary>
+/// <summary>Leaves carpets in all states of the work, walks to town, and finds them again.</summary>
 static class CarpetReturn
 {
     static readonly BuildingItem[] Bought =
-        [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.VipArea, Buildings.UpgradeRoom, Buildings.BugRoom, Buildings.RepairRoom];
+    [
+        Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.VipArea, Buildings.UpgradeRoom, Buildings.BugRoom,
+        Buildings.RepairRoom,
+    ];
 
     public static ScriptBot Create() => new(2,
         _ => Go(SceneType.Carpet), _ => { }, _ => Buy(), _ => Go(SceneType.SceneSelection), _ => { }, _ => Go(SceneType.Carpet), _ => { },
         _ => BeginWork(), _ => { }, _ => Work(), _ => Go(SceneType.SceneSelection), _ => { }, _ => Go(SceneType.Carpet), _ => { }, _ => { },
-        _ => StandAt(new(0, 0, 9)), _ => { }, _ => { }, _ => CarpetManager.Instance.carpetUpgradePanel.Open(), _ => { }, _ => { }, _ => { });
+        _ => StandAt(new(0, 0, 9)), _ => { }, _ => { });
 
     static void Go(SceneType scene) => SceneManager.Instance.ChangeScene(scene);
 

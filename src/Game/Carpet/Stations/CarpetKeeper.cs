@@ -61,7 +61,8 @@ public sealed class CarpetKeeper : Component, ISaver
         foreach (var piece in Scenes.FindAll<ResourceItem>())
         {
             bool isClean = Currencies.CleanCarpets.Contains(piece.currency);
-            if (!others.Contains(piece) && (isClean || Currencies.DirtyCarpets.Contains(piece.currency))) yield return (piece.carpetCustomerType, isClean);
+            bool isCarpet = isClean || Currencies.DirtyCarpets.Contains(piece.currency);
+            if (isCarpet && !others.Contains(piece)) yield return (piece.carpetCustomerType, isClean);
         }
     }
 

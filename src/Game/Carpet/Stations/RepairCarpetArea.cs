@@ -61,7 +61,8 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
             return;
         }
         int highlighted = currentCarpetTextureData.highlightTexture;
-        _highlight = Tween.To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
+        _highlight = Tween
+            .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
             .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow(highlighted, 0));
         repairCarpetStates = RepairCarpetStates.Dirty;
         paint.Await(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);

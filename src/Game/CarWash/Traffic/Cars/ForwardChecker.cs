@@ -44,7 +44,8 @@ public sealed class ForwardChecker(Car car)
     public void LookOutFor(NavAgent person)
     {
         var walker = car.Pathwalker;
-        if (!person.HasPath || !walker.HasDestination || Vector3.DistanceSquared(person.Position, car.Position) > WalkerDistance * WalkerDistance) return;
+        if (!person.HasPath || !walker.HasDestination) return;
+        if (Vector3.DistanceSquared(person.Position, car.Position) > WalkerDistance * WalkerDistance) return;
         if (walker.LeadsPast(person.Position, WalkerGap, Nose, WalkerDistance)) _walkerSeen = Clock.Frame;
     }
 
