@@ -50,7 +50,7 @@ static class LaundryMusic
         new(Round, Dance, new Melody(Marimba, Tune + "-.4", 0.55f, 0.1f), new(Kalimba, Tune + "g5 e5 c5.2", 0.21f, -0.3f),
             new(Clarinet, Under, 0.07f, 0.3f)),
         new("C | Em | F | G | C | Em | F | G7", Quiet,
-            new Melody(Bell, "-.8 | -.4 e5 g5 b5.2 | -.8 | -.4 d5 g5 b5.2 | -.8 | -.4 g5 e5 b4.2 | -.8 | -.4 b4 d5 f5.2", 0.2f, -0.2f)),
+            new Melody(Bell, "-.8 | -.4 e5 g5 b5.2 | -.8 | -.4 d5 g5 b5.2 | -.8 | -.4 g5 e5 b4.2 | -.8 | -.4 b4 d5 f5.2", 0.34f, -0.2f)),
         new("Dm | G7 | Em | Am | Dm | G7 | C | C7", Stroll,
             new Melody(Vibes, "f5.2 d5 f5 a5.4 | g5.2 f5 d5 b4.4 | e5.2 g5 e5 b4.4 | c5.2 e5.2 a5.4 |" +
                 "f5.2 d5 f5 a5.2 c6.2 | b5.2 g5.2 f5.2 d5.2 | e5.3 g5 c5.4 | e5.2 g5.2 bb5.2 -.2", 0.36f, 0.1f)),
