@@ -13,7 +13,7 @@ static class Effects
     /// <summary>Coins falling onto coins, each a small bell of its own.</summary>
     public static Tape Coins(this Tape tape, float at, int count, float volume = 0.4f)
     {
-        string[] coins = ["e6", "g6", "d6", "a6", "c6", "f#6"];
+        string[] coins = ["e6", "g6", "d6", "a6", "c6", "b5"];
         for (int i = 0; i < count; i++)
         {
             tape.Note(Bell, coins[i % coins.Length], at, volume * (1 - 0.5f * i / count));
