@@ -30,6 +30,12 @@ public static class SoundTable
         Sound("CarpetCash", 1.2f, 0.57f, Effects.Register),
         Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 g5 c6", 0.1f, 0.08f, 0.6f)),
 
+        // What is bought, by how dear it was
+        Sound("SmallJoy", 1, 0.4f, tape => Effects.Joy(tape, 0)),
+        Sound("Joy", 1.4f, 0.45f, tape => Effects.Joy(tape, 1)),
+        Sound("BigJoy", 1.9f, 0.49f, tape => Effects.Joy(tape, 2)),
+        Sound("GreatJoy", 2.6f, 0.54f, tape => Effects.Joy(tape, 3)),
+
         // Good news and bad
         Sound("EarnReward", 1.5f, 0.59f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
         Sound("ZoneUnlock", 1.7f, 0.59f, Effects.Fanfare),

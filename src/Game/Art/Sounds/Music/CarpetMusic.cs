@@ -14,6 +14,10 @@ static class CarpetMusic
     const string Tune = "a4.2 c5 d5 e5.4 | f#5.2 e5 d5 c5.2 a4.2 | a4.2 c5 d5 e5.2 g5.2 | f#5.6 -.2 |" +
         "a5.2 f5.2 c5.4 | b4.2 d5.2 g5.4 | ";
 
+    /// <summary>What answers the tune over the same chords.</summary>
+    const string Turned = "c5.2 a4 c5 e5.4 | f#5.2 d5.2 a4.4 | c5.2 e5 g5 a5.4 | f#5 e5 d5.2 a4.4 |" +
+        "a5.3 f5 c5.4 | b5.3 g5 d5.4 | g#5 e5 b4.2 d5 c5 b4.2 | a4.6 -.2";
+
     const string Dancing = "a4 b4 c5 d5 e5 d5 c5 b4 | a4.2 e5.2 a5.4 | bb5 a5 f5 d5 bb4.2 d5.2 | e5.2 c5.2 a4.4 |" +
         "f5 e5 d5 e5 f5.2 a5.2 | e5 d5 c5 d5 e5.2 c5.2 | d5 f5 bb5.2 g#5 e5 d5 b4 | a4.6 -.2";
 
@@ -34,7 +38,7 @@ static class CarpetMusic
     public static readonly Song Song = new(104, 0, 0.1f,
         new("Am | D7 | Am | D7", Caravan, new Melody(Guitar, "-.8 | -.8 | -.8 | -.4 e4 f#4 g4 g#4", 0.32f, 0.1f)),
         new(Walk + "E7", Caravan, new Melody(Marimba, Tune + "g#5.2 e5.2 d5.2 b4.2 | e5.6 -.2", 0.65f, 0.1f)),
-        new(Walk + "Am", Caravan, new Melody(Marimba, Tune + "g#5.2 e5.2 d5 c5 b4.2 | a4.6 -.2", 0.63f, 0.1f),
+        new(Walk + "Am", Caravan, new Melody(Marimba, Turned, 0.63f, 0.1f),
             new(Clarinet, "-.8 | -.8 | -.8 | -.4 d5 c5 a4.2 | f4.8 | g4.8 | g#4.8 | a4.6 -.2", 0.08f, -0.2f)),
         new("C | G | Am | Em | F | C | Dm | E7", Bazaar,
             new Melody(Clarinet,
