@@ -7,7 +7,8 @@ namespace Quenvar.Playthrough;
 sealed record Options(string? Name)
 {
     const string Usage =
-        "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--sound FILE] [--size WIDTHxHEIGHT] [--window] [--play]";
+        "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--sound FILE] [--size WIDTHxHEIGHT] " +
+        "[--window] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }

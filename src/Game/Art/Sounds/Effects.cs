@@ -35,7 +35,7 @@ static class Effects
         tape.Note(Bell, "g5", 0.27f, 0.35f).Note(Bell, "c6", 0.27f, 0.3f).Hiss(0.2f, 0.5f, 2500, 4500, 0.08f, 0.2f);
     }
 
-    /// <summary>Answers the click or the fanfare of a purchase. The dearer it was, the more join in: a harp, a chord with coins, at last brass.</summary>
+    /// <summary>Answers a purchase after its click or fanfare. The dearer, the more join in: a harp, a chord with coins, at last brass.</summary>
     public static void Joy(Tape tape, int grade)
     {
         const float answer = 0.3f, chord = 0.62f;

@@ -51,7 +51,8 @@ static class CarWashMusic
                 "c4.2 -.6 | -.4 e4 -.3 | c4.2 -.6 | -.2 e4.2 -.4 | f4.2 -.6 | -.4 a4 -.3 | c4.2 -.6 | -.2 e4.2 -.4 |" +
                 "d4.2 -.6 | f4.2 -.6 | e4.2 -.6 | f4.2 -.2 g4.2 -.2", 0.07f, -0.3f)),
         new("Am7 | Fmaj7 | C | G | Am7 | Fmaj7 | Dm7 | G7", Cruise,
-            new Melody(Vibes, "e5.4 g5.4 | e5.4 c5.4 | e5.2 c5.2 g4.4 | d5.6 -.2 | g5.4 e5.4 | a5.4 c5.4 | f5.2 e5.2 d5.2 a4.2 | b4.6 -.2", 0.36f, 0.1f)),
+            new Melody(Vibes, "e5.4 g5.4 | e5.4 c5.4 | e5.2 c5.2 g4.4 | d5.6 -.2 |" +
+                "g5.4 e5.4 | a5.4 c5.4 | f5.2 e5.2 d5.2 a4.2 | b4.6 -.2", 0.36f, 0.1f)),
         new("Am | G | F | E7 | Am | G | F E7 | Am", Coast,
             new Melody(Guitar, "a4.2 c5.2 e5.2 a5.2 | g5.3 d5 b4.4 | f5.3 c5 a4.4 | e5.2 d5.2 b4.2 g#4.2 |" +
                 "a4 b4 c5 d5 e5.2 a5.2 | b5.3 g5 d5.4 | a5.2 f5.2 g#5.2 e5.2 | a5.6 -.2", 0.6f, 0.1f)),

@@ -50,8 +50,10 @@ static class HalloweenMusic
                     "a5.4 f5.2 | c5.4 f5.2 | g5.4 e5.2 | c5.6 | f5.2 d5.2 a4.2 | b4.2 d5.2 g#4.2 | a4.6 | -.6", 0.2f, 0.15f)),
             new("Dm | Dm | Am | Am | Dm | Dm | Am | Am | F | F | C | C | E7 | E7 | Am | E7", Tiptoe,
                 new Melody(Clarinet,
-                    "d4 f4 a4.2 d5.2 | f5.2 d5.2 a4.2 | c5 b4 a4.2 e4.2 | a4.6 | d4 f4 a4.2 d5.2 | f5.2 a5.2 f5.2 | e5 d5 c5.2 a4.2 | e5.6 |" +
-                    "f5 e5 f5.2 c5.2 | a4.2 c5.2 f5.2 | e5 d5 e5.2 c5.2 | g4.2 c5.2 e5.2 | d5.2 b4.2 g#4.2 | b4.2 e4.4 | a4.4 c5.2 | b4.6", 0.17f, 0.15f)),
+                    "d4 f4 a4.2 d5.2 | f5.2 d5.2 a4.2 | c5 b4 a4.2 e4.2 | a4.6 | d4 f4 a4.2 d5.2 | f5.2 a5.2 f5.2 |" +
+                    "e5 d5 c5.2 a4.2 | e5.6 |" +
+                    "f5 e5 f5.2 c5.2 | a4.2 c5.2 f5.2 | e5 d5 e5.2 c5.2 | g4.2 c5.2 e5.2 | d5.2 b4.2 g#4.2 |" +
+                    "b4.2 e4.4 | a4.4 c5.2 | b4.6", 0.17f, 0.15f)),
             new("Am | E7/G# | C/G | D7/F# | F | E7 | Am | E7 | Am | E7/G# | C/G | D7/F# | F | E7 | Am | Am", Ball,
                 new Melody(Violins,
                     "e5.6 | e5.4 d5.2 | c5.6 | d5.4 c5.2 | a4.6 | b4.4 d5.2 | c5.6 | b4.6 |" +
@@ -61,7 +63,8 @@ static class HalloweenMusic
                     "-.6 | -.2 b4 e5 b4.2 | -.6 | -.2 a4 d5 a4.2 | -.6 | -.2 g#4 b4 e5.2 | -.6 | -.6", 0.25f, -0.25f)),
             new("Dm | Dm | Am | Am | E7 | E7 | Am | Am | Dm | Dm | C | C | F | E7 | Am | E7", Bones,
                 new Melody(Harp,
-                    "d5 f5 a5 f5 d5.2 | f5 a5 d6 a5 f5.2 | c5 e5 a5 e5 c5.2 | a4 c5 e5 c5 a4.2 | b4 d5 e5 g#5 e5.2 | d5 b4 g#4.4 | a4.2 c5.2 e5.2 | a5.6 |" +
+                    "d5 f5 a5 f5 d5.2 | f5 a5 d6 a5 f5.2 | c5 e5 a5 e5 c5.2 | a4 c5 e5 c5 a4.2 | b4 d5 e5 g#5 e5.2 | d5 b4 g#4.4 |" +
+                    "a4.2 c5.2 e5.2 | a5.6 |" +
                     "a5 f5 d5 f5 a5.2 | d6.4 a5.2 | g5 e5 c5 e5 g5.2 | c6.4 g5.2 | a5 f5 c5.4 | g#5 e5 b4.4 | a4.2 c5.2 e5.2 | e5.6", 0.42f, 0.1f)),
         ],
     };
