@@ -206,7 +206,7 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
     void ShowRowOnce(CameraShot view)
     {
         var saves = GameManager.Instance.ActivityTracker;
-        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsUndisturbing || saves.Load(ShownKey, false)) return;
+        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
         saves.Save(ShownKey, true);
         usePointMark = true;
         GameManager.Instance.CameraHandler.ShowObject(view, WarningTime, WarningPriority);
