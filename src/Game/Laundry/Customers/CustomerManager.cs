@@ -214,7 +214,8 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
 
     /// <summary>Whoever waits has handed over all he had.</summary>
     bool IsSomebodyStuck() =>
-        pointMarkTriggerStorage && pointMarkTriggerStorage.currentState == Storage.State.Empty && waitingCustomers.Exists(static customer => !customer.IsVip);
+        pointMarkTriggerStorage && pointMarkTriggerStorage.currentState == Storage.State.Empty
+        && waitingCustomers.Exists(static customer => !customer.IsVip);
 
     bool IsVipAhead(LaundryCustomerBrain customer)
     {

@@ -177,7 +177,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     /// <summary>The end of all breaks can be owned through many packs.</summary>
     static bool IsOwned(ProductIDContainer product) =>
-        product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId) || (product.containsNoAds && AdsManager.Instance.IsAdsOff);
+        product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId)
+        || (product.containsNoAds && AdsManager.Instance.IsAdsOff);
 
     ProposePopupBox? FindBox(string productID) => proposePopUpSettings.TryGetProposePopupContainer(productID, out var box) ? box : null;
 
