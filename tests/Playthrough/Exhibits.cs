@@ -163,6 +163,11 @@ static class Exhibits
             _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
         new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
             _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
+        new("full_row", "more customers than places before the desk, seen for the first time", GameProgram.Start, () => new ScriptBot(1, _ =>
+        {
+            PersistManager.Instance.IsOnboardingDone = true;
+            Initialize.AppOpenCount = 2;
+        })),
         new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
             _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
         Model("locked", "the end of a start without the saves' password", LockedScene.Build),

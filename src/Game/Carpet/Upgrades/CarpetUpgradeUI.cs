@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using ZandrelSDK;
 
 namespace _Game.Scripts;
 
@@ -85,14 +84,14 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     protected override void OnEnable()
     {
         IdleInventory.onMoneyChange += SetButtons;
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += SetButtons;
+        AdsManager.onRewardedAdsChange += SetButtons;
         if (Controller) SetButtons();
     }
 
     protected override void OnDisable()
     {
         IdleInventory.onMoneyChange -= SetButtons;
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= SetButtons;
+        AdsManager.onRewardedAdsChange -= SetButtons;
     }
 
     void Buy(CostType costType)

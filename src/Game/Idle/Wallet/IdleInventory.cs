@@ -326,15 +326,11 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         bool hasPrices = false;
         foreach (var entry in idleReferences.workerShopItems)
         {
-            if (remote.TryGetPropertyLevels(entry.item.id, IdleRemotePropertyType.Hire, out var levels))
-            {
-                entry.totalCount = levels.Count;
-                entry.levels = levels;
-                hasPrices = true;
-            }
-            if (entry.boughtCount <= entry.totalCount + 1) continue;
-            entry.boughtCount = state.characterShopItems[entry.item.id].count = entry.totalCount;
-            if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendBugFixEvent($"{entry.item.id}_count");
+            // Fewer levels end the hiring earlier; whoever is there stays.
+            if (!remote.TryGetPropertyLevels(entry.item.id, IdleRemotePropertyType.Hire, out var levels)) continue;
+            entry.totalCount = levels.Count;
+            entry.levels = levels;
+            hasPrices = true;
         }
         foreach (var kind in idleReferences.characters)
         {
