@@ -100,7 +100,7 @@ public sealed class ActivityTracker
         {
             yield return minute;
             try { Save(); }
-            catch (IOException failure) { Log.Exception(failure, "Writing the activities"); }
+            catch (Exception failure) { Log.Exception(failure, "Writing the activities"); }
         }
     }
 }

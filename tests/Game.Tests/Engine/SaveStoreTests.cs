@@ -231,7 +231,7 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Equal("Ada", Preferences.GetText("name"));
         Assert.True(System.IO.File.Exists(Path.Combine(outside, "photo")));
         foreach (string folder in new[] { "", "/", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Folders.Data })
-            Assert.Throws<InvalidOperationException>(() => SaveStore.CheckErasable(folder));
+            Assert.Throws<InvalidOperationException>(() => SaveFiles.CheckErasable(folder));
     }
 
     [Fact]
