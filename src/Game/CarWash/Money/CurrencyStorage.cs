@@ -189,6 +189,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         moneyAmount += piece.value;
         if (stays) _addedMoneys.Add(piece);
         else Pool.Return(piece);
+        IdleInventory.Instance.SaveData();
         onMoneyAdded.Raise();
     }
 

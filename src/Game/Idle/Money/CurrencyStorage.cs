@@ -74,6 +74,7 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
         int value = ValueOf(item);
         if (_isKept) Credit(value);
         else totalMoneyInside += value;
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
         ProcessLayers();
     }
 
