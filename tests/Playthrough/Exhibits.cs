@@ -160,7 +160,8 @@ static class Exhibits
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"),
+            _ => SaveStore.Lost.AddRange(["PersistData.damaged", "PersistData.backup.damaged", "V3_Buildings.damaged"]), hands => hands.Tap("PLAY ON"))),
         new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
             _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
         new("full_row", "more customers than places before the desk, seen for the first time", GameProgram.Start, () => new ScriptBot(1, _ =>
