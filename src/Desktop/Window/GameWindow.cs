@@ -195,7 +195,7 @@ sealed class GameWindow : IHost, IDisposable
         Clock.Skip();
         App.Doze();
         if (IsWindowMinimized()) return;
-        _ = MousePresses.Take(); // those were for others
+        _ = SystemMouse.Take(); // those were for others
         App.SetPaused(false);
     }
 
