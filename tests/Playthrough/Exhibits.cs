@@ -67,6 +67,11 @@ static class Exhibits
             () => new CarpetIncome(), Minutes: 750),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
         new("carpet_full", "the carpet shop with all that can be bought, and somebody who washes", GameProgram.Start, () => new FullCarpetShop()),
+        new("carpet_return", "carpets in all states of the work, a walk to town, and the same carpets again", GameProgram.Start,
+            CarpetReturn.Create, Minutes: 2),
+        new("carpet_upgrades", "the window of the carpet shop in which it gets better", GameProgram.Start, () => new ScriptBot(2,
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => CarpetManager.Instance.carpetUpgradePanel.Open(),
+            _ => IdleInventory.EarnMoney(500, Currencies.CarpetMoney), hands => hands.Tap("Buy"), _ => { }, _ => { })),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -97,6 +102,13 @@ static class Exhibits
         new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start,
             () => new CarWashPupil(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
+        new("carwash_right", "the right end of the full car wash: repair shop and rest stop, where drivers queue or wait in their cars",
+            GameProgram.Start, () => new ScriptBot(2,
+                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => HelpingHands.OpenAll(),
+                _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { },
+                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { },
+                _ => StandInYard(8), _ => { }, PressEscape, LetGo, _ => StandInYard(18), PressEscape, LetGo, _ => StandInYard(27), _ => { }),
+            Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
@@ -244,6 +256,9 @@ static class Exhibits
     }
 
     /// <summary>As if all that comes before had been done.</summary>
+    static void StandInYard(float x) =>
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
+
     static void SendToCarpets()
     {
         PersistManager.Instance.IsOnboardingDone = true;
