@@ -47,6 +47,8 @@ static class Exhibits
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => { }, _ => { }, _ => { })),
+        new("banner", "the same above a banner, which a server may switch on", GameProgram.Start, () => new ScriptBot(5,
+            _ => FillRims(), _ => ShowBanner(), _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -290,6 +292,12 @@ static class Exhibits
         IdleInventory.EarnMoney(3, Currencies.Ticket);
         FillPile();
         foreach (var timer in Scenes.FindAll<TimerUI>(inactive: true)) timer.StartTimer(90, null);
+    }
+
+    static void ShowBanner()
+    {
+        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true);
+        AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>

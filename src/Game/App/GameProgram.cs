@@ -67,7 +67,7 @@ public static class GameProgram
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
-            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
+            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         AdapterLoader.Load();
