@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace _Game.Scripts;
+
+/// <summary>Contents of a window that lie side by side where there is room, and otherwise one after the other. Made by the window's builder.</summary>
+public sealed class TwoColumns : ScreenLayout
+{
+    /// <summary>What grows with the second column.</summary>
+    public UiRect sheet = null!;
+
+    public float narrow, wide;
+
+    /// <summary>The second one is empty and switched off unless it is needed.</summary>
+    public UiColumn first = null!, second = null!;
+
+    readonly List<SceneObject> _movable = [];
+
+    /// <summary>This member of the first column and all after it go over to the second one where there is room.</summary>
+    public void SplitAt(SceneObject start)
+    {
+        foreach (var member in first.Object.Children)
+            if (member == start || _movable.Count > 0) _movable.Add(member);
+    }
+
+    protected override void Arrange(Vector2 screen)
+    {
+        bool isWide = screen.X > wide;
+        second.Object.Active = isWide;
+        sheet.Width = isWide ? wide : narrow;
+        foreach (var part in _movable) part.SetParent((isWide ? second : first).Object, keepWorldPose: false);
+    }
+}
