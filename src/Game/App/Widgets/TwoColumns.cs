@@ -5,10 +5,11 @@ namespace _Game.Scripts;
 /// <summary>Contents of a window that lie side by side where there is room, and otherwise one after the other. Made by the window's builder.</summary>
 public sealed class TwoColumns : ScreenLayout
 {
-    /// <summary>What grows with the second column.</summary>
+    /// <summary>What they lie on.</summary>
     public UiRect sheet = null!;
 
-    public float narrow, wide;
+    /// <summary>Its size with one column and with two.</summary>
+    public Vector2 narrow, wide;
 
     /// <summary>The second one is empty and switched off unless it is needed.</summary>
     public UiColumn first = null!, second = null!;
@@ -24,9 +25,9 @@ public sealed class TwoColumns : ScreenLayout
 
     protected override void Arrange(Vector2 screen)
     {
-        bool isWide = screen.X > wide;
+        bool isWide = screen.X > wide.X;
         second.Object.Active = isWide;
-        sheet.Width = isWide ? wide : narrow;
+        sheet.Size = isWide ? wide : narrow;
         foreach (var part in _movable) part.SetParent((isWide ? second : first).Object, keepWorldPose: false);
     }
 }

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the shop of the car wash, and what its packs bring about.</summary>
 static class YardShop
 {
-    const float Height = 1650, KeyHeight = 96, ShelfHeight = 396, StageHeight = 350;
+    const float KeyHeight = 96, ShelfHeight = 396, StageHeight = 350;
 
     public static CarwashPurchaseController Add(SceneObject yard) => Scenes.Create("Shop", yard, made =>
     {
@@ -17,7 +17,7 @@ static class YardShop
         var panel = Looks.Holder(layer, "Panel");
         panel.Fill();
         Panels.Shade(panel.Object);
-        var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Narrow, Height);
+        var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -92); // the counters stay visible above it
         var (content, columns) = ShopSheet.AddColumns(layer, sheet);
         var sections = new List<ScrollContainer>();

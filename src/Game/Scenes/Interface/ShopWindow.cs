@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 static class ShopWindow
 {
     const string FairyPack = "fairy_pack";
-    const float Height = 1650, StageHeight = 432;
+    const float StageHeight = 432;
 
     /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
     public static void Furnish(IapController shared, IAPUI strip)
@@ -24,7 +24,7 @@ static class ShopWindow
 
     static IAPShop Create()
     {
-        var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, ShopSheet.Narrow, Height);
+        var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
         // The counters stay visible above it.
         sheet.Sheet.Rect.AnchoredPosition = new(0, -92);
         var (content, columns) = ShopSheet.AddColumns(fader.Object, sheet);
