@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>What the picture costs.</summary>
 /// <param name="Scale">Pixels drawn for each pixel of the window, along each side.</param>
 /// <param name="ShadowSize">Height of the shadow map; its width is three quarters of that.</param>
-/// <param name="ShadowLooks">How often four neighbouring pixels together look at the shadow map: 4, 8 or, for edges without steps, 16 and more.</param>
+/// <param name="ShadowLooks">How often four neighbouring pixels look at the shadow map: 4, 8 or, for edges without steps, 16 and more.</param>
 /// <param name="CoarseBelow">Models get simpler where a unit of length takes less than this share of the picture's height.</param>
 public sealed record RenderQuality(float Scale, int ShadowSize, int ShadowLooks, float CoarseBelow)
 {

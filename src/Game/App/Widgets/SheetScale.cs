@@ -15,17 +15,20 @@ public sealed class SheetScale : ScreenLayout
     /// <summary>For sheets that grow while they open.</summary>
     public float leastHeight = 1;
 
-    float _height;
+    Vector2 _size;
+
+    Vector2 Size => Vector2.Max(sheet.Size, new(1, leastHeight));
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (MathF.Max(sheet.Height, leastHeight) != _height) Arrange(UiCanvas.ScreenSize);
+        if (Size != _size) Arrange(UiCanvas.ScreenSize);
     }
 
     protected override void Arrange(Vector2 screen)
     {
-        _height = MathF.Max(sheet.Height, leastHeight);
-        frame.Scale = new(screen.X > screen.Y ? Math.Clamp((screen.Y - Margin) / _height, 1, Most) : 1);
+        _size = Size;
+        var room = (screen - new Vector2(Margin)) / _size;
+        frame.Scale = new(screen.X > screen.Y ? Math.Clamp(MathF.Min(room.X, room.Y), 1, Most) : 1);
     }
 }

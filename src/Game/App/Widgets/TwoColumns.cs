@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace _Game.Scripts;
 
-/// <summary>Contents of a window that lie side by side where there is room, and otherwise one after the other. Made by the window's builder.</summary>
+/// <summary>Contents of a window that lie side by side where there is room, and otherwise one below the other. Made by its builder.</summary>
 public sealed class TwoColumns : ScreenLayout
 {
     /// <summary>What they lie on.</summary>

@@ -104,7 +104,7 @@ static class CarpetCustomers
             brain.carpetCustomerType = kind;
             brain.model = customer.FindInChildren<CustomerModelSelector>(inactive: true)!.Object;
             brain.sadFx = AddMood(customer, Gloom, 2);
-            brain.happyFx = AddMood(customer, Sparks.Joy, 5);
+            brain.happyFx = AddMood(customer, Sparks.Joy, 4);
         });
         return character;
     }

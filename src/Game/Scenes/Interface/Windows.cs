@@ -38,7 +38,7 @@ public static class Windows
         }), sheet);
     }
 
-    /// <summary>Room for contents side by side where the window is wide. They go below the first column; see <see cref="TwoColumns.SplitAt"/>.</summary>
+    /// <summary>Two columns where the window is wide. All contents go below the first; see <see cref="TwoColumns.SplitAt"/>.</summary>
     /// <param name="parent">Holds the columns, as wide as the sheet's body.</param>
     /// <param name="layer">The window's, which is always there.</param>
     /// <param name="sheet">Grows with the second column.</param>
