@@ -82,6 +82,8 @@ static class Exhibits
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
+        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated", GameProgram.Start, () => new ScriptBot(2,
+            _ => Purchases.Announce(20), _ => Purchases.Announce(700), _ => Purchases.Announce(9000), _ => { })),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
