@@ -35,7 +35,7 @@ static class LaundryHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 8, 60 + WideLeft, 66, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, Surroundings.Floor, Surroundings.DirtyFloor, Surroundings.CleanFloor);
         Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street, isNarrow: true).LocalPosition = new(-WideLeft / 2, 0, 0);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, Surroundings.Street);

@@ -15,6 +15,9 @@ public static class MachineProps
     /// <summary>From a machine to its next level's price: beside the front corner of the washer, flat enough that the next row doesn't hide it.</summary>
     static readonly Vector3 BetweenRows = new(-0.3f, 0, 1.05f);
 
+    /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
+    public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
+
     const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
@@ -85,7 +88,7 @@ public static class MachineProps
                 source.Loop = true;
             });
             build(machine, content);
-            AddUpgrades(machine, BetweenRows, new(1.9f, 0.75f));
+            AddUpgrades(machine, BetweenRows, PriceGround);
         }, zone, parent);
 
     /// <summary>A washing machine and its ironing band.</summary>
