@@ -15,7 +15,7 @@ static class LaundryStreet
     const float Pace = 5.5f, Corner = 2;
 
     /// <summary>So much of the street is shown to somebody who stands at the front.</summary>
-    const float Shown = 3.4f;
+    const float Shown = 2.9f;
 
     /// <summary>In the order in which they come.</summary>
     static readonly (CarModel Model, uint Paint)[] Cars =

@@ -36,8 +36,8 @@ static class LoungeRoom
         (Buildings.WashingMachine5, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
         (Buildings.ShoeMachine3, static () => ShoeModels.Pair(ShoeCut.Boot, isClean: true), 1.5f, 0),
         (Buildings.SelfWash7, static () => TownThings.Duck, 1.3f, 0.12f),
-        (Buildings.CouchRoom, static () => CarpetLook.CleanRoll, 0.62f, 0),
-        (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.36f, 0),
+        (Buildings.CouchRoom, static () => CarpetLook.CleanRoll, 0.48f, 0),
+        (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.34f, 0),
     ];
 
     static readonly float[] Pilasters = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
