@@ -46,7 +46,7 @@ static class CarWashPlan
     public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
 
     /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
-    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraLens = 60, CameraFront = -20;
+    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
 
     public static readonly YardSection
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
@@ -62,7 +62,7 @@ static class CarWashPlan
     public const int FloorRows = 17;
 
     /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
-    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.6f),
+    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
         BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
 
     /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
@@ -75,7 +75,7 @@ static class CarWashPlan
     public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
 
     /// <summary>Seen from a barrier.</summary>
-    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(3.4f, 0, 2),
+    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(4.9f, 0, 1.9f),
         GateOffer = new(5.2f, 0, -0.9f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
@@ -123,6 +123,11 @@ static class CarWashPlan
         new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(14.6f, -15.6f), new(29, -15.6f),
         new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(29, 16.4f),
     ];
+
+    /// <summary>x of the poles between which pennants hang, from left to right, where no car leaves.</summary>
+    public static readonly float[] Poles = [-29.9f, -18.7f, -2.6f, 13.9f, 28];
+
+    public static readonly Vector3 Duck = new(-17.8f, 0, -12.4f);
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.9f, 22.9f];
