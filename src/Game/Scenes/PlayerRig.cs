@@ -78,7 +78,12 @@ static class PlayerRig
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
-        var agent = body.Add<NavAgent>(it => it.Enabled = false);
+        var agent = body.Add<NavAgent>(it =>
+        {
+            it.Enabled = false;
+            it.Acceleration = 1000; // as when he is steered
+            it.TurnSpeed = 0; // his own rotator does that
+        });
         body.Add<PlayerMovement>(it =>
         {
             it.agent = agent;

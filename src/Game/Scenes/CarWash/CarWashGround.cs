@@ -99,7 +99,7 @@ static class CarWashGround
         foreach (float x in Poles) yard.Put(YardDecor.Pole, x, 0, behindSigns, name: "Pole");
         for (int i = 1; i < Poles.Length; i++)
             yard.Put(YardDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
-        yard.PutAt(YardDecor.Duck, Duck, 20, name: "Duck").Blocking(2, 2);
+        yard.PutAt(YardDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
     }
 
     /// <summary>The left hill is the right one turned round.</summary>

@@ -94,8 +94,8 @@ static class CarWashPlan
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
-    /// <summary>Along here a car drives past the club while it is presented.</summary>
-    public const float Film = 14.6f;
+    /// <summary>Along here, in the lane that others leave free, a car drives past the club while it is presented.</summary>
+    public const float Film = 12.3f;
 
     public static readonly Vector3[]
         WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
@@ -127,7 +127,7 @@ static class CarWashPlan
     /// <summary>x of the poles between which pennants hang, from left to right, where no car leaves.</summary>
     public static readonly float[] Poles = [-29.9f, -18.7f, -2.6f, 13.9f, 28];
 
-    public static readonly Vector3 Duck = new(-17.8f, 0, -12.4f);
+    public static readonly Vector3 Duck = new(-17.7f, 0, -12);
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.9f, 22.9f];
