@@ -23,6 +23,7 @@ static class CarpetRooms
         var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
         selfService.MoveGarden(hall, StationsBack, SelfServiceBack);
         CarpetSelfService.Fill(selfService);
+        selfService.AddRunner(StationsBack, SelfServiceBack);
         AddCouches(place, hall);
     });
 
@@ -31,6 +32,7 @@ static class CarpetRooms
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.MoveGarden(hall, HallBack, StationsBack);
         room.grounds.Add(Shell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor : CarpetHall.Wood));
+        room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(Shell.Sides(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-Way, 9.7f), new(-Way, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
@@ -107,6 +109,13 @@ static class CarpetRooms
         room.nextRoomTransform = hall.Garden;
         room.nextRoomFirstTransform = room.Object.Marker("Garden before", new(0, 0, from));
         room.nextRoomSecondTransform = room.Object.Marker("Garden after", new(0, 0, to));
+    }
+
+    /// <summary>It leads through to the next room.</summary>
+    static void AddRunner(this EnvironmentExtender room, float front, float back)
+    {
+        const float free = 0.5f;
+        room.scaleObjects.Add(room.Object.Put(ShopThings.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
     }
 
     /// <summary>People can't walk through it.</summary>
