@@ -2,7 +2,7 @@ using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
-using YardPopup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace Quenvar.Playthrough;
 
@@ -27,7 +27,7 @@ sealed class Tour(Quenvar.Content.Business place, bool isWhole, params Vector3[]
         if (_frames % FramesAtStop == 0) GameManager.Instance.PlayerMovement.agent.PlaceAt(place.Origin + stops[_frames / FramesAtStop % stops.Length]);
         _frames++;
         if (_frames % FramesBetweenPurchases != 0) return;
-        foreach (var window in Scenes.FindAll<YardPopup>())
-            if (window.IsOpen) window.Close();
+        foreach (var window in Scenes.FindAll<SalesPopup>())
+            if (window.canvasGroup.Object.Active) window.Close();
     }
 }

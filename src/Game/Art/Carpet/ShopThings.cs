@@ -128,7 +128,7 @@ public static class ShopThings
     public static MeshData Runner(float length)
     {
         const float half = 0.95f, rim = 0.12f, tuft = 0.1f, step = 1.3f;
-        const uint ground = 0x7C66DB;
+        const uint ground = 0x6A58B8;
         var runner = new Paving().Paint(Palette.Cream).Lay(-half, 0, half, length, 0.004f)
             .Paint(ground).Lay(-half + rim, rim, half - rim, length - rim, 0.006f).Paint(Palette.Cream);
         foreach (float end in (ReadOnlySpan<float>)[-tuft, length])

@@ -105,12 +105,12 @@ public static class CarpetPlan
     public static readonly (float X, float Z, float Size)[] Trees =
     [
         (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 12, 1.2f), (11, 13, 1.3f), (-12.8f, -3.6f, 1),
-        (9.4f, 18.6f, 1), (13.4f, 8.6f, 1.1f), (14.4f, 17.4f, 1.3f), (-10.2f, 20.6f, 1.1f), (-14.4f, 21.4f, 1.3f), (-15.6f, 11.4f, 1.2f),
-        (-16.6f, 2.8f, 1.2f), (16.6f, 2.4f, 1.3f), (17.4f, 12.8f, 1.2f), (-18.4f, 20, 1.1f), (18.4f, 20.6f, 1.2f),
+        (13.4f, 8.6f, 1.1f), (14.6f, 15.4f, 1.2f), (-15.6f, 11.4f, 1.2f), (-16.6f, 2.8f, 1.2f), (16.6f, 2.4f, 1.3f), (17.6f, 11, 1.2f),
+        (-10.4f, 29, 1.1f), (-14.8f, 30.6f, 1.3f), (10.6f, 29.2f, 1.2f), (15, 30.6f, 1.1f), (-19.4f, 28.8f, 1.2f), (19.4f, 29, 1.3f),
     ];
 
     public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
-        [(-9.7f, 6.2f, 12), (9.9f, 8, -14), (12.6f, 5.2f, 10), (-13.2f, 13.6f, 24), (11.8f, 20.8f, 8), (-12.6f, 9.2f, -20)];
+        [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>The golden carpet lies far from everything else.</summary>
     public static readonly Vector3 GoldenRoom = new(80, 0, 0);

@@ -12,7 +12,7 @@ namespace Quenvar.Places;
 /// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
 static class CarpetRooms
 {
-    const uint BugFloor = 0xDDF0C4, RepairFloor = 0xE6DAFB;
+    const uint BugFloor = 0xC8E8A6, RepairFloor = 0xD6C6F8;
 
     /// <summary>Needs the hall and the places of the customers.</summary>
     public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>

@@ -23,7 +23,7 @@ static class Shell
         Grounds.Tiles(floor, Left, -half, Columns, rows, (x, z) =>
         {
             bool isRim = half - MathF.Abs(z) < Grounds.Tile || Right - MathF.Abs(x) < Grounds.Tile || colour(x) != colour(x - MathF.Sign(x) * Grounds.Tile);
-            return isRim && MathF.Abs(x) > Way ? Palette.Mix(colour(x), Palette.Mix(colour(x), Palette.Ink, 0.25f), 0.3f) : colour(x);
+            return isRim && MathF.Abs(x) > Way ? Palette.Mix(colour(x), Palette.Ink, 0.12f) : colour(x);
         });
         floor.AddRoom(new(0, 0, -Rim), Right - Left, half * 2);
         return floor;
