@@ -12,15 +12,15 @@ namespace Quenvar.Places;
 static class YardClub
 {
     const int Guests = 5;
-    const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 44;
+    const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 50;
 
     /// <summary>Below the counters.</summary>
     const float BarTop = 150, BarLeft = 70, BarWidth = 330, BarHeight = 64;
 
-    /// <summary>The film's road, and the camera's beside it: ahead of the car, which so shows its face, with the club behind it in the middle.</summary>
-    static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-21, -6.5f, 9, 23.5f];
+    /// <summary>The film's road, and the camera's beside it: ahead of the car, which so shows its face, and before the club when both get there.</summary>
+    static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
 
-    static readonly Vector3 CameraTrack = new(0, 2.5f, 7.7f), Prize = new(-0.6f, 0, 16.6f);
+    static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), Prize = new(-0.6f, 0, 16.6f);
 
     public static readonly Template<NitroClubKey> Key = new("Key", made =>
     {
@@ -120,7 +120,7 @@ static class YardClub
         film._virtualCamera = camera.Add<CameraShot>(shot =>
         {
             shot.LookAt = car;
-            shot.LookAtOffset = Vector3.UnitY * 1.6f;
+            shot.LookAtOffset = Vector3.UnitY * 1.2f;
             shot.FieldOfView = FilmLens;
         });
         film.nitroAudioSource = made.Add<SoundSource>(source =>
