@@ -19,6 +19,8 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         using var figures = new Figures();
         using var world = new HeadlessWorld(Frame, options.Seed, options.Home) { Strict = false };
         using var camera = options.Pictures is null ? null : new HiddenCamera(options.Size);
+        using var mixdown = options.Sound is null ? null : new Mixdown(options.Sound);
+        if (mixdown is not null) Audio.Device = mixdown;
         var bot = exhibit.MakeBot();
         exhibit.Start();
         int frames = (int)((options.Minutes ?? exhibit.Minutes) * 60 / Frame), first = frames / 2, taken = 0;
@@ -39,6 +41,8 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         figures.Add("bytes_per_frame", (double)bytes / (frames - first));
         figures.Add("speed", Frame * 1000 / mean);
         figures.Add(bot);
+        if (mixdown is not null)
+            foreach (var (name, value) in mixdown.Figures) figures.Add(name, value);
         return figures.Print();
     }
 

@@ -7,7 +7,8 @@ namespace Quenvar.Playthrough;
 sealed record Options(string? Name)
 {
     const string Usage =
-        "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--size WIDTHxHEIGHT] [--window] [--play]";
+        "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--sound FILE] [--size WIDTHxHEIGHT] " +
+        "[--window] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
@@ -19,6 +20,9 @@ sealed record Options(string? Name)
     /// <summary>Where the game is kept, to go on with it later. By itself it goes with the run.</summary>
     public string? Home { get; private init; }
     public string? Pictures { get; private init; }
+
+    /// <summary>A WAV file for all that is heard; not in a window, which is heard anyway.</summary>
+    public string? Sound { get; private init; }
     public bool Window { get; private init; }
 
     /// <summary>A person plays, in a window and until that closes.</summary>
@@ -47,6 +51,7 @@ sealed record Options(string? Name)
                 (options, i) = (options with { Size = new(0, 0, width, height) }, i + 1);
             else if (word == "--home" && value.Length > 0) (options, i) = (options with { Home = value }, i + 1);
             else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { Pictures = value }, i + 1);
+            else if (word == "--sound" && value.Length > 0) (options, i) = (options with { Sound = value }, i + 1);
             else
             {
                 Console.Error.WriteLine($"What does {word} mean?\n{Usage}");

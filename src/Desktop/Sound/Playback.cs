@@ -17,9 +17,17 @@ abstract class Playback(SoundVoice voice)
     public abstract void Stop();
     public abstract void Adjust();
     public abstract void Pause(bool isPaused);
-    public abstract void Unload();
 
     public virtual void Update() { }
+
+    /// <summary>The voice gets another playback if it sounds again.</summary>
+    public void Release()
+    {
+        voice.DeviceData = null;
+        Unload();
+    }
+
+    protected abstract void Unload();
 }
 
 /// <summary>A plain sound, held in memory.</summary>
@@ -45,7 +53,7 @@ sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
         else if (Voice.IsPlaying) Raylib.ResumeSound(alias);
     }
 
-    public override void Unload() => Raylib.UnloadSoundAlias(alias);
+    protected override void Unload() => Raylib.UnloadSoundAlias(alias);
 }
 
 /// <summary>
@@ -54,7 +62,7 @@ sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
 /// </summary>
 sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 {
-    const float FadeSeconds = 0.08f;
+    const float FadeSeconds = 0.3f;
 
     Music _music;
     byte* _wav;
@@ -72,8 +80,9 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
             Voice.Clip.Prepare();
             return;
         }
-        if (!_isLoaded) Load();
         _waits = false;
+        if (_level > 0) return; // it still fades, and comes back from there
+        if (!_isLoaded) Load();
         _level = 1;
         Adjust();
         Raylib.StopMusicStream(_music);
@@ -101,18 +110,18 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     {
         if (_waits && Voice.Clip.IsReady) Start();
         if (_level == 0) return;
-        if (!Voice.IsPlaying) Fade();
+        if (_level < 1 || !Voice.IsPlaying) Fade();
         Raylib.UpdateMusicStream(_music);
     }
 
     void Fade()
     {
-        _level = MathF.Max(0, _level - Clock.RealDelta / FadeSeconds);
+        _level = Math.Clamp(_level + (Voice.IsPlaying ? 1 : -1) * Clock.RealDelta / FadeSeconds, 0, 1);
         Adjust();
         if (_level == 0) Raylib.StopMusicStream(_music);
     }
 
-    public override void Unload()
+    protected override void Unload()
     {
         if (_isLoaded) Raylib.UnloadMusicStream(_music);
         NativeMemory.Free(_wav);

@@ -15,27 +15,29 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>Closing never ends when the system's sound server has gone; nobody waits longer for it.</summary>
     static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
+    /// <summary>Between two tries to reach a sound server that has gone.</summary>
+    const float RetrySeconds = 3;
+
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
+    Heartbeat _heartbeat;
+    Task<Heartbeat?>? _reopening;
+    double _nextTry;
     bool _isPaused;
     float _level = 1;
 
-    RaylibSoundDevice() { }
+    RaylibSoundDevice(Heartbeat heartbeat) => _heartbeat = heartbeat;
 
     /// <summary>Opens the sound device and lets the game play through it. Null, and a silent game, where there is none.</summary>
     public static RaylibSoundDevice? Open()
     {
         AlsaMessages.Silence();
-        Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told below, once
-        Raylib.InitAudioDevice();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        if (!Raylib.IsAudioDeviceReady())
+        if (Connect() is not { } heartbeat)
         {
             Log.Warning("No sound device, playing in silence");
             return null;
         }
-        Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
-        var device = new RaylibSoundDevice();
+        var device = new RaylibSoundDevice(heartbeat);
         Audio.Device = device;
         // No frame runs while the window is minimised, so the next one lets the sounds go on.
         App.OnPause += device.Hush;
@@ -54,6 +56,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Start(SoundVoice voice)
     {
+        if (_reopening is not null) return;
         var playback = voice.DeviceData as Playback;
         if (playback is null)
         {
@@ -75,6 +78,22 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Update()
     {
+        if (_reopening is not null)
+        {
+            Reopen(_reopening);
+            return;
+        }
+        if (_heartbeat.HasStopped())
+        {
+            Log.Warning("The sound device has gone");
+            Unload();
+            _reopening = Task.Run(() =>
+            {
+                Close();
+                return Connect();
+            });
+            return;
+        }
         float level = Math.Clamp(_level + (App.HasFocus ? 1 : -1) * Clock.RealDelta / FocusFadeSeconds, 0, 1);
         if (level != _level) Raylib.SetMasterVolume(_level = level);
         foreach (var playback in _playbacks) playback.Update();
@@ -84,9 +103,50 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     {
         App.OnPause -= Hush;
         Audio.Device = new SoundRecorder();
-        foreach (var playback in _playbacks) playback.Unload();
+        if (_reopening is { IsCompleted: false }) return; // it may never be, and holds all there is to close
+        if (_reopening is null) Unload();
+        if (!Close()) Log.Warning("The sound device doesn't answer any more");
+    }
+
+    /// <summary>Null if there is no device: raylib's own word for it stays what it was before a server went, so a stream has to prove it.</summary>
+    static Heartbeat? Connect()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told once, by whoever calls
+        Raylib.InitAudioDevice();
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
+        var heartbeat = Raylib.IsAudioDeviceReady() ? Heartbeat.Start(StreamBuffer) : null;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        return heartbeat;
+    }
+
+    /// <summary>False if the device never ends. What it leaves behind then sleeps for good, and another one can be opened in its place.</summary>
+    static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing);
+
+    /// <summary>Tries until there is a device again, then lets all loops go on; what plays once is over by now.</summary>
+    void Reopen(Task<Heartbeat?> reopening)
+    {
+        if (!reopening.IsCompleted || Clock.RealTime < _nextTry) return;
+        if (reopening.Result is not { } heartbeat)
+        {
+            _nextTry = Clock.RealTime + RetrySeconds;
+            _reopening = Task.Run(Connect);
+            return;
+        }
+        Log.Info("The sound device is back");
+        _reopening = null;
+        _heartbeat = heartbeat;
+        Raylib.SetMasterVolume(_level);
+        foreach (var voice in Audio.Playing)
+            if (voice.IsLoop) Start(voice);
+    }
+
+    void Unload()
+    {
+        _heartbeat.Unload();
+        foreach (var playback in _playbacks) playback.Release();
         foreach (var sound in _sounds.Values) Raylib.UnloadSound(sound);
-        if (!Task.Run(Raylib.CloseAudioDevice).Wait(LongestClosing)) Log.Warning("The sound device doesn't answer any more");
+        _playbacks.Clear();
+        _sounds.Clear();
     }
 
     void Hush(bool isMinimised)

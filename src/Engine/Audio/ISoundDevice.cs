@@ -6,7 +6,7 @@ public interface ISoundDevice
     /// <summary>Nothing sounds or advances while set.</summary>
     bool IsPaused { set; }
 
-    /// <summary>Plays from the start, also if the voice was still sounding.</summary>
+    /// <summary>Plays from the start, also if the voice was still sounding. Only a loop that was fading out may go on instead.</summary>
     void Start(SoundVoice voice);
 
     void Stop(SoundVoice voice);

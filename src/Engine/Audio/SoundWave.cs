@@ -72,6 +72,14 @@ public sealed class SoundWave
         return wav;
     }
 
+    /// <summary>What a WAV file begins with, for whoever writes the samples after it piece by piece.</summary>
+    public static byte[] Header(int channels, int rate, int frames)
+    {
+        var header = new byte[HeaderBytes];
+        WriteHeader(header, channels, rate, frames);
+        return header;
+    }
+
     static void WriteHeader(Span<byte> to, int channels, int rate, int frames)
     {
         int bytes = frames * channels * 2;

@@ -8,11 +8,15 @@ static class SoundSetup
 {
     static readonly string[] Loops = ["money_spend", "couch_watering_machine", "couch_foaming_machine"];
 
+    /// <summary>For what is bought, the dearest last.</summary>
+    static readonly string[] Joys = ["SmallJoy", "Joy", "BigJoy", "GreatJoy"];
+
     public static void Build()
     {
         Scenes.Create("FeedbackManager", build: made => made.Add<FeedbackManager>());
         Scenes.Create("SoundManager", build: made => made.Add<SoundManager>(manager =>
         {
+            manager.joys = [.. Joys.Select(SoundTable.FindSound)];
             manager.oneShotSource = made.Add<SoundSource>();
             manager.soundSettings = new()
             {

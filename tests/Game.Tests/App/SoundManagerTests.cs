@@ -19,7 +19,9 @@ public sealed class SoundManagerTests : GameRun
         Assert.True(Audio.IsPlaying("Laundry"));
         var whine = GameManager.Instance.Object.Add<SoundSource>(source => source.Group = SoundGroup.SadEffect);
         Sounds.PlaySadFx(whine);
-        World.Run(0.5f);
+        World.Run(0.12f);
+        Assert.InRange(Levels.Item1, -20, -3);
+        World.Run(0.4f);
         Assert.Equal((-80, -80, 0), Levels);
 
         Sounds.StopSadFx(whine);
@@ -51,6 +53,20 @@ public sealed class SoundManagerTests : GameRun
         PersistManager.Instance.SoundsEnabled = true;
         Assert.Equal(["couch_foaming_machine", "money_spend"],
             Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
+    }
+
+    [Fact]
+    public void The_dearer_a_purchase_the_richer_its_joy()
+    {
+        Start();
+        WalkTheFirstStep();
+        var heard = new List<string>();
+        foreach (int price in new[] { 1, 100, 500, int.MaxValue })
+        {
+            Purchases.Announce(price);
+            heard.Add(Audio.Playing[^1].Clip.Name);
+        }
+        Assert.Equal(["SmallJoy", "Joy", "BigJoy", "GreatJoy"], heard);
     }
 
     [Fact]

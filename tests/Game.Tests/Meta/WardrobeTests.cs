@@ -46,6 +46,7 @@ public class WardrobeVisitTests : GameRun
     public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day()
     {
         Begin(diamonds: 10);
+        Assert.True(Audio.IsPlaying("Wardrobe"));
         Choose("HarryHat");
         Assert.Same(Costumes.Of("HarryHat"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[Slot.Hat]);
         Assert.NotSame(Costumes.Of("HarryHat"), Outfit[Slot.Hat]);

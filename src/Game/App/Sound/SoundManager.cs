@@ -10,17 +10,24 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SoundManager : Singleton<SoundManager>
 {
-    const float UnlockAmplitude = 0.8f, UnlockFrequency = 1, FadeSeconds = 0.35f;
+    const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
+
+    /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
+    const float SmallPrice = 40, Dearer = 4;
 
     static readonly SoundType[] BubbleExplodeSoundTypes = [SoundType.BubblePop1, SoundType.BubblePop2, SoundType.BubblePop3];
 
     public SoundSettings soundSettings = null!;
     public SoundSource oneShotSource = null!;
 
+    /// <summary>What is heard when something is bought, the richest last.</summary>
+    public SoundClip?[] joys = [];
+
     readonly Dictionary<SoundType, SoundItem> _soundsBySoundType = [];
     readonly Dictionary<string, SoundSource> _loops = [];
     readonly HashSet<SoundSource> _mutedLoops = [], _loopingSounds = [];
-    Tween _fade;
+
+    SadFade _sadness = null!;
 
     public SoundSettings SoundSettings => soundSettings;
     public MusicManager MusicManager { get; } = new();
@@ -48,9 +55,11 @@ public sealed class SoundManager : Singleton<SoundManager>
         base.OnCreate();
         foreach (var item in soundSettings.sounds) _soundsBySoundType.Add(item.soundType, item);
         CreateLoops();
+        _sadness = new(this);
         MusicManager.ResolveDependencies();
         PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
+        Purchases.onBought += OnBought;
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
@@ -58,6 +67,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     {
         base.OnDestroy();
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
+        Purchases.onBought -= OnBought;
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
     }
 
@@ -67,10 +77,10 @@ public sealed class SoundManager : Singleton<SoundManager>
         FeedbackManager.Instance.GenerateHaptic(UnlockAmplitude, UnlockFrequency);
     }
 
-    void OnSceneChangeStarted(SceneType left)
+    void OnBought(int price, SceneObject? place)
     {
-        EndSadScene();
-        MusicPitchEffect.activationHandler.Clear();
+        float grade = MathF.Log(MathF.Max(price, 1) / SmallPrice, Dearer) + 1;
+        if (joys.Length > 0) PlaySound(joys[(int)Math.Clamp(grade, 0, joys.Length - 1)]);
     }
 
     /// <summary>From 0, silent, to 1, full, like the next two.</summary>
@@ -85,35 +95,20 @@ public sealed class SoundManager : Singleton<SoundManager>
     public void PlaySadFx(SoundSource sadFx)
     {
         if (IsSoundOn) sadFx.Play();
-        FadeSadness(0, 1);
+        _sadness.Run(0, 1);
     }
 
     public void StopSadFx(SoundSource sadFx)
     {
         sadFx.Stop();
-        FadeSadness(1, 0);
-    }
-
-    void FadeSadness(float from, float to)
-    {
-        _fade.Kill();
-        _fade = Tween.To(this, static _ => 0f, static (manager, sadness) => manager.SetSadness(sadness), to, FadeSeconds).From(from);
-    }
-
-    void SetSadness(float sadness)
-    {
-        SetAmbientVolume(1 - sadness);
-        SetSoundVolume(1 - sadness);
-        SetSadVolume(sadness);
+        _sadness.Run(1, 0);
     }
 
     /// <summary>A sad scene that is left before its end must not leave the game silent.</summary>
-    void EndSadScene()
+    void OnSceneChangeStarted(SceneType left)
     {
-        _fade.Kill();
-        SetAmbientVolume(1);
-        SetSadVolume(0);
-        SetSoundVolume(IsSoundOn ? 1 : 0);
+        _sadness.Settle(0);
+        MusicPitchEffect.activationHandler.Clear();
     }
 
     static float ToDecibels(float level) => AudioMixer.Silence * (1 - Math.Clamp(level, 0, 1));

@@ -45,16 +45,23 @@ sealed class Band
 
     SoundWave Record()
     {
-        float[] left = _left.Samples, right = _right.Samples, heard = new float[left.Length];
+        const float echo = 0.26f;
+        const int lead = Tape.Rate * 3 / 2;
+        float[] left = _left.Samples, right = _right.Samples;
+        var (leftRoom, rightRoom) = (new Room(false), new Room(true));
         float low = 0;
-        for (int i = 0; i < heard.Length; i++)
+        for (int i = -lead; i < left.Length; i++)
         {
+            // The end still rings in the room when the beginning comes again.
+            int at = i < 0 ? i + left.Length : i;
             // An echo of the bass would only make it muddy.
-            float both = (left[i] + right[i]) * 0.5f;
+            float both = (left[at] + right[at]) * 0.5f;
             low += 0.03f * (both - low);
-            heard[i] = both - low;
+            float leftEcho = leftRoom.Next(both - low), rightEcho = rightRoom.Next(both - low);
+            if (i < 0) continue;
+            left[i] += echo * leftEcho;
+            right[i] += echo * rightEcho;
         }
-        Parallel.Invoke(() => new Room(false).AddTo(left, heard, 0.26f, true), () => new Room(true).AddTo(right, heard, 0.26f, true));
         return Mastering.FinishMusic(_left, _right);
     }
 

@@ -13,7 +13,7 @@ static class Effects
     /// <summary>Coins falling onto coins, each a small bell of its own.</summary>
     public static Tape Coins(this Tape tape, float at, int count, float volume = 0.4f)
     {
-        string[] coins = ["e6", "g6", "d6", "a6", "c6", "f#6"];
+        string[] coins = ["e6", "g6", "d6", "a6", "c6", "b5"];
         for (int i = 0; i < count; i++)
         {
             tape.Note(Bell, coins[i % coins.Length], at, volume * (1 - 0.5f * i / count));
@@ -33,6 +33,23 @@ static class Effects
         tape.Run(Marimba, "c5 e5 g5", 0, 0.085f, 0.7f).Run(Kalimba, "c5 e5 g5 c6", 0, 0.085f, 0.35f);
         foreach (string note in new[] { "c4", "g4", "c5", "e5" }) tape.Note(Marimba, note, 0.27f, 0.5f);
         tape.Note(Bell, "g5", 0.27f, 0.35f).Note(Bell, "c6", 0.27f, 0.3f).Hiss(0.2f, 0.5f, 2500, 4500, 0.08f, 0.2f);
+    }
+
+    /// <summary>Answers a purchase after its click or fanfare. The dearer, the more join in: a harp, a chord with coins, at last brass.</summary>
+    public static void Joy(Tape tape, int grade)
+    {
+        const float answer = 0.3f, chord = 0.62f;
+        tape.Run(Kalimba, "g5 c6 e6", answer, 0.07f, 0.5f);
+        if (grade > 0) tape.Run(Harp, "c5 e5 g5 c6 e6 g6", answer, 0.05f, 0.5f).Note(Bell, "c6", chord, 0.3f);
+        if (grade > 1)
+        {
+            foreach (string note in new[] { "c4", "g4", "e5" }) tape.Note(Marimba, note, chord, 0.5f);
+            tape.Coins(chord + 0.1f, 6, 0.2f);
+        }
+        if (grade < 3) return;
+        foreach (string note in new[] { "c4", "e4", "g4", "c5" })
+            tape.Note(Brass, note, answer, 0.16f, 0.08f).Note(Brass, note, answer + 0.16f, 0.16f, 0.08f).Note(Brass, note, chord, 0.2f, 0.9f);
+        tape.Hiss(chord, 1.2f, 4500, 3000, 0.15f, 0.02f).Run(Bell, "g5 e6 c6 g6", chord + 0.35f, 0.1f, 0.25f);
     }
 
     public static void Royal(Tape tape)

@@ -6,7 +6,7 @@ static class Mastering
     const float Ceiling = 0.85f, Knee = 0.5f, MostPeak = 0.9f;
 
     /// <summary>What the loudest tenth of a second of an effect, and a song on the whole, are brought to, as a share of full scale.</summary>
-    const float Loudness = 0.25f, MusicLoudness = 0.158f;
+    const float Loudness = 0.25f, MusicLoudness = 0.162f;
 
     /// <summary>
     /// A low-pass for leaving out every second sample: the middle one's share is a half, these are those of the first, third and fifth

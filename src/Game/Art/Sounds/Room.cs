@@ -9,15 +9,8 @@ sealed class Room(bool isRight)
     readonly float[] _spread = new float[isRight ? 579 : 556];
     int _at;
 
-    /// <summary>Adds the room to a channel, fed with what is heard of both. A loop is led in by its own end.</summary>
-    public void AddTo(float[] samples, float[] heard, float amount, bool isLoop)
-    {
-        int lead = isLoop ? Math.Min(samples.Length, Tape.Rate * 3 / 2) : 0;
-        for (int i = samples.Length - lead; i < samples.Length; i++) Next(heard[i]);
-        for (int i = 0; i < samples.Length; i++) samples[i] += amount * Next(heard[i]);
-    }
-
-    float Next(float heard)
+    /// <summary>What comes back for the next sample.</summary>
+    public float Next(float heard)
     {
         float sum = 0;
         foreach (var comb in _combs) sum += comb.Next(heard);

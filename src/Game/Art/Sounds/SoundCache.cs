@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class SoundCache
 {
     /// <summary>Raised whenever a sound is to be heard differently.</summary>
-    public const int Version = 3;
+    public const int Version = 4;
 
     /// <summary>Longer ones are streamed from their file instead of held in memory.</summary>
     const float LongestHeld = 10;

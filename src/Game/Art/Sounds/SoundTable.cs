@@ -28,7 +28,13 @@ public static class SoundTable
         Sound("CustomerPays", 0.4f, 0.2f, tape => tape.Run(Kalimba, "g5 c6", 0, 0.05f, 0.6f)),
         Sound("ButtonBuy", 0.8f, 0.57f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
         Sound("CarpetCash", 1.2f, 0.57f, Effects.Register),
-        Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 a5 c#6", 0.1f, 0.08f, 0.6f)),
+        Sound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 g5 c6", 0.1f, 0.08f, 0.6f)),
+
+        // What is bought, by how dear it was
+        Sound("SmallJoy", 1, 0.4f, tape => Effects.Joy(tape, 0)),
+        Sound("Joy", 1.4f, 0.45f, tape => Effects.Joy(tape, 1)),
+        Sound("BigJoy", 1.9f, 0.49f, tape => Effects.Joy(tape, 2)),
+        Sound("GreatJoy", 2.6f, 0.54f, tape => Effects.Joy(tape, 3)),
 
         // Good news and bad
         Sound("EarnReward", 1.5f, 0.59f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
@@ -46,24 +52,24 @@ public static class SoundTable
         Sound("TyreOn", 0.75f, 0.35f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
         Sound("MachineBroken", 1.7f, 0.54f, Machinery.Breakdown),
         Sound("MachineRepaired", 1.2f, 0.54f, tape => tape.Clank(0, 0.7f).Clank(0.16f, 0.7f).Run(Marimba, "c5 e5 g5", 0.36f, 0.08f, 0.8f)),
-        Sound("ToiletFlush", 2.8f, 0.36f, Effects.Flush),
+        Sound("ToiletFlush", 2.8f, 0.12f, Effects.Flush),
         Sound("BubblePop1", 0.13f, 0.3f, tape => Effects.Plop(tape, 420)),
         Sound("BubblePop2", 0.13f, 0.3f, tape => Effects.Plop(tape, 500)),
         Sound("BubblePop3", 0.13f, 0.3f, tape => Effects.Plop(tape, 590)),
 
         // Visitors and offers
         Sound("CarHorn1", 0.75f, 0.57f, tape => Effects.Horn(tape, "f4", "a4", 0.12f, 0.3f)),
-        Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "d4", "f#4", 0.4f)),
+        Sound("CarHorn2", 0.6f, 0.57f, tape => Effects.Horn(tape, "c4", "e4", 0.4f)),
         Sound("EngineRev", 1, 0.49f, tape => tape.Voice(0, 0.4f, 55, 150, Vowel.U, Vowel.A).Voice(0.3f, 0.7f, 150, 60, Vowel.A, Vowel.U)),
-        Sound("BarrierOpen", 1.1f, 0.28f, tape => tape.Voice(0, 0.5f, 110, 190, Vowel.U, Vowel.I, 0.4f).Run(Kalimba, "c5 g5", 0.42f, 0.08f, 0.7f)),
-        Sound("BarrierClose", 0.7f, 0.28f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
+        Sound("BarrierOpen", 1.1f, 0.14f, tape => tape.Voice(0, 0.5f, 110, 190, Vowel.U, Vowel.I, 0.4f).Run(Kalimba, "c5 g5", 0.42f, 0.08f, 0.7f)),
+        Sound("BarrierClose", 0.7f, 0.14f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
         Sound("DogWhine", 1.8f, 0.49f, Creatures.Whine),
         Sound("RoyalIntroduction", 2.4f, 0.57f, Effects.Royal),
         Sound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f)
             .Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
         Sound("Halloween", 1.9f, 0.51f, tape => tape.Run(Bell, "a4 c5 e5 g#5", 0, 0.16f, 0.5f).Glide(0.4f, 1.3f, 440, 330, 0.3f, 0.4f)),
         Sound("PotionPopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.1f, 260, 520, 0.6f).Glide(0.12f, 0.1f, 330, 660, 0.6f)
-            .Run(Kalimba, "e5 g#5 b5", 0.25f, 0.09f, 0.6f)),
+            .Run(Kalimba, "e5 g5 b5", 0.25f, 0.09f, 0.6f)),
         Sound("PotionDrink", 1.7f, 0.54f, tape => tape.Glide(0, 0.12f, 230, 430, 1, 0.02f).Glide(0.19f, 0.12f, 260, 490, 1, 0.02f)
             .Glide(0.38f, 0.14f, 300, 600, 1, 0.02f).Magic(0.5f, 0.4f)),
         Sound("SuperCleanerPopup", 1.2f, 0.54f, tape => tape.Hiss(0, 0.4f, 400, 2200, 0.35f, 0.7f).Run(Marimba, "c5 g5 e5 c6", 0.2f, 0.08f, 0.7f)),

@@ -28,6 +28,12 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     static CameraHandler Cameras => GameManager.Instance.cameraHandler;
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        inventoryMusicHandler.ResolveDependencies();
+    }
+
     public void GoToWardrobe()
     {
         if (isOpened || SceneManager.Instance.isSceneChanging) return;

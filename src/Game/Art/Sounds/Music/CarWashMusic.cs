@@ -3,7 +3,10 @@ using static Quenvar.Art.Instruments;
 
 namespace Quenvar.Art;
 
-/// <summary>Rock and roll from a car radio: twelve bars, a fat organ and a guitar that takes its turn.</summary>
+/// <summary>
+/// Rock and roll from a car radio: twelve bars, a fat organ and a guitar that takes its turn. Then the sun goes down, the road follows the sea,
+/// and the tune comes home quietly.
+/// </summary>
 static class CarWashMusic
 {
     const string Blues = "C6 | C6 | C6 | C7 | F7 | F7 | C6 | C6 | G7 | F7 | C6 | G7";
@@ -18,7 +21,9 @@ static class CarWashMusic
         {
             Comping = Organ, Strum = 0.3f, Fill = "----xxxx",
         },
-        Stops = new("1-------", "x-------", new(Kick, "x-------"), new(Snap, "x-------"), new(Hat, "--o-o-o-")) { Comping = Organ, Strum = 0.45f };
+        Stops = new("1-------", "x-------", new(Kick, "x-------"), new(Snap, "x-------"), new(Hat, "--o-o-o-")) { Comping = Organ, Strum = 0.45f },
+        Cruise = new("1---5---", "h-------", new(Kick, "o-----o-"), new(Rim, "----x---"), new(Shaker, "o-o-o-o-")) { Comping = Vibes, Strum = 0.7f },
+        Coast = new("1-1-5-1-1-1-5-<-", "--x-x-xo", new(Kick, "x--xx---"), new(Snap, "--x---x-"), new(Tambourine, "x-o-x-o-")) { Comping = Guitar };
 
     public static readonly Song Song = new(122, 0, 0.24f,
         new("C6 | C6 | F7 | G7", Boogie, new Melody(Guitar, "-.8 | -.4 g4 a4 c5.2 | -.8 | g4 b4 d5 f5 d5 b4 g4.2", 0.34f, -0.1f)),
@@ -44,5 +49,20 @@ static class CarWashMusic
         new(Blues, Drive, new Melody(Marimba, Tune, 0.57f, 0.1f),
             new(Brass,
                 "c4.2 -.6 | -.4 e4 -.3 | c4.2 -.6 | -.2 e4.2 -.4 | f4.2 -.6 | -.4 a4 -.3 | c4.2 -.6 | -.2 e4.2 -.4 |" +
-                "d4.2 -.6 | f4.2 -.6 | e4.2 -.6 | f4.2 -.2 g4.2 -.2", 0.07f, -0.3f)));
+                "d4.2 -.6 | f4.2 -.6 | e4.2 -.6 | f4.2 -.2 g4.2 -.2", 0.07f, -0.3f)),
+        new("Am7 | Fmaj7 | C | G | Am7 | Fmaj7 | Dm7 | G7", Cruise,
+            new Melody(Vibes, "e5.4 g5.4 | e5.4 c5.4 | e5.2 c5.2 g4.4 | d5.6 -.2 |" +
+                "g5.4 e5.4 | a5.4 c5.4 | f5.2 e5.2 d5.2 a4.2 | b4.6 -.2", 0.36f, 0.1f)),
+        new("Am | G | F | E7 | Am | G | F E7 | Am", Coast,
+            new Melody(Guitar, "a4.2 c5.2 e5.2 a5.2 | g5.3 d5 b4.4 | f5.3 c5 a4.4 | e5.2 d5.2 b4.2 g#4.2 |" +
+                "a4 b4 c5 d5 e5.2 a5.2 | b5.3 g5 d5.4 | a5.2 f5.2 g#5.2 e5.2 | a5.6 -.2", 0.6f, 0.1f)),
+        new(Blues, Cruise, new Melody(Kalimba, Tune, 0.42f, 0.1f)),
+        new(Blues, Boogie,
+            new Melody(Piano, "e5 - g5 - a5 g5 e5.2 | e5 - g5 - a5.4 | e5 - g5 - a5 g5 e5 c5 | bb4 - c5 - e5.4 |" +
+                "c5 - eb5 - f5 eb5 c5.2 | c5 - eb5 - f5.4 | e5 - g5 - a5 g5 e5.2 | c5.4 -.4 |" +
+                "d5 - f5 - g5 f5 d5.2 | c5 - eb5 - f5 eb5 c5.2 | e5 g5 a5 g5 e5 c5 a4 g4 | b4.2 d5.2 g5.2 -.2", 0.42f, 0.15f)),
+        new("F | G | Em | Am | F | G | C | C7", Coast,
+            new Melody(Clarinet, "a4.3 c5 f5.4 | b4.3 d5 g5.4 | g5.2 e5.2 b4.4 | c5.2 e5.2 a4.4 |" +
+                "a4 c5 f5.2 a5.2 f5.2 | b4 d5 g5.2 b5.2 g5.2 | c6.2 g5.2 e5.4 | bb4.4 g4.2 -.2", 0.18f, 0.15f),
+            new(Marimba, "-.8 | -.4 g5 d5 b4.2 | -.8 | -.4 e5 c5 a4.2 | -.8 | -.8 | -.4 g5 e5 c5.2 | -.4 e5 g5 bb5.2", 0.28f, -0.2f)));
 }

@@ -15,6 +15,10 @@ static class LaundryMusic
     const string Tune = "e5.2 g5.2 e5 d5 c5.2 | e5 g5 a5.2 g5.2 e5.2 | f5.2 a5.2 f5 e5 d5.2 | d5 f5 g5.2 f5.2 d5.2 |" +
         "e5.2 g5.2 c6.3 b5 | a5.2 g5 e5 c#5.2 e5.2 | f5 e5 d5.2 b4 d5 f5.2 | e5.2 c5.2 ";
 
+    /// <summary>The same tune on another way home: heard twice alike, it would stay in the head.</summary>
+    const string Turned = "e5.2 g5.2 e5 d5 c5.2 | c#5 e5 a5.2 g5.2 e5.2 | f5.3 a5 d5.4 | b4 d5 g5.2 f5.2 d5.2 |" +
+        "g5.2 e5.2 c5.3 e5 | a5 g5 e5.2 c#5.4 | a5 f5 d5.2 b4 d5 g5.2 | e5.2 c5.2 g4 a4 b4 c5";
+
     const string Under = "g4.8 | g4.8 | a4.8 | f4.4 d4.4 | e4.8 | g4.4 e4.4 | a4.4 d4.4 | e4.6 -.2";
 
     static readonly Groove
@@ -29,7 +33,7 @@ static class LaundryMusic
     public static readonly Song Song = new(112, 0, 0.12f,
         new("C | A7 | Dm | G7", Stroll, new Melody(Marimba, "-.8 | -.8 | -.8 | -.4 g4 a4 b4 d5", 0.27f, 0.1f)),
         new(Round, Stroll, new Melody(Marimba, Tune + "-.4", 0.47f, 0.1f)),
-        new(Round, Dance, new Melody(Marimba, Tune + "g4 a4 b4 c5", 0.55f, 0.1f), new(Clarinet, Under, 0.09f, 0.3f)),
+        new(Round, Dance, new Melody(Marimba, Turned, 0.55f, 0.1f), new(Clarinet, Under, 0.09f, 0.3f)),
         new("F | Fm | C | A7 | F | Fm | D7 | G7", Dance,
             new Melody(Ocarina, "a4.4 c5.2 a4.2 | ab4.4 f4.4 | g4.4 e4.2 g4.2 | a4.2 g4.2 e4.2 c#4.2 |" +
                 "f4.2 a4.2 c5.2 a4.2 | ab4.3 g4 f4.4 | f#4.2 a4.2 d5.2 c5.2 | b4.3 a4 g4.4", 0.24f, 0.15f),
@@ -50,7 +54,7 @@ static class LaundryMusic
         new(Round, Dance, new Melody(Marimba, Tune + "-.4", 0.55f, 0.1f), new(Kalimba, Tune + "g5 e5 c5.2", 0.21f, -0.3f),
             new(Clarinet, Under, 0.07f, 0.3f)),
         new("C | Em | F | G | C | Em | F | G7", Quiet,
-            new Melody(Bell, "-.8 | -.4 e5 g5 b5.2 | -.8 | -.4 d5 g5 b5.2 | -.8 | -.4 g5 e5 b4.2 | -.8 | -.4 b4 d5 f5.2", 0.2f, -0.2f)),
+            new Melody(Bell, "-.8 | -.4 e5 g5 b5.2 | -.8 | -.4 d5 g5 b5.2 | -.8 | -.4 g5 e5 b4.2 | -.8 | -.4 b4 d5 f5.2", 0.34f, -0.2f)),
         new("Dm | G7 | Em | Am | Dm | G7 | C | C7", Stroll,
             new Melody(Vibes, "f5.2 d5 f5 a5.4 | g5.2 f5 d5 b4.4 | e5.2 g5 e5 b4.4 | c5.2 e5.2 a5.4 |" +
                 "f5.2 d5 f5 a5.2 c6.2 | b5.2 g5.2 f5.2 d5.2 | e5.3 g5 c5.4 | e5.2 g5.2 bb5.2 -.2", 0.36f, 0.1f)),

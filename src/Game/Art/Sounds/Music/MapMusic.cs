@@ -3,7 +3,7 @@ using static Quenvar.Art.Instruments;
 
 namespace Quenvar.Art;
 
-/// <summary>Out and about with a whistle, a harp and a small brass band in the park.</summary>
+/// <summary>Out and about with a whistle, a harp and a small brass band in the park; past the pond, over the square and home by evening.</summary>
 static class MapMusic
 {
     const string Road = "C | G/B | Am | F | C/E | G | F | G", Hill = "F | G | Em | Am | F | G | C | G7";
@@ -22,7 +22,7 @@ static class MapMusic
         },
         View = new("1-------", "1-2-3-4-", new Beat(Shaker, "----o---")) { Comping = Harp };
 
-    public static readonly Song Song = new(100, 5, 0.08f,
+    public static readonly Song Song = new(100, 0, 0.08f,
         new(Road, Amble, new Melody(Kalimba, Tune, 0.48f, 0.1f)),
         new(Hill, Amble, new Melody(Kalimba, Call, 0.46f, 0.1f),
             new(Ocarina, "c4.8 | d4.8 | e4.8 | e4.8 | f4.8 | d4.8 | e4.8 | d4.6 -.2", 0.09f, 0.3f)),
@@ -35,5 +35,19 @@ static class MapMusic
         new(Road, Parade,
             new Melody(Kalimba, "g4 c5 e5.2 g5.3 e5 | d5 b4 d5.2 g5.4 | a4 c5 e5.2 a5.3 g5 | c5.2 f5.2 a5.2 -.2 |" +
                 "g5.3 e5 c5.4 | d5.3 b4 g4.4 | a4 c5 f5.2 a5.2 f5.2 | g5.6 -.2", 0.49f, 0.1f),
-            new(Accordion, "g4.4 e4.4 | g4.4 d4.4 | e4.4 c4.4 | a4.6 g4 f4 | e4.4 g4.4 | b4.4 g4.4 | a4.4 c5.4 | b4.6 -.2", 0.07f, -0.25f)));
+            new(Accordion, "g4.4 e4.4 | g4.4 d4.4 | e4.4 c4.4 | a4.6 g4 f4 | e4.4 g4.4 | b4.4 g4.4 | a4.4 c5.4 | b4.6 -.2", 0.07f, -0.25f)),
+        new("F | C/E | Dm | C | F | G | Am | G", View,
+            new Melody(Bell, "-.8 | -.4 g5 e5 c5.2 | -.8 | -.4 e5 g5 c6.2 | -.8 | -.4 d5 g5 b5.2 | -.8 | -.4 b5 g5 d5.2", 0.38f, -0.2f)),
+        new("C | F | G | C | Am | Dm | G7 | C", Parade,
+            new Melody(Accordion, "c5 e5 g5 e5 c5.2 e5.2 | f5 a5 f5.2 c5.4 | b4 d5 g5 d5 b4.2 d5.2 | e5 g5 e5.2 c5.4 |" +
+                "a4 c5 e5 c5 a5.2 e5.2 | f5 a5 f5.2 d5.4 | g5 f5 d5 b4 g4.2 b4.2 | c5.4 -.4", 0.13f, 0.1f)),
+        new("Am | Em | F | C | Dm | Am | E7 | Am", Amble,
+            new Melody(Clarinet, "e4.2 a4.2 c5.4 | b4.3 a4 g4.4 | a4.2 c5.2 f4.4 | g4.6 -.2 |" +
+                "f4.2 a4.2 d5.4 | c5.3 b4 a4.4 | g#4.2 b4.2 d5.2 b4.2 | a4.6 -.2", 0.17f, 0.15f)),
+        new(Road, Parade, new Melody(Marimba, Tune, 0.52f, 0.1f),
+            new(Pizzicato, "-.2 c5 g4 -.2 c5.2 | -.2 b4 g4 -.2 b4.2 | -.2 c5 a4 -.2 c5.2 | -.2 a4 f4 -.2 a4.2 |" +
+                "-.2 c5 g4 -.2 c5.2 | -.2 b4 g4 -.2 b4.2 | -.2 a4 f4 -.2 a4.2 | -.2 g4 b4 d5 f5 d5 b4", 0.42f, -0.2f)),
+        new(Hill, Amble,
+            new Melody(Vibes, "f5.2 c5.2 a4.4 | g5.2 d5.2 b4.4 | b4.2 e5.2 g5.4 | a5.2 e5.2 c5.4 |" +
+                "c5.2 f5.2 a5.2 g5.2 | f5.2 d5.2 b4.2 d5.2 | e5.2 g5.2 c6.4 | b5.2 g5.2 f5.2 d5.2", 0.38f, 0.1f)));
 }

@@ -1,0 +1,82 @@
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
+using PlovikStudio.VariablesReferences;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Lets all that sounds fall evenly, then a sad source rise, or the other way round. Owned by the sound manager. Its setters work only while it
+/// runs, so that they never undo what the settings say.
+/// </summary>
+sealed class SadFade
+{
+    const float Seconds = 0.35f;
+
+    /// <summary>With it the sad source, too, is at a hundredth of its volume when the fade is half over.</summary>
+    const float LateRise = 6.64f;
+
+    /// <summary>In decibels, bent to be heard as an even fall.</summary>
+    static readonly Curve Falling = new(new CurveKey(0, 0), new CurveKey(0.5f, -40, -200), new CurveKey(1, AudioMixer.Silence));
+
+    readonly SoundManager _manager;
+    readonly FloatVariable _sadness = new(), _sadVolume = new();
+    readonly Component[] _setters;
+    Tween _fade;
+
+    public SadFade(SoundManager manager)
+    {
+        _manager = manager;
+        _setters =
+        [
+            AddFalling("AmbientFx"), AddFalling("SoundFx"),
+            manager.Object.Add<AudioVolumeSetter>(setter =>
+            {
+                setter.mixer = Audio.Mixer;
+                setter.parameterName = "SadFx";
+                setter.variable = Shared(_sadVolume);
+            }),
+        ];
+        Enable(false);
+    }
+
+    /// <summary>From 0, all as ever, to 1, nothing but the sad source, or back.</summary>
+    public void Run(float from, float to)
+    {
+        _fade.Kill();
+        Enable(true);
+        _fade = Tween.To(this, static _ => 0f, static (fade, sadness) => fade.Set(sadness), to, Seconds)
+            .From(from).Ease(Ease.Linear).OnComplete(() => Settle(to));
+    }
+
+    /// <summary>Ends the fade here.</summary>
+    public void Settle(float sadness)
+    {
+        _fade.Kill();
+        Enable(false);
+        _manager.SetAmbientVolume(1 - sadness);
+        _manager.SetSoundVolume(PersistManager.Instance.SoundsEnabled ? 1 - sadness : 0);
+        _manager.SetSadVolume(sadness);
+    }
+
+    static FloatReference Shared(FloatVariable variable) => new() { useConstant = false, variable = variable };
+
+    void Set(float sadness)
+    {
+        _sadness.value = sadness;
+        _sadVolume.value = MathF.Pow(sadness, LateRise);
+    }
+
+    AudioParameterSetter AddFalling(string parameter) => _manager.Object.Add<AudioParameterSetter>(setter =>
+    {
+        setter.mixer = Audio.Mixer;
+        setter.parameterName = parameter;
+        setter.variable = Shared(_sadness);
+        setter.max = new(1);
+        setter.curve = Falling;
+    });
+
+    void Enable(bool isRunning)
+    {
+        foreach (var setter in _setters) setter.Enabled = isRunning;
+    }
+}
