@@ -30,7 +30,8 @@ public sealed class TownTests : GameRun
         Assert.NotEqual(begun, stopped);
 
         ClickOn(carWash);
-        Assert.True(World.RunUntil(() => Vector3.Distance(GameManager.Instance.PlayerTransform.Position, Businesses.Map.Origin + carWash.Door) < 0.5f, 10));
+        var door = Businesses.Map.Origin + carWash.Door;
+        Assert.True(World.RunUntil(() => Vector3.Distance(GameManager.Instance.PlayerTransform.Position, door) < 0.5f, 10));
         ClickOn(MapPlan.Lots[0]);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
     }

@@ -17,7 +17,7 @@ static class YardClub
     /// <summary>Below the counters.</summary>
     const float BarTop = 150, BarLeft = 70, BarWidth = 330, BarHeight = 64;
 
-    /// <summary>The film's road, and the camera's beside it: ahead of the car, which so shows its face, and before the club when both get there.</summary>
+    /// <summary>The film's road, and the camera's beside it: it sees the car's face, and the club when both get there.</summary>
     static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
 
     static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), Prize = new(-0.6f, 0, 16.6f);

@@ -86,7 +86,10 @@ public sealed class CarpetHall
         foreach (var (design, x, z, yaw) in new[] { (1, -10.3f, -1.6f, 170), (2, -12.7f, 1.2f, 195), (0, 10.4f, -1.8f, 190), (3, 12.8f, 0.6f, 165) })
             ShopThings.PutRack(hall, CarpetLook.Designs[design], x, z, yaw);
         for (int i = 0; i < SunnyPlaces.Length; i++)
-            ShopThings.LayOut(hall, CarpetLook.Designs[i % CarpetLook.Designs.Length], SunnyPlaces[i].X, -0.16f, SunnyPlaces[i].Z, SunnyPlaces[i].Yaw);
+        {
+            var (x, z, yaw) = SunnyPlaces[i];
+            ShopThings.LayOut(hall, CarpetLook.Designs[i % CarpetLook.Designs.Length], x, -0.16f, z, yaw);
+        }
         var beds = new[] { (-8.6f, -5.2f), (-11.6f, -4.7f), (8.7f, -5.3f), (11.8f, -4.8f), (-8.5f, 2.2f), (8.4f, 3.2f),
             (-8.6f, 13.4f), (8.7f, 10.6f), (-9, 22), (9, 21.6f), (-16, 7), (15.6f, 6.4f) };
         for (int i = 0; i < beds.Length; i++) FarGreenery.Flowers(hall, i, new(beds[i].Item1, -0.18f, beds[i].Item2));

@@ -22,7 +22,8 @@ static class Shell
         var floor = place.Marker("Floor", new(0, 0, front + half));
         Grounds.Tiles(floor, Left, -half, Columns, rows, (x, z) =>
         {
-            bool isRim = half - MathF.Abs(z) < Grounds.Tile || Right - MathF.Abs(x) < Grounds.Tile || colour(x) != colour(x - MathF.Sign(x) * Grounds.Tile);
+            bool isRim = half - MathF.Abs(z) < Grounds.Tile || Right - MathF.Abs(x) < Grounds.Tile
+                || colour(x) != colour(x - MathF.Sign(x) * Grounds.Tile);
             return isRim && MathF.Abs(x) > Way ? Palette.Mix(colour(x), Palette.Ink, 0.12f) : colour(x);
         });
         floor.AddRoom(new(0, 0, -Rim), Right - Left, half * 2);
