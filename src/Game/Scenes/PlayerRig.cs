@@ -80,6 +80,7 @@ static class PlayerRig
         body.Add<Body>();
         var agent = body.Add<NavAgent>(it =>
         {
+            it.StaysInSight = true;
             it.Enabled = false;
             it.Acceleration = 1000; // as when he is steered
             it.TurnSpeed = 0; // his own rotator does that

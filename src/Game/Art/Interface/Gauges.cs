@@ -61,9 +61,11 @@ public static class Gauges
     }
 
     /// <summary>Pieces with their number at the right, for levels and crews.</summary>
-    public static StepsParts CountedSteps(SceneObject parent, int count)
+    /// <param name="parent">Where they go.</param>
+    /// <param name="count">Of the pieces.</param>
+    /// <param name="room">For the text.</param>
+    public static StepsParts CountedSteps(SceneObject parent, int count, float room = 76)
     {
-        const float room = 76;
         var whole = Looks.Holder(parent, "CountedSteps");
         whole.Fill();
         var steps = Steps(whole.Object, count) with { Text = Looks.Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
