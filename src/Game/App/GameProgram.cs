@@ -3,6 +3,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
@@ -56,7 +57,7 @@ public static class GameProgram
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
-            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
+            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         AdapterLoader.Load();
