@@ -58,7 +58,7 @@ public sealed class DesktopProgram : IDisposable
         {
             long start = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame();
-            _painter.Draw();
+            _painter.Draw(waits: !_window.IsVisible);
             if (_chooser is not null && !_window.IsScaleFixed && IsPlaying) Choose(_chooser, start);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();

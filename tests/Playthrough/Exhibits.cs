@@ -47,6 +47,8 @@ static class Exhibits
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => { }, _ => { }, _ => { })),
+        new("banner", "the same above a banner, which a server may switch on", GameProgram.Start, () => new ScriptBot(5,
+            _ => FillRims(), _ => ShowBanner(), _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -65,6 +67,11 @@ static class Exhibits
             () => new CarpetIncome(), Minutes: 750),
         new("carpet_rich", "the same by somebody who can buy all rooms at once", GameProgram.Start, () => new CarpetBot(money: 20000)),
         new("carpet_full", "the carpet shop with all that can be bought, and somebody who washes", GameProgram.Start, () => new FullCarpetShop()),
+        new("carpet_return", "carpets in all states of the work, a walk to town, and the same carpets again", GameProgram.Start,
+            CarpetReturn.Create, Minutes: 2),
+        new("carpet_upgrades", "the window of the carpet shop in which it gets better", GameProgram.Start, () => new ScriptBot(2,
+            _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, _ => CarpetManager.Instance.carpetUpgradePanel.Open(),
+            _ => IdleInventory.EarnMoney(500, Currencies.CarpetMoney), hands => hands.Tap("Buy"), _ => { }, _ => { })),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenBot()),
         new("carpet_rider", "somebody on a flying carpet with every machine of the carpet shop in hand", GameProgram.Start, () => new ScriptBot(1.5f,
@@ -95,6 +102,13 @@ static class Exhibits
         new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start,
             () => new CarWashPupil(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
+        new("carwash_right", "the right end of the full car wash: repair shop and rest stop, where drivers queue or wait in their cars",
+            GameProgram.Start, () => new ScriptBot(2,
+                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, _ => HelpingHands.OpenAll(),
+                _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { },
+                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { },
+                _ => StandInYard(8), _ => { }, PressEscape, LetGo, _ => StandInYard(18), PressEscape, LetGo, _ => StandInYard(27), _ => { }),
+            Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
@@ -148,9 +162,15 @@ static class Exhibits
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"),
+            _ => SaveStore.Lost.AddRange(["PersistData.damaged", "PersistData.backup.damaged", "V3_Buildings.damaged"]), hands => hands.Tap("PLAY ON"))),
         new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
             _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
+        new("full_row", "more customers than places before the desk, seen for the first time", GameProgram.Start, () => new ScriptBot(1, _ =>
+        {
+            PersistManager.Instance.IsOnboardingDone = true;
+            Initialize.AppOpenCount = 2;
+        })),
         new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
             _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
         Model("locked", "the end of a start without the saves' password", LockedScene.Build),
@@ -242,6 +262,9 @@ static class Exhibits
     }
 
     /// <summary>As if all that comes before had been done.</summary>
+    static void StandInYard(float x) =>
+        GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
+
     static void SendToCarpets()
     {
         PersistManager.Instance.IsOnboardingDone = true;
@@ -269,6 +292,12 @@ static class Exhibits
         IdleInventory.EarnMoney(3, Currencies.Ticket);
         FillPile();
         foreach (var timer in Scenes.FindAll<TimerUI>(inactive: true)) timer.StartTimer(90, null);
+    }
+
+    static void ShowBanner()
+    {
+        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true);
+        AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }
 
     static void TakeMachine(CarpetCleaningMachineType type) =>

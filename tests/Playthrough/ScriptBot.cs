@@ -2,7 +2,7 @@ using _Game.Scripts;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Waits until the game can be played, then does one thing after the other, seconds apart, round and round.</summary>
+/// <summary>Waits until the game can be played, then does one thing after the other, seconds apart, and then looks on.</summary>
 sealed class ScriptBot(float pause, params Action<PlayerHands>[] steps) : Bot
 {
     const float Settling = 1.5f;
@@ -19,8 +19,8 @@ sealed class ScriptBot(float pause, params Action<PlayerHands>[] steps) : Bot
     {
         _frames++;
         if (_next == double.MaxValue && SceneController.Instance && !Scenes.FindByName("SplashPicture")) _next = _frames + Settling * 60;
-        if (_frames < _next) return;
+        if (_frames < _next || _step == steps.Length) return;
         _next += pause * 60;
-        steps[_step++ % steps.Length](hands);
+        steps[_step++](hands);
     }
 }

@@ -35,6 +35,9 @@ public sealed class NavAgent : Component
     /// <summary>Across the free ground that its figure asks for, at most <see cref="MostRoom"/>.</summary>
     public float Room { get; set; } = UsualRoom;
 
+    /// <summary>Steered by hand or put somewhere, it keeps off floors that lead out of sight.</summary>
+    public bool StaysInSight { get; set; }
+
     public Vector3 Velocity { get; set; }
 
     public bool HasPath => _next < _corners.Count;
@@ -95,7 +98,7 @@ public sealed class NavAgent : Component
         DropPath();
         if (NavMap.For(Object.Scene) is { } map && map.Sample(point, Nav.Tolerance) is not null)
         {
-            Vector2 ground = map.Correct(new(point.X, point.Z));
+            Vector2 ground = map.Correct(new(point.X, point.Z), StaysInSight);
             point = new(ground.X, map.HeightAt(ground), ground.Y);
         }
         Object.Position = point;
@@ -105,7 +108,7 @@ public sealed class NavAgent : Component
     public void Move(Vector3 delta)
     {
         if (!IsOn || NavMap.For(Object.Scene) is not { } map) return;
-        MoveTo(map.Slide(Ground, new(delta.X, delta.Z)));
+        MoveTo(map.Slide(Ground, new(delta.X, delta.Z), StaysInSight));
     }
 
     protected override void OnEnable() => NavAgents.Add(this);

@@ -58,7 +58,11 @@ public abstract class NavArea : Component
 }
 
 /// <summary>Where figures may walk. Floors that touch join.</summary>
-public sealed class NavFloor : NavArea;
+public sealed class NavFloor : NavArea
+{
+    /// <summary>Leads out of sight: only for figures that find their way back.</summary>
+    public bool LeadsAway;
+}
 
 /// <summary>What they walk around: a wall, a machine, a parked car. Switch it off to open the way.</summary>
 public sealed class NavBlocker : NavArea;

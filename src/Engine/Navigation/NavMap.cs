@@ -12,7 +12,8 @@ sealed class NavMap(SceneRoot scene)
 
     static readonly List<NavMap> Maps = [];
 
-    readonly List<NavArea> _floors = [], _blockers = [];
+    readonly List<NavFloor> _floors = [];
+    readonly List<NavBlocker> _blockers = [];
     readonly NavGrid _grid = new();
     int _checkedFrame = -1;
     bool _changed;
@@ -54,13 +55,15 @@ sealed class NavMap(SceneRoot scene)
 
     public void Add(NavArea area)
     {
-        (area is NavFloor ? _floors : _blockers).Add(area);
+        if (area is NavFloor floor) _floors.Add(floor);
+        else _blockers.Add((NavBlocker)area);
         _changed = true;
     }
 
     public void Remove(NavArea area)
     {
-        (area is NavFloor ? _floors : _blockers).Remove(area);
+        if (area is NavFloor floor) _floors.Remove(floor);
+        else _blockers.Remove((NavBlocker)area);
         _changed = true;
         if (_floors.Count + _blockers.Count == 0) Maps.Remove(this);
     }
@@ -102,36 +105,36 @@ sealed class NavMap(SceneRoot scene)
     public bool IsClear(Vector2 from, Vector2 to) => _grid.IsClear(from, to);
 
     /// <summary>One steered step, which slides along edges. Whoever was built over is let out.</summary>
-    public Vector2 Slide(Vector2 from, Vector2 step)
+    public Vector2 Slide(Vector2 from, Vector2 step, bool inSight)
     {
         const float longest = 0.25f;
         int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / longest));
-        if (!IsFree(from)) return LetOut(from, 2 * step.Length());
+        if (!IsFree(from, inSight)) return LetOut(from, 2 * step.Length(), inSight);
         Vector2 at = from;
         for (int i = 0; i < parts; i++)
         {
-            Vector2 next = Correct(at + step / parts);
-            if (!IsFree(next)) break;
+            Vector2 next = Correct(at + step / parts, inSight);
+            if (!IsFree(next, inSight)) break;
             at = next;
         }
         return at;
     }
 
-    Vector2 LetOut(Vector2 from, float distance)
+    Vector2 LetOut(Vector2 from, float distance, bool inSight)
     {
-        Vector2 outside = Correct(from);
+        Vector2 outside = Correct(from, inSight);
         float way = Vector2.Distance(from, outside);
         return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
     }
 
     /// <summary>The nearest place at which a figure can stand, found by stepping away from edges.</summary>
-    public Vector2 Correct(Vector2 point)
+    public Vector2 Correct(Vector2 point, bool inSight)
     {
         for (int round = 0; round < 4; round++)
         {
             Vector2 before = point;
-            point = OntoFloor(point);
-            foreach (NavArea blocker in _blockers)
+            point = OntoFloor(point, inSight);
+            foreach (NavBlocker blocker in _blockers)
             {
                 if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius)) point = blocker.Ground.KeepAway(point, AgentRadius);
             }
@@ -142,7 +145,7 @@ sealed class NavMap(SceneRoot scene)
 
     public float HeightAt(Vector2 point)
     {
-        foreach (NavArea floor in _floors)
+        foreach (NavFloor floor in _floors)
         {
             if (floor.Ground.Contains(point)) return floor.Ground.Height;
         }
@@ -150,22 +153,23 @@ sealed class NavMap(SceneRoot scene)
     }
 
     /// <summary>Whether a figure can stand there, with a little room for rounding at the edges.</summary>
-    bool IsFree(Vector2 point)
+    bool IsFree(Vector2 point, bool inSight)
     {
         const float tolerance = 0.01f;
-        foreach (NavArea blocker in _blockers)
+        foreach (NavBlocker blocker in _blockers)
         {
             if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius - tolerance)) return false;
         }
-        return Vector2.Distance(OntoFloor(point), point) <= tolerance;
+        return Vector2.Distance(OntoFloor(point, inSight), point) <= tolerance;
     }
 
-    Vector2 OntoFloor(Vector2 point)
+    Vector2 OntoFloor(Vector2 point, bool inSight)
     {
         Vector2 nearest = point;
         float best = float.PositiveInfinity;
-        foreach (NavArea floor in _floors)
+        foreach (NavFloor floor in _floors)
         {
+            if (inSight && floor.LeadsAway) continue;
             if (floor.Ground.Contains(point)) return point;
             Vector2 edge = floor.Ground.Nearest(point);
             float distance = Vector2.DistanceSquared(edge, point);
@@ -178,20 +182,20 @@ sealed class NavMap(SceneRoot scene)
     {
         if (!atOnce && !_changed && _checkedFrame == Clock.Frame) return;
         _checkedFrame = Clock.Frame;
-        foreach (NavArea floor in _floors) _changed |= floor.Refresh();
-        foreach (NavArea blocker in _blockers) _changed |= blocker.Refresh();
+        foreach (NavFloor floor in _floors) _changed |= floor.Refresh();
+        foreach (NavBlocker blocker in _blockers) _changed |= blocker.Refresh();
         if (!_changed) return;
         _changed = false;
         Version++;
         Vector2 min = new(float.PositiveInfinity), max = -min;
-        foreach (NavArea floor in _floors)
+        foreach (NavFloor floor in _floors)
         {
             min = Vector2.Min(min, floor.Ground.Center - floor.Ground.Reach);
             max = Vector2.Max(max, floor.Ground.Center + floor.Ground.Reach);
         }
         _grid.Clear(min, max);
-        foreach (NavArea floor in _floors) _grid.Open(floor.Ground);
-        foreach (NavArea blocker in _blockers)
+        foreach (NavFloor floor in _floors) _grid.Open(floor.Ground);
+        foreach (NavBlocker blocker in _blockers)
         {
             if (blocker.Ground.IsThere) _grid.Close(blocker.Ground, AgentRadius);
         }

@@ -30,6 +30,10 @@ public sealed class PaintLayer
     readonly Vector2 _corner, _cell;
     readonly int _countingCells;
     readonly int[] _covered = new int[Looks];
+
+    /// <summary>Where the source shows first when a look dissolves: from 1 down to 0, each value as often as any other.</summary>
+    float[]? _blotches;
+
     int _firstChanged, _endChanged;
     bool _isCounted;
 
@@ -69,6 +73,13 @@ public sealed class PaintLayer
         Change(0, Rows);
     }
 
+    /// <summary>Takes over what <see cref="Cells"/> were at another time.</summary>
+    public void Restore(ReadOnlySpan<byte> cells)
+    {
+        cells.CopyTo(MemoryMarshal.AsBytes(_cells.AsSpan()));
+        Change(0, Rows);
+    }
+
     /// <summary>Paints with a round brush that goes from one place to another, or stays where it is.</summary>
     /// <param name="softness">Width of the edge, inside the brush.</param>
     public void Stroke(Vector2 from, Vector2 to, float radius, float softness = 0.15f) =>
@@ -99,6 +110,23 @@ public sealed class PaintLayer
             cells.StoreUnsafe(ref _cells[i]);
         }
         if (changed != Vector256<uint>.Zero) Change(0, Rows);
+    }
+
+    /// <summary>Lets the source grow over a look in blotches. What has gone stays gone.</summary>
+    /// <param name="value">How much of the look is left, from 1 to 0.</param>
+    /// <param name="width">Of the blotches' soft edge, on the same scale.</param>
+    public void Dissolve(int look, float value, float width)
+    {
+        _blotches ??= DrawBlotches();
+        for (int i = 0; i < _cells.Length; i++)
+        {
+            uint most = (uint)(255 * (1 - Math.Clamp((_blotches[i] - value) / width, 0, 1)));
+            uint share = _cells[i] >> look * 8 & 255, own = _cells[i] >> Source * 8 & 255;
+            if (share <= most) continue;
+            uint raised = Math.Min(own + share - most, 255);
+            _cells[i] += (raised - own << Source * 8) - (share - most << look * 8);
+        }
+        Change(0, Rows);
     }
 
     /// <summary>How much of the thing shows a look, 0 to 1. A cell counts from half a share on.</summary>
@@ -145,6 +173,17 @@ public sealed class PaintLayer
             }
         }
         Change(firstRow, endRow);
+    }
+
+    float[] DrawBlotches()
+    {
+        const float size = 0.45f;
+        var heights = new float[_cells.Length];
+        for (int i = 0; i < heights.Length; i++) heights[i] = Noise.At(i % Columns * _cell.X / size, i / Columns * _cell.Y / size);
+        int[] order = [.. Enumerable.Range(0, heights.Length)];
+        Array.Sort(heights, order);
+        for (int rank = 0; rank < order.Length; rank++) heights[order[rank]] = (rank + 1f) / order.Length;
+        return heights;
     }
 
     void Change(int firstRow, int endRow)

@@ -20,6 +20,7 @@ public readonly record struct SurfaceLook(Rgba Veil, float Stains = 0, float Foa
 /// </summary>
 public sealed class Surface
 {
+    readonly Vector4[] _ownVeils = new Vector4[PaintLayer.Looks];
     Matrix4x4 _veils, _effects, _dents;
 
     /// <param name="looks">One for each number that the layer knows, in that order; those not given are plain.</param>
@@ -28,8 +29,7 @@ public sealed class Surface
         Layer = layer;
         for (int i = 0; i < looks.Length; i++)
         {
-            var veil = looks[i].Veil.ToVector();
-            _veils[i] = new(veil.AsVector3() * veil.W, veil.W);
+            _veils[i] = _ownVeils[i] = Multiplied(looks[i].Veil);
             _effects[i] = new(looks[i].Stains, looks[i].Foam, looks[i].Wet, looks[i].Holes);
         }
     }
@@ -59,10 +59,23 @@ public sealed class Surface
     /// <summary>Whether the thing looks just as it would without this: then it can be drawn like all others, which is cheaper.</summary>
     public bool IsPlain => Pattern is null && !HasDents && !Shows((veil, effects) => veil != default || effects != default);
 
+    /// <summary>Lays a colour over one look, wherever that shows; a clear one takes it away.</summary>
+    public void Cover(int look, Rgba colour)
+    {
+        var cover = Multiplied(colour);
+        _veils[look] = _ownVeils[look] * (1 - cover.W) + cover;
+    }
+
     /// <summary>Pushes the model in around a place, or lets it out again.</summary>
     /// <param name="dent">0 to 3.</param>
     /// <param name="depth">In units; a negative one makes a bump.</param>
     public void Dent(int dent, Vector3 middle, float depth) => _dents[dent] = MathF.Abs(depth) < 0.001f ? default : new(middle, depth);
+
+    static Vector4 Multiplied(Rgba colour)
+    {
+        var channels = colour.ToVector();
+        return new(channels.AsVector3() * channels.W, channels.W);
+    }
 
     bool Shows(Func<Vector4, Vector4, bool> isWanted)
     {

@@ -68,7 +68,8 @@ public static class Buildings
         ToiletSection = InYard("toilet_section", "Toilets", Icons.Roll, 700, [AutoWashingSection]),
         CarWashingService3 = InYard("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
         AutoWashingService2 = InYard("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
-        CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]);
+        CarRepairService3 = InYard("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
+        CarRepairService4 = InYard("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
 
     /// <summary>Carpet shop.</summary>
     public static readonly BuildingItem

@@ -46,7 +46,7 @@ public static class CarWashUpgrades
         BarrierFee = Values("barrier", ServiceIncome, 4, 5, 6, 7, 9, 11),
         WashingFee = Values("washing", ServiceIncome, 18, 20, 22, 25, 29, 34),
         SelfServiceFee = Values("self_service", WashPower, 12, 13, 15, 19, 26),
-        ToiletFee = Values("toilet", Carry, 16, 20, 25),
+        ToiletFee = Values("toilet", Carry, 8, 10, 12),
         PaintFee = Values("paint", RepairPower, 24, 25, 29, 35, 42),
         TyreFee = Values("tyres", RepairIncome, 18, 24, 28, 33, 38),
         BodyFee = Values("body", RepairIncome, 26, 31, 36, 42, 48);

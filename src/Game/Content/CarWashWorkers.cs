@@ -9,7 +9,7 @@ public static class CarWashWorkers
 {
     public static readonly WorkerContainer
         Washer = Add("washer", YardCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 1100),
-        Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800),
+        Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800, 7000),
         PaperCarrier = Add("paper_carrier", YardCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
         Engineer = Add("engineer", YardCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
 

@@ -14,6 +14,10 @@ static class Footing
         return ground;
     }
 
+    /// <summary>On which people come from afar and go home. The player, who would get lost there, stays where it begins.</summary>
+    public static void AddWay(this SceneObject parent, Vector3 middle, float width, float depth) =>
+        parent.AddFloor(middle, width, depth).Find<NavFloor>()!.LeadsAway = true;
+
     /// <summary>A floor from wall to wall, to build on and to be seen.</summary>
     public static void AddRoom(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));

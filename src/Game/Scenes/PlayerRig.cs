@@ -82,7 +82,11 @@ static class PlayerRig
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
-        var agent = body.Add<NavAgent>(it => it.Enabled = false);
+        var agent = body.Add<NavAgent>(it =>
+        {
+            it.StaysInSight = true;
+            it.Enabled = false;
+        });
         body.Add<PlayerMovement>(it =>
         {
             it.agent = agent;

@@ -4,6 +4,7 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
@@ -107,6 +108,21 @@ public sealed class BoostTests : GameRun
         Buy("drone");
         World.Run(5);
         Assert.True(Handler.droneRewarded.drone.Object.Active); // it was about to leave
+    }
+
+    [Fact]
+    public void Tips_end_at_a_gate_that_opened_meanwhile()
+    {
+        Enter(Generous);
+        Handler.doubleIncomeRewarded.RevealZone();
+        Claim(Handler.doubleIncomeRewarded);
+        World.Run(1);
+        Estate.Unlock(Buildings.CarRepairSection);
+        World.Run(5);
+        Assert.Contains(Scenes.FindAll<DoubleIncomeStar>(), star => star.FindInParents<CurrencyStorage>()!.keepKey == "repair_barrier");
+        Handler.doubleIncomeRewarded.FinishEffect();
+        World.Run(2);
+        Assert.Empty(Scenes.FindAll<DoubleIncomeStar>());
     }
 
     [Fact]

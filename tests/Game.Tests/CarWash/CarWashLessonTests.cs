@@ -33,7 +33,7 @@ public sealed class CarWashLessonTests : GameRun
         Start();
         WaitForGame();
         Visit(SceneType.Carpet);
-        Estate.Unlock(Buildings.CarpetArea3);
+        Estate.Unlock(Buildings.VipArea);
         Assert.True(World.RunUntil(IsHandShown, 5));
         World.Run(8);
         Restart();

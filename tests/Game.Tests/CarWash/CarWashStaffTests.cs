@@ -26,7 +26,7 @@ public sealed class CarWashStaffTests : GameRun
             World.Step();
             watch.Look();
         }
-        Assert.Equal(8, watch.Workers);
+        Assert.Equal(9, watch.Workers);
         Assert.InRange(watch.LongestWait, 0, 45);
         Assert.InRange(watch.LongestStand, 0, 3);
     }

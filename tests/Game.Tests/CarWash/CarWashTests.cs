@@ -40,7 +40,7 @@ public sealed class CarWashTests : GameRun
             Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
         }
         Assert.Equal(CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Count, traffic.Alive);
-        Assert.InRange(traffic.Alive, 8, 22);
+        Assert.InRange(traffic.Alive, 8, 27);
         Assert.Equal(0, traffic.Touches);
         Assert.InRange(traffic.LongestStand, 0, 20);
     }
@@ -160,12 +160,17 @@ public sealed class CarWashTests : GameRun
     }
 
     [Fact]
-    public void A_wash_that_is_left_in_the_middle_holds_nobody()
+    public void A_wash_that_is_left_in_the_middle_holds_nobody_and_is_paid_as_far_as_it_was()
     {
         Enter();
         Estate.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
-        Wash();
+        var left = Wash();
+        World.Hold(Key.Space);
+        Assert.True(World.RunUntil(() => left.CurrentMachine.WorkDone > 0.6f, 30));
+        World.Hold(Key.Space, false);
+        World.Run(1);
+        int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDone);
         Visit(SceneType.SceneSelection);
         float before = GameManager.Instance.PlayerMovement.Position.Z;
         World.Stick = new(0, 1);
@@ -173,6 +178,8 @@ public sealed class CarWashTests : GameRun
         World.Stick = default;
         Assert.True(GameManager.Instance.PlayerMovement.Position.Z > before + 1);
         Visit(SceneType.Carwash);
+        World.Run(0.1f);
+        Assert.Equal(owed, FindSpot(Buildings.CarWashingService1.id).moneyAmount);
         var bay = Wash();
         bool isDone = false;
         bay.OnServiceComplete += () => isDone = true;

@@ -54,6 +54,41 @@ public sealed class CarpetWorkTests : GameRun
     }
 
     [Fact]
+    public void Carpets_wait_as_they_were_while_the_player_is_elsewhere()
+    {
+        Enter();
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        foreach (var item in new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom }) Estate.Unlock(item);
+        Assert.True(World.RunUntil(() => Get<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Buggy, 30));
+        CarpetArea[] stations = [.. Areas()];
+        foreach (var station in stations) station.PreLoadCarpet();
+        World.Run(2);
+        Cover(stations[0], 0.5f);
+        Cover(stations[1], 1);
+        World.Run(2);
+        Cover(stations[1], 0.6f);
+        stations[2].OnCleaningFinished();
+        ((PlayerCarpetStack)Hero.Stacker!).AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
+        foreach (var bug in Scenes.FindAll<Bug>().Skip(3)) bug.OnVacuumEnd();
+        var before = stations.Select(Describe).ToList();
+
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        Assert.Equal(before, Areas().Select(Describe));
+        Assert.Equal(3, Get<BugCarpetArea>(Buildings.BugArea).currentBugCount);
+        Assert.Single(Get<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage.items);
+        var paid = Get<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage;
+        Assert.True(World.RunUntil(() => paid.totalMoneyInside > 0, 40)); // its owner comes with empty hands
+        Cover(Areas().First(), 1);
+        Assert.True(World.RunUntil(() => Areas().First().carpetAreaStates == CarpetAreaStates.Foamed, 2));
+
+        static IEnumerable<CarpetArea> Areas() =>
+            new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3 }.Select(Get<CarpetArea>);
+
+        static (bool, int, CarpetCleaningMachineType, int) Describe(CarpetArea station) =>
+            (station.hasCarpet, station.outputStorage.items.Count, station.WantedMachine, station.hasCarpet ? (int)(station.paint.Progress * 50) : 0);
+    }
+
+    [Fact]
     public void The_last_corner_of_a_carpet_needs_no_hunting_but_work()
     {
         Enter();
@@ -62,24 +97,14 @@ public sealed class CarpetWorkTests : GameRun
         World.Run(1);
         station.PreLoadCarpet();
         World.Run(2);
-        Cover(1);
+        Cover(station, 1);
         Assert.True(World.RunUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2));
         World.Run(1);
-        Cover(0.92f);
+        Cover(station, 0.92f);
         World.Run(4);
         Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
-        Assert.True(World.RunUntil(() =>
-        {
-            station.paint.Help();
-            return !station.hasCarpet;
-        }, 6));
-
-        void Cover(float share)
-        {
-            var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
-            for (float z = -depth; z <= depth; z += 0.2f)
-                station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
-        }
+        station.paint.Help();
+        Assert.True(World.RunUntil(() => !station.hasCarpet, 6));
     }
 
     [Fact]
@@ -240,6 +265,14 @@ public sealed class CarpetWorkTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20));
         Hero.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
         Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
+    }
+
+    /// <summary>Works on a carpet from its left edge on.</summary>
+    static void Cover(CarpetArea station, float share)
+    {
+        var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
+        for (float z = -depth; z <= depth; z += 0.2f)
+            station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
     }
 
     static T Get<T>(BuildingItem item) where T : Building => (T)Estate.Find(item);

@@ -57,6 +57,25 @@ public sealed class CouchTests : IDisposable
     }
 
     [Fact]
+    public void A_couch_waits_half_rinsed_while_the_player_is_elsewhere()
+    {
+        Play(() => Couch.CouchState == CouchStates.Foamed, 40);
+        Play(() => Couch.GetProgressState(States.Watered) > 0.3f, 40);
+        SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler
+            .UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
+        var (key, spots) = (Couch.CouchKey, Couch.cleanableSpots.Select(spot => spot.state).ToList());
+        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Carpet })
+        {
+            SceneManager.Instance.ChangeScene(scene);
+            Assert.True(_world.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
+        }
+        Assert.Equal((key, CouchStates.Foamed), (Couch.CouchKey, Couch.CouchState));
+        Assert.Equal(spots, Couch.cleanableSpots.Select(spot => spot.state));
+        var couch = Couch;
+        Play(() => couch.CouchState == CouchStates.Clean, 40);
+    }
+
+    [Fact]
     public void Machines_find_the_nearest_spot_before_them_that_waits_for_them()
     {
         Play(() => Couch.CouchState == CouchStates.Dirty, 20);

@@ -88,13 +88,13 @@ public sealed class WalletTests : EconomyWorld
     }
 
     [Fact]
-    public void A_saved_team_larger_than_the_configuration_allows_is_cut()
+    public void A_saved_team_larger_than_the_configuration_allows_stays_and_ends_the_hiring()
     {
         Wallet.state.characterShopItems["worker_dirty"].count = 7;
         Wallet.state.characterShopItems["worker_clean"].count = 6;
         Wallet.SaveData();
         Reopen();
-        Assert.Equal([5, 6, 0], Wallet.idleReferences.workerShopItems.Select(entry => entry.boughtCount));
+        Assert.Equal([(7, true), (6, true), (0, false)], Wallet.idleReferences.workerShopItems.Select(entry => (entry.boughtCount, entry.IsMax)));
     }
 
     [Fact]

@@ -71,6 +71,10 @@ public sealed class EarningTests : GameRun
         Assert.False(offer.container.Active);
         Pay(1);
         Assert.True(offer.container.Active);
+        EasyTutorial.Instance.StartTutorialTarget(0);
+        World.Run(6);
+        Assert.False(offer.container.Active);
+        EasyTutorial.Instance.StopActiveTutorial();
         offer.RealizeCollectedMoney();
         World.Run(4);
         Assert.Equal((300, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));

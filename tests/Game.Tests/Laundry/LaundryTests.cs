@@ -39,6 +39,16 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
+    public void A_slip_in_the_configuration_brings_no_mountains_of_clothes()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
+        GameManager.configs.customerMinClothMultiplier = GameManager.configs.customerMaxClothMultiplier = 100_000;
+        Enter();
+        Assert.All(Scenes.FindAll<LaundryCustomerBrain>(), customer => Assert.InRange(customer.CustomerStacker.allResItems.Count, 0, 100));
+    }
+
+    [Fact]
     public void Whoever_takes_clothes_as_they_come_out_is_led_on()
     {
         Start();

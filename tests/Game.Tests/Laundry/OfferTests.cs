@@ -3,8 +3,10 @@ using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.UIElements;
 
 namespace Quenvar.Tests;
 
@@ -30,6 +32,20 @@ public sealed class OfferTests : GameRun
             if (second > 8 * 60) late.UnionWith(Visible.Select(offer => offer.type));
         }
         Assert.True(late.Count > 4, string.Join(" ", late));
+    }
+
+    [Fact]
+    public void One_card_is_offered_once_on_all_rows_of_a_window()
+    {
+        Open();
+        Scenes.FindAll<Popup>(inactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
+        World.Run(1);
+        var rows = Scenes.FindAll<HireItemView>();
+        Assert.True(rows.Count(row => row.rewardButton.IsEnabled) > 1);
+        AdsManager.isSkippingRewardedAd = false;
+        rows[0].RewardButtonClick();
+        World.Run(8);
+        Assert.DoesNotContain(rows, row => row.rewardButton.IsEnabled);
     }
 
     [Fact]

@@ -65,6 +65,21 @@ public class PetTests : GameRun
         Assert.False(Story.parent.Active);
     }
 
+    /// <summary>They may have come with something else, or for diamonds.</summary>
+    [Theory]
+    [InlineData("nc_adopt_me", false, "Dog3")]
+    [InlineData("barbie_pack", false, "Barbie", "BarbiePet")]
+    [InlineData("barbie_and_ken_pack", true, "Barbie", "BarbiePet")]
+    public void Nobody_is_offered_whom_he_has(string offer, bool isOffered, params string[] owned)
+    {
+        Start();
+        WalkTheFirstStep();
+        foreach (string id in owned) InventoryController.Instance.wearingData.MarkBought(id);
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        proposer.ForceShowingProposal(offer, "zone");
+        Assert.Equal(isOffered, proposer.IsShowingProposal);
+    }
+
     /// <summary>Locked, then shown by the camera once its condition is met, then for sale, and never again once it is paid.</summary>
     [Fact]
     public void The_pet_salon_comes_on_offer_once_and_is_sold_once()

@@ -119,6 +119,16 @@ public sealed class QuestTests : GameRun
     }
 
     [Fact]
+    public void Whoever_has_hired_them_before_has_done_what_is_asked()
+    {
+        Open();
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerClean);
+        var quest = GameManager.configs.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
+        foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
+        Assert.Equal((quest, true), (Tracker.GetNextQuest(isDailyQuest: false), Tracker.HasQuestCompeted(quest)));
+    }
+
+    [Fact]
     public void After_the_last_day_nothing_is_promised_any_more()
     {
         Open();

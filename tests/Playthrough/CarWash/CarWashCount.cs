@@ -38,6 +38,7 @@ sealed class CarWashCount
         ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
         ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
         ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
+        ("staff_pushed", _staff.Pushes),
         ("keys", GameManager.Instance.ActivityTracker.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];

@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
 
 namespace Quenvar.Playthrough;
@@ -16,6 +17,7 @@ sealed class FullCarWash : Bot
         _count?.Look();
         if (_count is not null || !Enter(SceneType.Carwash)) return;
         _count = new();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(); // or its windows would cover the yard
         HelpingHands.OpenAll();
     }
 }

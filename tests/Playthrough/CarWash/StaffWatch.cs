@@ -3,13 +3,19 @@ using _Game.Scripts;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Watches the staff of the car wash: how long jobs wait to be begun, and whether anybody stands still with one.</summary>
+/// <summary>
+/// Watches the staff of the car wash: how long jobs wait to be begun, whether anybody stands still with one, and how often cars push somebody along.
+/// </summary>
 sealed class StaffWatch
 {
     const float Moved = 0.05f;
 
+    /// <summary>Beyond what he can walk in a frame. Whoever gets off a machine is put down further away.</summary>
+    const float Pushed = 0.02f, PutDown = 1;
+
     readonly Dictionary<ICarMapWorkerTask, double> _waiting = [];
     readonly Dictionary<CarWashWorker, (Vector3 Place, double Since)> _stands = [];
+    readonly Dictionary<CarWashWorker, (Vector3 Place, bool IsPushed)> _walks = [];
 
     public StaffWatch()
     {
@@ -26,6 +32,8 @@ sealed class StaffWatch
     /// <summary>Seconds that somebody stood still on his way to a job, at most.</summary>
     public float LongestStand { get; private set; }
 
+    public int Pushes { get; private set; }
+
     public int Workers => _stands.Count;
 
     /// <summary>Called once a frame.</summary>
@@ -35,10 +43,25 @@ sealed class StaffWatch
         foreach (var handler in CarWashSceneController.Current.CarWashWorkerManager.WorkerHandlers.Values)
             foreach (var worker in ((WorkerHandler)handler).Workers)
             {
+                LookAtSteps(worker);
                 bool isOnHisWay = worker.MapWorkerTask is { } job && _waiting.ContainsKey(job);
                 if (!_stands.TryGetValue(worker, out var stand) || !isOnHisWay || Vector3.Distance(stand.Place, worker.Position) > Moved)
                     _stands[worker] = (worker.Position, Clock.GameTime);
                 else LongestStand = MathF.Max(LongestStand, (float)(Clock.GameTime - stand.Since));
             }
+    }
+
+    void LookAtSteps(CarWashWorker worker)
+    {
+        if (!worker.Agent.Enabled)
+        {
+            _walks.Remove(worker);
+            return;
+        }
+        bool isKnown = _walks.TryGetValue(worker, out var last);
+        float beyond = Vector3.Distance(last.Place, worker.Position) - worker.Agent.Speed * Clock.Delta;
+        bool isPushed = isKnown && beyond is > Pushed and < PutDown;
+        if (isPushed && !last.IsPushed) Pushes++;
+        _walks[worker] = (worker.Position, isPushed);
     }
 }

@@ -14,7 +14,7 @@ namespace Quenvar.Playthrough;
 sealed class TrafficWatch
 {
     /// <summary>Cars may stand inside one another in the tunnels.</summary>
-    const float InView = CarWashPlan.HillFoot + 1;
+    const float InTunnel = 1;
 
     const float HalfWidth = 0.95f, Moved = 0.05f;
 
@@ -74,7 +74,8 @@ sealed class TrafficWatch
         return true;
     }
 
-    static bool IsHidden(Car car) => MathF.Abs(car.Position.X - Businesses.CarWash.Origin.X) > InView;
+    static bool IsHidden(Car car) =>
+        car.Position.X - Businesses.CarWash.Origin.X is < CarWashPlan.LeftHill - InTunnel or > CarWashPlan.RightHill + InTunnel;
 
     static float Reach(Car car, Vector3 axis) =>
         MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarLook>()!.Model.Length / 2

@@ -17,7 +17,7 @@ sealed class WayToCarWash : Bot
     const float PauseSeconds = 3;
 
     static readonly BuildingItem[] Steps =
-        [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.UpgradeRoom, Buildings.VipArea, Buildings.CarpetArea3];
+        [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.UpgradeRoom, Buildings.VipArea];
 
     readonly Guide _guide = new();
     double _next;

@@ -12,8 +12,8 @@ using Quenvar.Content;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets that are left behind when the
-/// player goes elsewhere are written off, as the shop forgets them.
+/// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets wait when the
+/// player goes elsewhere; they are booked again as their owners come back.
 /// </summary>
 sealed class CarpetCount : IGameEventListener<object?>
 {

@@ -123,7 +123,7 @@ sealed class WholeGameBot : Bot
     /// <summary>The business that is for sale.</summary>
     Business? NextHouse() =>
         !_waits.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
-        : !_waits.ContainsKey(Businesses.CarWash) && IsBought(Buildings.CarpetArea3) ? Businesses.CarWash : null;
+        : !_waits.ContainsKey(Businesses.CarWash) && IsBought(Buildings.VipArea) ? Businesses.CarWash : null;
 
     static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
 

@@ -49,8 +49,8 @@ public sealed class LaidCarpet : Component
     /// <summary>Machines paint on it; its places are those of <see cref="Sheet"/>.</summary>
     public PaintLayer Layer => _cloth.Surface!.Layer;
 
-    /// <summary>How green it shines, from 0 to 1.</summary>
-    public float Glow { set => _cloth.Tint = Rgba.Blend(Rgba.White, Highlight, value); }
+    /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
+    public void Glow(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
 
     /// <summary>From 0, rolled up at the left edge, to 1, flat.</summary>
     public float Open

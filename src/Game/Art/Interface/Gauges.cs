@@ -61,9 +61,11 @@ public static class Gauges
     }
 
     /// <summary>Pieces with their number at the right, for levels and crews.</summary>
-    public static StepsParts CountedSteps(SceneObject parent, int count)
+    /// <param name="parent">Where they go.</param>
+    /// <param name="count">Of the pieces.</param>
+    /// <param name="room">For the text.</param>
+    public static StepsParts CountedSteps(SceneObject parent, int count, float room = 76)
     {
-        const float room = 76;
         var whole = Looks.Holder(parent, "CountedSteps");
         whole.Fill();
         var steps = Steps(whole.Object, count) with { Text = Looks.Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
@@ -81,9 +83,9 @@ public static class Gauges
     }
 
     /// <summary>A ring that turns while something is being waited for.</summary>
-    public static UiSpinner Spinner(SceneObject parent, float size = 110)
+    public static UiSpinner Spinner(SceneObject parent, float size = 110, Rgba? colour = null)
     {
-        var ring = Looks.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
+        var ring = Looks.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
         ring.FillKind = FillKind.Radial;
         ring.FillAmount = 0.72f;
         ring.Rect.Size = new(size);

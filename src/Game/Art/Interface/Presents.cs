@@ -74,20 +74,20 @@ public static class Presents
             .Place(spot, 0, 0, 64, 64).Rect.Turn = turn;
 }
 
-public enum DayState { Coming, Today, Taken }
+public enum DayState { Coming, Next, Today, Taken }
 
 /// <summary>One day's present and its states.</summary>
 public sealed record DayParts(int Number, bool IsSpecial, UiImage Card, UiText Title, UiImage Icon, UiText Amount, UiText Check)
 {
     public void Show(DayState state)
     {
-        bool isToday = state == DayState.Today, isTaken = state == DayState.Taken, isBright = isToday || IsSpecial && !isTaken;
+        bool isToday = state is DayState.Today or DayState.Next, isTaken = state == DayState.Taken, isBright = isToday || IsSpecial && !isTaken;
         var (tone, edge) = isToday ? (Style.Yellow, Rgba.White) : (Style.Purple, Style.Purple.Lip);
         var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { Border = isToday ? 8 : 4, Lip = isToday ? 0 : Style.CardLip, Shine = 5 }
             : new BoxLook(isTaken ? Style.Well : Style.Card) { Edge = Style.Line, Border = 4, Lip = Style.CardLip };
         Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isToday ? 0.4f : 0);
         var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
-        Title.Text = isToday ? "TODAY" : $"DAY {Number}";
+        Title.Text = state == DayState.Today ? "TODAY" : state == DayState.Next ? "NEXT" : $"DAY {Number}";
         Title.Look = isBright ? white : new TextLook(Style.SoftInk);
         Amount.Look = isBright ? white : new TextLook(isTaken ? Style.Stone.Lip : Style.Ink);
         Icon.Alpha = isTaken ? 0.4f : 1;

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Take the money that lies there.</summary>
 public sealed class CollectMoney() : CarWashTutorial("collect_one_time_money_prize")
 {
-    const float ArrowHeight = 1;
+    const float ArrowHeight = 3;
 
     public CarwashMoneyPrize carwashMoneyPrize = null!;
 

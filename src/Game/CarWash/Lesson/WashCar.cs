@@ -12,11 +12,12 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
     /// <summary>The first bay.</summary>
     public CarWashingService service = null!;
 
-    /// <summary>Lies over the screen during the wash and says how it goes.</summary>
+    /// <summary>Lies over the screen while the player washes and says how it goes.</summary>
     public Template<UiGroup> canvasGroupPrefab = null!;
 
     BasicCar? _basicCar;
     UiGroup? _canvasGroup;
+    bool _isWashing;
 
     public override void StartTutorial()
     {
@@ -33,19 +34,26 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
 
     void Point()
     {
-        if (!_canvasGroup && !IsCompleted) Arrow.StartTutorialTarget(service.machineZone.Object, ArrowHeight, showWithCamera: false);
+        if (!_isWashing && !IsCompleted) Arrow.StartTutorialTarget(service.machineZone.Object, ArrowHeight, showWithCamera: false);
     }
 
     void OnTaskStarted(ICarMapWorkerTask task, ICanCompleteTasks washer)
     {
         service.OnTaskStarted -= OnTaskStarted;
-        _canvasGroup = canvasGroupPrefab.Create(Onboarding.Object);
-        _canvasGroup.FadeTo(1, FadeSeconds).From(0);
+        _isWashing = true;
+        if (washer is CarwashPlayerBrain) ShowHint();
         Report("machine_took");
         Pathwalker.ResetTimeScale();
         Arrow.FinishForTargetTutorial(service.machineZone.Object);
         service.OnTaskComplete += OnTaskComplete;
         service.basicMachine.onFoamingCompleted += OnFoamingCompleted;
+    }
+
+    /// <summary>Hired washers push without being told.</summary>
+    void ShowHint()
+    {
+        _canvasGroup = canvasGroupPrefab.Create(Onboarding.Object);
+        _canvasGroup.FadeTo(1, FadeSeconds).From(0);
     }
 
     void OnFoamingCompleted()
@@ -57,8 +65,8 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
     void OnTaskComplete(ICarMapWorkerTask task)
     {
         service.OnTaskComplete -= OnTaskComplete;
-        var overlay = _canvasGroup!;
-        overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
+        var overlay = _canvasGroup;
+        if (overlay) overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
         Report("wash_done");
         _basicCar!.CarFXHandler.isTireTrailsActive = true;
         Save();

@@ -22,6 +22,7 @@ public sealed class ToiletCustomer : Component
     ToiletHandler _toiletHandler = null!;
     ToiletCar _toiletCar = null!;
     CarCanvas? _noPlace;
+    bool _hasToPay;
 
     public void ResolveDependencies(ToiletHandler handler, ToiletCar car)
     {
@@ -70,13 +71,17 @@ public sealed class ToiletCustomer : Component
         _noPlace.Object.LocalScale = new(SignSize);
     }
 
-    /// <summary>The car has gone.</summary>
+    /// <summary>The car has gone, or the player: then he pays before he has reached the spot.</summary>
     public void OnDespawn()
     {
+        if (_hasToPay) _toiletHandler.currencyStorage.AddMoneyOnInstant(_toiletCar.CarService!.ServiceFee);
+        _hasToPay = false;
         Pool.Return(_noPlace);
         _noPlace = null;
         Object.Active = false;
     }
+
+    protected override void OnFrame() => CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
 
     void DeactivateNoPlace()
     {
@@ -93,12 +98,14 @@ public sealed class ToiletCustomer : Component
         toilet.OnToiletBeingUsed();
         yield return Use;
         toilet.OnToiletUsageFinished();
+        _hasToPay = true;
         var spot = _toiletHandler.currencyStorage;
         navmeshAgent.GoTo(spot.Position);
         yield return Half;
         toilet.OnCustomerLeftToilet(this);
 
         yield return WalkTo(spot.Position);
+        _hasToPay = false;
         spot.AddMoney(Object, _toiletCar.CarService!.ServiceFee);
         yield return WalkTo(_toiletCar.DriverSeat.Position);
         _toiletCar.CarService.CompleteCarService();

@@ -81,6 +81,29 @@ public abstract class Couch : Component
         SetState(CouchStates.Dirty);
     }
 
+    /// <summary>It stands where it is cleaned, as far as somebody had come with it.</summary>
+    /// <param name="spots">The states of all spots, in their order.</param>
+    public void TakeUp(CouchCleanableSpot.States[] spots)
+    {
+        SetCouchDirty();
+        foreach (var (spot, state) in cleanableSpots.Zip(spots))
+        {
+            if (state == CouchCleanableSpot.States.Foamed) Foam(spot);
+            else if (state == CouchCleanableSpot.States.Watered) Rinse(spot);
+        }
+        bool isFoamed = !spots.Contains(CouchCleanableSpot.States.Dirty);
+        float foam = GetProgressState(CouchCleanableSpot.States.Foamed), water = GetProgressState(CouchCleanableSpot.States.Watered);
+        couchShaderUpdater.OnFoam();
+        Object.LocalScale = new(1 + Swelling * (isFoamed ? 1 : foam));
+        foamingProgressUI.SetProgressBar(foam);
+        if (!isFoamed) return;
+        dirtParticle.Flow(false);
+        foamingProgressUI.HideUI();
+        wateringProgressUI.SetProgressBar(water);
+        wateringProgressUI.ShowUI();
+        SetCouchToFoamed();
+    }
+
     /// <summary>Finds the nearest spot in a state that lies in a direction, at any height.</summary>
     public bool TryGettingSpot(Vector3 position, Vector3 direction, CouchCleanableSpot.States state, out CouchCleanableSpot? found)
     {

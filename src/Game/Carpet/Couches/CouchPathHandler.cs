@@ -11,10 +11,13 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// The line on which couches are cleaned: one truck brings them, a road carries them past the player, another truck takes them away. Starts
-/// with its scene if the room is bought; after the purchase the lesson brings the first couch and hands over. Saves nothing.
+/// with its scene if the room is bought; after the purchase the lesson brings the first couch and hands over. The couch that the player leaves
+/// behind waits for him.
 /// </summary>
-public sealed class CouchPathHandler : Component
+public sealed class CouchPathHandler : Component, ISaver
 {
+    const string Key = "couch";
+
     const float InTruck = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
         LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
     const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, TurnSeconds = 0.1f;
@@ -44,6 +47,9 @@ public sealed class CouchPathHandler : Component
     /// <summary>Kinds that are still to come before any of them comes again.</summary>
     readonly List<int> _randomnessPool = [];
 
+    /// <summary>Of the current couch.</summary>
+    int _kind;
+
     public Building CouchBuilding => couchBuilding;
 
     /// <summary>On its way to the player, or with him.</summary>
@@ -55,7 +61,35 @@ public sealed class CouchPathHandler : Component
     {
         ResolveDependencies();
         currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
-        if (couchBuilding.IsUnlocked) StartRoutine(PrepareCouchCoroutine());
+        if (!couchBuilding.IsUnlocked) return;
+        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is KeptCouch kept) PutBack(kept);
+        else StartRoutine(PrepareCouchCoroutine());
+    }
+
+    public KeyValuePair<string, object?> SaveQuitData() =>
+        new(Key, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
+
+    /// <summary>Comes too late: by then the truck would be on its way with another couch.</summary>
+    public void LoadQuitData() { }
+
+    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+
+    public void UnSubscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+    }
+
+    protected override void OnEnable() => Subscribe();
+
+    protected override void OnDisable() => UnSubscribe();
+
+    void PutBack(KeptCouch kept)
+    {
+        var couch = TakeCouch(kept.Kind);
+        couch.Reset();
+        couch.Position = cleaningPoint.Position;
+        couch.TakeUp(kept.Spots);
+        couch.onCouchStateChanged += OnCouchCleaned;
     }
 
     IEnumerator PrepareCouchCoroutine()
@@ -67,13 +101,18 @@ public sealed class CouchPathHandler : Component
     Couch TakeNextCouch()
     {
         if (_randomnessPool.Count == 0) _randomnessPool.AddRange(Enumerable.Range(0, couchTemplates.Length));
-        return Pool.Take(couchTemplates[_randomnessPool.RemoveRandomElement()], Object);
+        return TakeCouch(_randomnessPool.RemoveRandomElement());
+    }
+
+    Couch TakeCouch(int kind)
+    {
+        _kind = kind;
+        return CurrentCouch = Pool.Take(couchTemplates[kind], Object);
     }
 
     /// <summary>The truck drives up with the next couch and opens its door.</summary>
     IEnumerator PrepareCouchToLineEntrance(Couch couch)
     {
-        CurrentCouch = couch;
         couch.onCouchStateChanged += OnCouchCleaned;
         couch.Reset();
         Load(couch, entranceTruck, InTruck);
@@ -167,7 +206,7 @@ public sealed class CouchPathHandler : Component
     /// <summary>Puts the first kind of couch, at its full size, into the truck that is to bring it.</summary>
     public IEnumerator PrepareTutorialCouch()
     {
-        var couch = CurrentCouch = Pool.Take(couchTemplates[0], Object);
+        var couch = TakeCouch(0);
         couch.Reset();
         Load(couch, entranceTruck, 1);
         entranceTruck.CloseDoor();
@@ -185,4 +224,8 @@ public sealed class CouchPathHandler : Component
     public IEnumerator CarryCouchToExitTutorial() => ExchangeCouches(CurrentCouch!);
 
     public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
+
+    /// <param name="Kind">Its number among the templates.</param>
+    /// <param name="Spots">How far each is.</param>
+    sealed record KeptCouch(int Kind, CouchCleanableSpot.States[] Spots);
 }

@@ -131,7 +131,8 @@ public sealed class CarpetCheckout : Building
         return controller.carpetCustomerRoad.checkoutPoint.hasCustomerArrived && waiting.Count > 0 ? waiting[0] : null;
     }
 
-    CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
+    /// <summary>Where carpets of a kind wait for a station.</summary>
+    public CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
     {
         CarpetCustomerType.Vip => checkOutVipInputStorage,
         CarpetCustomerType.Bug => checkOutBugInputStorage,

@@ -16,6 +16,9 @@ public sealed class CarpetCustomerData
 
     /// <summary>Clean carpets for which nobody was called yet.</summary>
     public int unclaimedCarpets;
+
+    /// <summary>Carpets whose owners have yet to come, with empty hands.</summary>
+    public int ownerlessCarpets;
 }
 
 /// <summary>
@@ -173,6 +176,11 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
 
     bool TakeClearFlag(CarpetCustomerType type)
     {
+        if (carpetCustomerDatas[type].ownerlessCarpets > 0)
+        {
+            carpetCustomerDatas[type].ownerlessCarpets--;
+            return true;
+        }
         switch (type)
         {
             case CarpetCustomerType.Vip: return Take(ref clearNextVipCustomer);

@@ -9,7 +9,8 @@ public sealed class CarpetCustomerStacker : CustomerStacker
     public override void SetCharacterItems()
     {
         base.SetCharacterItems();
-        collectCapacity = spawnedItemCount = GameManager.configs.carpetCustomerStackCapacity;
+        SpawnedItemCount = GameManager.configs.carpetCustomerStackCapacity;
+        collectCapacity = SpawnedItemCount;
     }
 
     public override void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)

@@ -3,6 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;
@@ -69,5 +70,23 @@ public sealed class SelfCarpetMachine : CarpetHolder
         cleaner.OnWashed = () => CoroutineExecuter.InvokeDelayed(this, EndPause, OnCleaningFinished);
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+    }
+
     protected override void OnStart() => currencyStorage.eachCurrencyValue = GameManager.configs.moneyValueInSelfCarpetMachines;
+
+    /// <summary>Whoever waits for his carpet goes with it when the player leaves, but pays.</summary>
+    void OnSceneLeft(SceneType left)
+    {
+        if (carpetSelfCustomerBrain) GenerateMoney();
+    }
 }

@@ -19,9 +19,8 @@ public sealed class BugCarpetArea : LaidCarpetHolder
 
     const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
 
-    /// <summary>Clean patches that come up one after the other while the carpet is sprayed.</summary>
-    const int Patches = 40;
-    const float PatchRadius = 0.75f, PatchSeconds = 0.7f;
+    /// <summary>How much dirt the first spray leaves, and how soft its edges are then and at the end.</summary>
+    const float DissolveValue = 0.8f, WidestGradient = 0.2f, NarrowestGradient = 0.01f;
 
     public BugCarpetStates bugCarpetStates;
     public Template<Bug> bugTemplate = null!;
@@ -38,7 +37,6 @@ public sealed class BugCarpetArea : LaidCarpetHolder
 
     double _sprayedUntil;
     bool _isSprayRunning;
-    int _patches;
 
     public override CarpetCleaningMachineType WantedMachine => bugCarpetStates switch
     {
@@ -63,16 +61,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         ResetTextures();
     }
 
-    public override void OnDirtyOpeningFinished()
-    {
-        paint.Await(Crawling, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
-        buggyFx.Flow(true);
-        foamProgressUI.SetProgressBar(0);
-        foamProgressUI.ShowUI();
-        bugCarpetStates = BugCarpetStates.Buggy;
-        for (int i = 0; i < totalBugCount; i++) SpawnBug();
-        if (currentBugCount == 0) OnBugsGone();
-    }
+    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, totalBugCount);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -90,14 +79,39 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     /// <summary>One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
 
+    protected override CarpetStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetStep.Second : CarpetStep.First;
+
+    /// <summary>Bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted them.</summary>
+    protected override float WorkLeft => bugCarpetStates switch
+    {
+        BugCarpetStates.Buggy => currentBugCount,
+        BugCarpetStates.Dirty => GameManager.configs.carpetSprayDuration - currentSprayTime,
+        _ => totalBugCount,
+    };
+
+    protected override void GoOn(CarpetStep step, float workLeft)
+    {
+        buggyFx.Flow(true);
+        if (step == CarpetStep.Second)
+        {
+            OnBugsGone();
+            currentSprayTime = GameManager.configs.carpetSprayDuration - workLeft;
+            waterProgressUI.SetProgressBar(currentSprayTime / GameManager.configs.carpetSprayDuration);
+            return;
+        }
+        paint.Await(Crawling, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        foamProgressUI.SetProgressBar(totalBugCount > 0 ? 1 - workLeft / totalBugCount : 0);
+        foamProgressUI.ShowUI();
+        bugCarpetStates = BugCarpetStates.Buggy;
+        for (int i = 0; i < workLeft; i++) SpawnBug();
+        if (currentBugCount == 0) OnBugsGone();
+    }
+
     void ResetTextures()
     {
         currentSprayTime = 0;
         currentBugCount = 0;
-        _patches = 0;
-        currentCarpetTextureData = CleanManager.Instance.GetBugCarpetTextureData();
-        carpetModel.Show(currentCarpetTextureData.colours, isClean: false);
-        paint.Restart(currentCarpetTextureData.dirtyTexture);
+        Lay(CleanManager.Instance.GetBugCarpetTextureData());
     }
 
     void SpawnBug()
@@ -149,8 +163,9 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         {
             yield return Wait.EndOfFrame;
             currentSprayTime += Clock.Delta;
-            waterProgressUI.SetProgressBar(currentSprayTime / duration);
-            for (; _patches < currentSprayTime / duration * Patches; _patches++) paint.LayPatch(_patches, PatchRadius, PatchSeconds);
+            float progress = MathF.Min(1, currentSprayTime / duration);
+            waterProgressUI.SetProgressBar(progress);
+            paint.Dissolve(DissolveValue * (1 - progress), float.Lerp(WidestGradient, NarrowestGradient, progress));
         }
         _isSprayRunning = false;
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;

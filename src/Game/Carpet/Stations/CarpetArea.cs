@@ -54,18 +54,11 @@ public sealed class CarpetArea : LaidCarpetHolder
     /// <summary>The next carpet, dirty all over.</summary>
     public void CleanCarpet()
     {
-        currentCarpetTextureData = isVip ? CleanManager.Instance.GetVipCarpetTextureData() : CleanManager.Instance.GetCarpetTextureData();
-        carpetModel.Show(currentCarpetTextureData.colours, isClean: false);
-        paint.Restart(currentCarpetTextureData.dirtyTexture);
+        Lay(isVip ? CleanManager.Instance.GetVipCarpetTextureData() : CleanManager.Instance.GetCarpetTextureData());
         carpetAreaStates = CarpetAreaStates.Dirty;
     }
 
-    public override void OnDirtyOpeningFinished()
-    {
-        paint.Await(Dirty, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
-        dirtyFx.Flow(true);
-        StartRoutine(WatchFoam());
-    }
+    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
 
     public override void OnCleaningFinished()
     {
@@ -85,15 +78,27 @@ public sealed class CarpetArea : LaidCarpetHolder
         waterIntervalToComplete = GameManager.configs.carpetWaterCleanIntervalToComplete;
     }
 
+    protected override CarpetStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetStep.First : CarpetStep.Second;
+
+    protected override void GoOn(CarpetStep step, float workLeft) => StartRoutine(step == CarpetStep.First ? WatchFoam() : WatchWater());
+
     IEnumerator WatchFoam()
     {
+        carpetAreaStates = CarpetAreaStates.Dirty;
+        paint.Await(Dirty, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        dirtyFx.Flow(true);
         yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
         FinishHalf();
         dirtyFx.Flow(false);
+        onFoamed.Raise();
+        yield return WatchWater();
+    }
+
+    IEnumerator WatchWater()
+    {
+        carpetAreaStates = CarpetAreaStates.Foamed;
         cleanFx.Flow(true);
         paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
-        carpetAreaStates = CarpetAreaStates.Foamed;
-        onFoamed.Raise();
         yield return Wait.Seconds(RinseDelay);
         yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         cleanFx.Flow(false);

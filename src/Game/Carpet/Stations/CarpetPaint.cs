@@ -12,7 +12,7 @@ public sealed class CarpetPaint : Component
     /// <summary>Shares of a look a second: for what is left at the end of a step, and for what dries.</summary>
     const float FinishSpeed = 3.5f, DrySpeed = 0.6f;
 
-    /// <summary>Nobody has to hunt for the last spots: from this share on they fade by themselves while the work goes on.</summary>
+    /// <summary>Nobody has to hunt for the last spots: whoever still works from this share on lets them fade, and they go on by themselves.</summary>
     const float NearlyDone = 0.85f, FadeSpeed = 0.45f;
 
     public LaidCarpet carpet = null!;
@@ -23,9 +23,13 @@ public sealed class CarpetPaint : Component
     int _old, _rest, _successor;
 
     float _restLeft;
+    bool _isFading;
 
     /// <summary>Of the present step, from 0 to 1.</summary>
     public float Progress => Covered(Layer.Source);
+
+    /// <summary>All that is to be seen on the cloth.</summary>
+    public byte[] Cells => Layer.Cells.ToArray();
 
     PaintLayer Layer => carpet.Layer;
 
@@ -34,14 +38,23 @@ public sealed class CarpetPaint : Component
     {
         _dabs.Clear();
         _restLeft = 0;
+        _isFading = false;
         Layer.Source = look;
         Layer.Clear();
+    }
+
+    /// <summary>A carpet that was worked on before. Wet places dry on.</summary>
+    public void Restore(byte[] cells)
+    {
+        Layer.Restore(cells);
+        Enabled = true;
     }
 
     /// <summary>Lets only machines for this layer work from now on; where they do, one look gives way to another.</summary>
     public void Await(string layer, int old, int look)
     {
         _dabs.Clear();
+        _isFading = false;
         Object.Layer = Layers.Add(layer);
         _old = old;
         Layer.Source = look;
@@ -51,6 +64,7 @@ public sealed class CarpetPaint : Component
     public void Finish()
     {
         _dabs.Clear();
+        _isFading = false;
         Object.Layer = 0;
         _rest = _old;
         _successor = Layer.Source;
@@ -67,12 +81,12 @@ public sealed class CarpetPaint : Component
     /// <param name="softness">Of the edge, as a share of the radius.</param>
     public void Lay(Vector3 spot, Vector2 radius, float seconds, float softness) => _dabs.Add(new(ToCloth(spot), radius, seconds, softness));
 
-    /// <summary>The same at one of many places that lie all over the cloth, by their number.</summary>
-    public void LayPatch(int number, float radius, float seconds)
+    /// <summary>Lets the old look give way all over the cloth at once.</summary>
+    /// <param name="value">How much of it is left.</param>
+    /// <param name="gradientWidth">How soft its edges are.</param>
+    public void Dissolve(float value, float gradientWidth)
     {
-        // Steps of two golden ratios never fall together.
-        var share = new Vector2(number * 0.7549f % 1, number * 0.5698f % 1);
-        _dabs.Add(new((share - new Vector2(0.5f)) * Layer.Size, new(0.05f, radius), seconds, 0.5f));
+        Layer.Dissolve(_old, value, gradientWidth);
         Enabled = true;
     }
 
@@ -90,12 +104,13 @@ public sealed class CarpetPaint : Component
     public void Help()
     {
         Enabled = true;
-        if (Progress > NearlyDone) Layer.Settle(_old, Layer.Source, Clock.Delta * FadeSpeed);
+        _isFading |= Progress > NearlyDone;
     }
 
     protected override void OnFrame()
     {
         Swell();
+        if (_isFading) Layer.Settle(_old, Layer.Source, Clock.Delta * FadeSpeed);
         if (_restLeft > 0)
         {
             Layer.Settle(_rest, _successor, Clock.Delta * FinishSpeed);
@@ -103,7 +118,7 @@ public sealed class CarpetPaint : Component
         }
         bool isDrying = Layer.Covered(CarpetSurfaces.Wet) > 0;
         if (isDrying) Layer.Settle(CarpetSurfaces.Wet, CarpetSurfaces.Clean, Clock.Delta * DrySpeed);
-        Enabled = _dabs.Count > 0 || _restLeft > 0 || isDrying;
+        Enabled = _dabs.Count > 0 || _isFading || _restLeft > 0 || isDrying;
     }
 
     void Swell()

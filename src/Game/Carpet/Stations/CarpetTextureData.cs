@@ -9,6 +9,9 @@ public class CarpetTextureData(CarpetColours colours)
 
     /// <summary>Numbers of the looks that the surface knows.</summary>
     public int dirtyTexture = CarpetSurfaces.Dirty, foamedTexture = CarpetSurfaces.Foamed, cleanedTexture = CarpetSurfaces.Wet;
+
+    /// <summary>The look that glows on a carpet that waits for repair.</summary>
+    public int highlightTexture = CarpetSurfaces.Torn;
 }
 
 /// <summary>A torn carpet, which is mended and then painted.</summary>

@@ -24,6 +24,8 @@ public abstract class LaidCarpetHolder : CarpetHolder
     /// <summary>Stars all over the carpet.</summary>
     public ParticleBurst doneFx = null!;
 
+    bool _isDone;
+
     /// <summary>The machine that the carpet waits for at the moment.</summary>
     public abstract CarpetCleaningMachineType WantedMachine { get; }
 
@@ -31,6 +33,29 @@ public abstract class LaidCarpetHolder : CarpetHolder
     {
         base.OnAddItemToInputStorage(item);
         Unroll();
+    }
+
+    /// <summary>What is here, for the time in which the player is elsewhere; null if nothing is.</summary>
+    public KeptCarpet? Keep() =>
+        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetStep.Done : Step, paint.Cells, WorkLeft)
+        : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetStep.Done, [], 0) : null;
+
+    /// <summary>Puts a carpet back as it was left.</summary>
+    public void GiveBack(KeptCarpet carpet)
+    {
+        inputStorage.Object.Active = false;
+        if (carpet.Step == CarpetStep.Done)
+        {
+            currentCarpetTextureData = carpet.Look;
+            OnCleaningFinished();
+            return;
+        }
+        Lay(carpet.Look);
+        paint.Restore(carpet.Cells);
+        carpetModel.Object.Active = true;
+        carpetModel.Open = 1;
+        Occupy();
+        GoOn(carpet.Step, carpet.WorkLeft);
     }
 
     public override void OnCleaningFinished()
@@ -47,9 +72,27 @@ public abstract class LaidCarpetHolder : CarpetHolder
         carpetModel.Object.Active = false;
     }
 
+    /// <summary>How far the work on an open carpet is.</summary>
+    protected abstract CarpetStep Step { get; }
+
+    /// <summary>What isn't seen on the cloth, for stations that measure it.</summary>
+    protected virtual float WorkLeft => 0;
+
+    /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
+    protected abstract void GoOn(CarpetStep step, float workLeft);
+
+    /// <summary>The next carpet, as bad as it comes.</summary>
+    protected void Lay(CarpetTextureData look)
+    {
+        currentCarpetTextureData = look;
+        carpetModel.Show(look.colours, isClean: false, isTorn: look is RepairTextureData);
+        paint.Restart(look.dirtyTexture);
+    }
+
     /// <summary>A carpet is here from now on, whoever brought it.</summary>
     protected void Unroll()
     {
+        _isDone = false;
         SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
         carpetModel.Object.Active = true;
         carpetModel.Unroll();
@@ -66,6 +109,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     /// <summary>All is done: one sees the carpet as it should be, and then it is rolled up.</summary>
     protected void RollUp()
     {
+        _isDone = true;
         paint.Finish();
         Celebrate(Many, SoundType.CleaningComplete);
         SoundManager.Instance.PlaySound(SoundType.CarpetRoll);

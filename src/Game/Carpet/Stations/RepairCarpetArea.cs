@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 
 public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
 
-/// <summary>A station for torn carpets: one is mended and then painted. It glows until somebody begins.</summary>
+/// <summary>A station for torn carpets: one is mended and then painted. What is torn glows until somebody begins.</summary>
 public sealed class RepairCarpetArea : LaidCarpetHolder
 {
     /// <summary>Machines work on the carpet while it lies on their layer.</summary>
@@ -41,27 +41,33 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
     }
 
     /// <summary>The next carpet, torn all over.</summary>
-    public void CleanCarpet()
-    {
-        currentCarpetTextureData = CleanManager.Instance.GetRepairCarpetTextureData();
-        carpetModel.Show(currentCarpetTextureData.colours, isClean: false, isTorn: true);
-        paint.Restart(currentCarpetTextureData.dirtyTexture);
-    }
+    public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
-    public override void OnDirtyOpeningFinished()
-    {
-        _highlight = Tween.To(carpetModel, static _ => 0f, static (carpet, strength) => carpet.Glow = strength, HighlightStrength, HighlightSeconds)
-            .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow = 0);
-        repairCarpetStates = RepairCarpetStates.Dirty;
-        paint.Await(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
-        StartRoutine(WatchRepair());
-        StartRoutine(WatchBeginning());
-    }
+    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
 
     public override void OnTakeItemFromOutputStorage()
     {
         base.OnTakeItemFromOutputStorage();
         repairCarpetStates = RepairCarpetStates.Idle;
+    }
+
+    protected override CarpetStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetStep.Second : CarpetStep.First;
+
+    protected override void GoOn(CarpetStep step, float workLeft)
+    {
+        if (step == CarpetStep.Second)
+        {
+            StartRoutine(WatchPaint());
+            return;
+        }
+        int highlighted = currentCarpetTextureData.highlightTexture;
+        _highlight = Tween
+            .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
+            .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow(highlighted, 0));
+        repairCarpetStates = RepairCarpetStates.Dirty;
+        paint.Await(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        StartRoutine(WatchRepair());
+        StartRoutine(WatchBeginning());
     }
 
     protected override void OnDisable()
@@ -72,14 +78,18 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
 
     IEnumerator WatchRepair()
     {
-        var configs = GameManager.configs;
         yield return BeforeWatching;
-        yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, configs.carpetRepairIntervalToComplete);
+        yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
         FinishHalf();
+        yield return WatchPaint();
+    }
+
+    IEnumerator WatchPaint()
+    {
         paint.Await(Mended, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return BeforeWatching;
-        yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, configs.carpetPaintCleanIntervalToComplete);
+        yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
         repairCarpetStates = RepairCarpetStates.Painted;
         RollUp();
     }

@@ -6,7 +6,6 @@ using PlovikStudio.Managers;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
-using ZandrelSDK;
 
 namespace _Game.Scripts;
 
@@ -14,6 +13,15 @@ namespace _Game.Scripts;
 public sealed class CarpetUpgradeUI : Component, IForSale
 {
     public CarpetUpgradeType upgradeType;
+
+    /// <summary>Whether the row ends with its last value, rather than selling that again and again.</summary>
+    public bool hasMax1 = true;
+
+    /// <summary>Says how many of all levels there are, instead of the number of the present one.</summary>
+    public bool makeLevelTextNumbers;
+
+    /// <summary>Each box is a level, rather than a part of one.</summary>
+    public bool makeBoxeslEqualsToLevels;
 
     /// <summary>Filled one by one, and then again from the first, with the level behind them.</summary>
     public StepsParts boxes = null!;
@@ -36,7 +44,10 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     int Level => Controller.GetCurrentLevelOfUpgrade(upgradeType);
 
-    bool IsMax => Controller.IsMax(upgradeType);
+    bool IsMax => hasMax1 && Controller.IsMax(upgradeType);
+
+    string LevelText => makeLevelTextNumbers ? IsMax ? "MAX" : $"{Level}/{Data.valuesPerLevel.Count}"
+        : $"Level {(makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length) + 1}";
 
     int GetCurrentCost => Data.costsPerLevel[Math.Min(Level, Data.costsPerLevel.Count - 1)];
 
@@ -59,7 +70,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     {
         bool isMax = IsMax;
         boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
-        boxes.Text!.Text = isMax ? "MAX" : $"{Level}/{Data.valuesPerLevel.Count}";
+        boxes.Text!.Text = LevelText;
         new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${GetCurrentCost}"), isTooDear: !isMax && !CanAfford);
         costButton.IsEnabled = CanPay;
         bool isReady = AdsManager.Instance.IsRewardedAdsReady;
@@ -73,14 +84,14 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     protected override void OnEnable()
     {
         IdleInventory.onMoneyChange += SetButtons;
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += SetButtons;
+        AdsManager.onRewardedAdsChange += SetButtons;
         if (Controller) SetButtons();
     }
 
     protected override void OnDisable()
     {
         IdleInventory.onMoneyChange -= SetButtons;
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= SetButtons;
+        AdsManager.onRewardedAdsChange -= SetButtons;
     }
 
     void Buy(CostType costType)

@@ -228,6 +228,12 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Offers)]
     public void AddCarwashOffersToQueue() => Propose(ByHand, CarwashOffers);
 
+    [Category(Offers)]
+    public void SendStrayDog()
+    {
+        if (Scenes.FindFirst<PetOfferHandler>() is var story && story) story.StartSequenceFast();
+    }
+
     [Category(Time), DisplayName("Toggle Time")]
     public void ToggleTime() => Clock.TimeScale = MathF.Abs(Clock.TimeScale) < 1e-6f ? 1 : 0;
 

@@ -19,7 +19,7 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
         if (IdleInventory.GetCharacterShopItem(characterItem) is not { } entry) return;
         Item = new()
         {
-            IdleItem = entry.item, level = entry.boughtCount, totalCount = entry.totalCount, price = entry.Price,
+            IdleItem = entry.item, level = entry.boughtCount, totalCount = Math.Max(entry.totalCount, entry.boughtCount), price = entry.Price,
             progress = entry.totalCount == 0 ? 0 : Math.Clamp((float)entry.boughtCount / entry.totalCount, 0, 1),
             CanBuy = entry.CanBuy, IsMax = entry.IsMax,
         };

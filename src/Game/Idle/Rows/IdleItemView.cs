@@ -4,13 +4,12 @@ using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.UIElements;
-using ZandrelSDK;
 
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>
 /// A row that sells something for money or for a rewarded advertisement. Its panel connects the two buttons; while it is shown it rebuilds
-/// itself whenever the wallet changes or an advertisement becomes ready.
+/// itself whenever the wallet changes, and when an advertisement becomes ready or is used up.
 /// </summary>
 public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewItem
 {
@@ -104,14 +103,14 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     protected override void OnEnable()
     {
         IdleInventory.Instance.events.onMoneyChange.Add(Reload);
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += Reload;
+        AdsManager.onRewardedAdsChange += Reload;
         Reload();
     }
 
     protected override void OnDisable()
     {
         if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(Reload);
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= Reload;
+        AdsManager.onRewardedAdsChange -= Reload;
     }
 
     void ShowProgress(float progress)

@@ -46,8 +46,8 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     {
         base.Refresh();
         if (Item is not { } item) return;
-        rewardButton.IsEnabled = rewardButton.Object.Active = item.CostType != CostType.Currency;
-        activityIndicator.Active &= rewardButton.IsEnabled;
+        rewardButton.Object.Active = item.CostType != CostType.Currency;
+        activityIndicator.Active &= rewardButton.Object.Active;
         if (!IsOnOffer) priceText.Text = "LOCKED";
     }
 

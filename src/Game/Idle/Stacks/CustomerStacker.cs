@@ -8,6 +8,9 @@ namespace _Game.Scripts;
 /// </summary>
 public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListener
 {
+    /// <summary>Nobody brings more, whatever the configuration says.</summary>
+    const int MostPieces = 100;
+
     /// <summary>Comes with its hands full.</summary>
     public bool collectOnSpawn = true;
 
@@ -28,7 +31,7 @@ public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListen
     public bool HasFulled { get; set; }
 
     /// <summary>How many pieces it brings.</summary>
-    protected int spawnedItemCount;
+    protected int SpawnedItemCount { get; set => field = Math.Min(value, MostPieces); }
 
     public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
     {
@@ -38,7 +41,7 @@ public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListen
             maxCapacity = initialMaxCapacity ?? maxCapacity;
             if (minCapacity > maxCapacity) (minCapacity, maxCapacity) = (maxCapacity, minCapacity);
             int drawn = minCapacity == maxCapacity ? minCapacity : Rng.Int(minCapacity, maxCapacity);
-            if (!isStartingItemCountStatic) spawnedItemCount = drawn;
+            if (!isStartingItemCountStatic) SpawnedItemCount = drawn;
         }
         base.InitFields(initialMinCapacity, initialMaxCapacity);
     }
@@ -48,8 +51,8 @@ public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListen
         characterItem = character!.characterItem;
         character.LoadData();
         StackDuration = BaseDuration;
-        if (!isRandomCapacity && !isStartingItemCountStatic) spawnedItemCount = character.PersistData.collectCapacity;
-        collectCapacity = isRandomCapacity || collectOnSpawn ? spawnedItemCount : character.PersistData.collectCapacity;
+        if (!isRandomCapacity && !isStartingItemCountStatic) SpawnedItemCount = character.PersistData.collectCapacity;
+        collectCapacity = isRandomCapacity || collectOnSpawn ? SpawnedItemCount : character.PersistData.collectCapacity;
     }
 
     public void SetEditorPanelValues(EditorPanel panel) => panel.customerStackDuration.SetInitialValue(StackDuration);
@@ -63,7 +66,7 @@ public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListen
     public void SetShoeTutorialStats()
     {
         isStartingItemCountStatic = true;
-        spawnedItemCount = 2;
+        SpawnedItemCount = 2;
         Clear();
         InitFields();
         CollectInStart();
@@ -79,7 +82,7 @@ public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListen
     {
         if (!collectOnSpawn || spawnItem is null) return;
         CurrentStackState = StackStates.Idle;
-        for (int i = 0; i < spawnedItemCount; i++)
+        for (int i = 0; i < SpawnedItemCount; i++)
         {
             var item = Pool.Take(spawnItem, rootTransform);
             if (CanAccept(item)) AddOneItem(item, false, false);

@@ -29,6 +29,7 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
 {
     const float WarningTime = 1.2f;
     const int WarningPriority = 7;
+    const string ShownKey = "full_row_shown";
 
     static readonly Wait DespawnCooldown = Wait.Seconds(10);
 
@@ -46,14 +47,18 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
     /// <summary>Shown while somebody finds no place.</summary>
     public SceneObject? tooManyCustomersText;
 
-    /// <summary>Seconds between two looks at the row while it is full.</summary>
+    /// <summary>Seconds between two attempts to show the full row.</summary>
     public float tooManyCustomersShowTimer = 60;
+
+    /// <summary>The player sees the first full row; later the signs are enough.</summary>
     public bool showTooManyCustomersWithCamera = true;
     public CameraShot? virtualCamera;
 
-    /// <summary>Shown while somebody waits to hand clothes over and the storage is empty.</summary>
+    /// <summary>Hangs over the storage from which the row is served, while that is empty and somebody finds no place.</summary>
     public SceneObject? pointMark;
-    public bool usePointMark = true;
+
+    /// <summary>From the moment at which the player is shown the full row until it moves on.</summary>
+    public bool usePointMark;
     public Storage? pointMarkTriggerStorage;
 
     /// <summary>Clean pieces are paid for.</summary>
@@ -101,6 +106,7 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
             IsTooManyCustomers = false;
             _tooManyCustomersTimer = 0;
             if (tooManyCustomersText) tooManyCustomersText.Active = false;
+            if (pointMark) pointMark.Active = usePointMark = false;
         }
         cashDeskPoints[_customerCount].AddCustomer(customer);
         if (_customerCount++ == 0) customer.WaitForPieces();
@@ -192,19 +198,24 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
         if (_tooManyCustomersTimer >= tooManyCustomersShowTimer)
         {
             _tooManyCustomersTimer = 0;
-            if (showTooManyCustomersWithCamera && virtualCamera)
-                GameManager.Instance.CameraHandler.ShowObject(virtualCamera, WarningTime, WarningPriority);
+            if (showTooManyCustomersWithCamera && virtualCamera) ShowRowOnce(virtualCamera);
         }
         if (tooManyCustomersText) tooManyCustomersText.Active = true;
     }
 
-    bool IsSomebodyStuck()
+    void ShowRowOnce(CameraShot view)
     {
-        if (pointMarkTriggerStorage == null || pointMarkTriggerStorage.currentState != Storage.State.Empty) return false;
-        foreach (var customer in waitingCustomers)
-            if (!customer.IsVip) return customer.CustomerStacker.IsHolding;
-        return false;
+        var saves = GameManager.Instance.ActivityTracker;
+        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
+        saves.Save(ShownKey, true);
+        usePointMark = true;
+        GameManager.Instance.CameraHandler.ShowObject(view, WarningTime, WarningPriority);
     }
+
+    /// <summary>Whoever waits has handed over all he had.</summary>
+    bool IsSomebodyStuck() =>
+        pointMarkTriggerStorage && pointMarkTriggerStorage.currentState == Storage.State.Empty
+        && waitingCustomers.Exists(static customer => !customer.IsVip);
 
     bool IsVipAhead(LaundryCustomerBrain customer)
     {

@@ -69,7 +69,10 @@ public sealed class GetAllMoneyOffer : Component
         StartRoutine(CheckMoney());
     }
 
-    bool IsLearnt => !isShoeOffer || (EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted);
+    /// <summary>A lesson leads to the money itself, and would wait for ever if that were gone.</summary>
+    bool IsLearnt => EasyTutorial.Instance is var lesson && lesson
+        ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
+        : !isShoeOffer;
 
     static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.ActiveInScene && pile.items.Count > 0;
 

@@ -37,13 +37,21 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
 
     public void OnSpawn()
     {
-        SetMoneyCount();
         bool isBig = PersistManager.Instance.GameLevel >= 2;
-        if (isBig && PersistManager.Instance.IsMoneyBagShowed) TransformBag();
-        else if (isBig) MakeMove();
-        rewardPopupZone.itemOutcome = isBig ? 2 : 1;
-        icon.Picture = isBig ? lvl2Sprite : lvl1Sprite;
-        moneyText.Text = $"+${moneyCount}";
+        if (isBig && !PersistManager.Instance.IsMoneyBagShowed)
+        {
+            OnSpawnWithCamera();
+            return;
+        }
+        if (isBig) TransformBag();
+        ShowContent(isBig);
+    }
+
+    /// <summary>The first time that it is large.</summary>
+    public void OnSpawnWithCamera()
+    {
+        MakeMove();
+        ShowContent(isBig: true);
     }
 
     /// <summary>Shows the player how it grows.</summary>
@@ -61,6 +69,14 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     {
         smallBag.Active = false;
         bigBag.Active = true;
+    }
+
+    void ShowContent(bool isBig)
+    {
+        SetMoneyCount();
+        rewardPopupZone.itemOutcome = isBig ? 2 : 1;
+        icon.Picture = isBig ? lvl2Sprite : lvl1Sprite;
+        moneyText.Text = $"+${moneyCount}";
     }
 
     public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, 0, 0);

@@ -37,12 +37,13 @@ public sealed class DailyReward : Component
             : icons.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
     }
 
-    /// <summary>The next one is today's only once it can be claimed.</summary>
+    /// <summary>The one whose turn it is stands out, also before it can be claimed.</summary>
     public void ShowState()
     {
         var record = PersistManager.Instance;
         int next = record.ClaimedRewardCount + 1;
-        card.Show(day < next ? DayState.Taken : day == next && Clock.Now >= record.NextDailyRewardDate ? DayState.Today : DayState.Coming);
+        card.Show(day < next ? DayState.Taken : day > next ? DayState.Coming
+            : Clock.Now >= record.NextDailyRewardDate ? DayState.Today : DayState.Next);
     }
 
     protected override void OnStart() => InitData();

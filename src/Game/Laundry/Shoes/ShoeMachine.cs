@@ -53,14 +53,20 @@ public sealed class ShoeMachine : Crafter, IEditorPanelSetter, IEditorPanelGette
         if (isTutorialMachine) Teach(ref seconds);
         CurrentState = State.Working;
         yield return Wash(shoes, seconds);
-        // What is clean keeps the table until there is room for it.
-        while (outputStorage.isFullPotentially) yield return null;
-        var clean = Spawn(_allRecipes[shoes.currency].template!);
-        clean.modelSelector!.SetModel(true, shoes.modelSelector!.CurrentKey);
-        Pool.Return(shoes);
-        _washLock = false;
-        CurrentState = State.Idle;
-        yield return outputStorage.AddItem(clean, duration);
+        for (int left = amount; left > 0; left--)
+        {
+            // What is clean keeps the table until there is room for it.
+            while (outputStorage.isFullPotentially) yield return null;
+            var clean = Spawn(_allRecipes[shoes.currency].template!);
+            clean.modelSelector!.SetModel(true, shoes.modelSelector!.CurrentKey);
+            if (left == 1)
+            {
+                Pool.Return(shoes);
+                _washLock = false;
+                CurrentState = State.Idle;
+            }
+            yield return outputStorage.AddItem(clean, duration);
+        }
         if (!_washLock) washer.IsOpen = false;
     }
 

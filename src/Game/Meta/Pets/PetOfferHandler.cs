@@ -16,10 +16,12 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Nobody is kept from playing for longer.</summary>
     const float LongestWalk = 8;
 
+    const float FastDelay = 3;
+
     const float TurnSeconds = 0.4f, PauseSeconds = 0.5f, ClearingSeconds = 0.6f, CameraDistance = 9;
     const int CameraPriority = 99;
 
-    static readonly Vector3 CameraAngles = new(32, 30, 0), AboveDog = new(0, 0.6f, 0);
+    static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0);
 
     /// <summary>Names the product.</summary>
     public string offerKey = "nc_adopt_me";
@@ -39,19 +41,28 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     static PetProposalPopup Popup => GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
 
+    static bool IsTaken => InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
+
     static PetOfferConfigs Configs => GameManager.configs.petOfferConfigs;
 
     public void Propose() => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offerKey, IAPTriggerEventKeys.Zone);
 
     public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
 
+    /// <summary>For testers, who don't want to wait.</summary>
+    public void StartSequenceFast()
+    {
+        if (Configs.isActive && !IsTaken && !parent.Active) StartRoutine(TellStory(FastDelay));
+    }
+
     protected override void OnCreate()
     {
         parent.Active = false;
-        if (!Configs.isActive || InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id)) return;
+        if (!Configs.isActive || IsTaken) return;
         petProposalZone.ResolveDependencies(this);
         petProposalZone.Object.Active = false;
         Popup.onPetOfferBought += OnPetOfferGranted;
+        SkinChangePanel.onSkinChangePanelClosed += OnWardrobeClosed;
         if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID)) Settle();
         else BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
     }
@@ -59,6 +70,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     protected override void OnDestroy()
     {
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
+        SkinChangePanel.onSkinChangePanelClosed -= OnWardrobeClosed;
         if (GameManager.Instance) Popup.onPetOfferBought -= OnPetOfferGranted;
     }
 
@@ -73,6 +85,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     {
         yield return Wait.Seconds(delay);
         while (!QuietMoment.IsNow) yield return null;
+        if (IsTaken) yield break;
         var game = GameManager.Instance;
         parent.Active = true;
         petOfferMovement.agent.PlaceAt(startZone.Position);
@@ -119,10 +132,17 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         return camera;
     }
 
+    /// <summary>He can be had there, too.</summary>
+    void OnWardrobeClosed()
+    {
+        if (IsTaken && parent.Active) OnPetOfferGranted();
+    }
+
     /// <summary>The player's own dog takes the place of the stray.</summary>
     void OnPetOfferGranted()
     {
         Popup.onPetOfferBought -= OnPetOfferGranted;
+        SkinChangePanel.onSkinChangePanelClosed -= OnWardrobeClosed;
         GameManager.Instance.petController.GetPetMovementController(Pets.Stray.Id)!.agent.PlaceAt(petOfferMovement.Position);
         petOfferMovement.Object.Active = false;
         rainParticleSystem.Stop();

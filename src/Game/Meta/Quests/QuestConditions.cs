@@ -32,6 +32,10 @@ static class QuestConditions
         };
     }
 
+    /// <summary>Whoever was hired before the quest came up counts, too.</summary>
+    public static int CountHired(QuestItem quest) =>
+        FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { } entry ? entry.boughtCount : 0;
+
     static CharacterItem? FindKind(string? id) => IdleInventory.Instance.idleReferences.characters.Find(kind => kind.id == id);
 
     static int CountLocked(QuestItem quest)

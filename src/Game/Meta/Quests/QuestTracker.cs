@@ -210,6 +210,11 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         progress.hasSelected = true;
         progress.hasSelectedForDailyQuest |= quest.isDailyQuest;
+        if (quest is { questType: QuestType.BuyItem, isDailyQuest: false })
+        {
+            progress.currentValue = Math.Max(progress.currentValue, QuestConditions.CountHired(quest));
+            HasQuestCompeted(quest);
+        }
         SaveData();
         return quest;
     }

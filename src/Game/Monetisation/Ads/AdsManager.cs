@@ -38,9 +38,17 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public bool bannerButtonLock;
 
     bool showingAds, _holdsGame, isBannerLoaded, isFirstBannerLoaded;
+    bool _hadReward;
     Routine? _guard;
 
-    static AdsManager() => Statics.OnReset(() => isSkippingRewardedAd = IsSkippingInters = false);
+    static AdsManager() => Statics.OnReset(() =>
+    {
+        isSkippingRewardedAd = IsSkippingInters = false;
+        onRewardedAdsChange = null;
+    });
+
+    /// <summary>A rewarded advertisement became ready, or the one that was ready is used up.</summary>
+    public static event Action? onRewardedAdsChange;
 
     /// <summary>A break is due. Raised in place of the break's screen if a present comes with it.</summary>
     public event Action? onInterstitialTimeSatisfied;
@@ -189,6 +197,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         {
             if (success) EndBreaksOfOwner();
         };
+    }
+
+    protected override void OnFrame()
+    {
+        if (_hadReward == IsRewardedAdsReady) return;
+        _hadReward = !_hadReward;
+        onRewardedAdsChange.Raise();
     }
 
     /// <summary>The first one lets the player settle in.</summary>

@@ -32,8 +32,12 @@ public class OfferPrize
     public bool isAddingWorker, isBoostingWorker, hasPet;
     public string petId = "";
 
-    /// <summary>A lasting purchase was made, in either variant.</summary>
-    public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer);
+    /// <summary>A lasting purchase was made, in either variant, or whom it brings is there already, from elsewhere.</summary>
+    public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer) || IsInWardrobe;
+
+    bool IsInWardrobe => (hasPet || openedSkins.Count > 0) && InventoryController.Instance is var wardrobe && wardrobe
+        && (!hasPet || wardrobe.wearingData.HasBought(petId))
+        && openedSkins.TrueForAll(skin => wardrobe.wearingData.HasBought(InventoryController.ConvertSkinIdStr(skin)));
 
     /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
     public virtual void SetConfigs()

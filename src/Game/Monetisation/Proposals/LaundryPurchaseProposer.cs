@@ -175,13 +175,10 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
 
-    /// <summary>A pack can be owned in either of its variants, and the end of all breaks through many packs.</summary>
-    static bool IsOwned(ProductIDContainer product)
-    {
-        var store = IAPManager.Instance;
-        return store.Owns(product.productId) || (product.containsNoAds && AdsManager.Instance.IsAdsOff)
-            || (product.offerPrize?.noAdsProductContainer is { } variant && store.Owns(variant.productId));
-    }
+    /// <summary>The end of all breaks can be owned through many packs.</summary>
+    static bool IsOwned(ProductIDContainer product) =>
+        product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId)
+        || (product.containsNoAds && AdsManager.Instance.IsAdsOff);
 
     ProposePopupBox? FindBox(string productID) => proposePopUpSettings.TryGetProposePopupContainer(productID, out var box) ? box : null;
 

@@ -44,8 +44,9 @@ static class CarWashGround
 
     static void AddStreets(SceneObject yard)
     {
-        const float end = TunnelEnd + 2;
-        var streets = new[] { StreetIn, StreetOut }.Select(z => new Road(StreetWidth, new(-end, 0, z), new(end, 0, z))).ToList();
+        const float deeper = 2;
+        var streets = new[] { StreetIn, StreetOut }
+            .Select(z => new Road(StreetWidth, new(TunnelEnd(-1) - deeper, 0, z), new(TunnelEnd(1) + deeper, 0, z))).ToList();
         var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new Road(LaneWidth, section.Way(bay))));
         yard.Put(Roads.Lay([.. streets, .. lanes]), name: "Roads");
         yard.Put(Roads.Dashes(streets), name: "Dashes");
@@ -74,8 +75,8 @@ static class CarWashGround
 
     static void AddHills(SceneObject yard)
     {
-        yard.Put(Hills.Ridge(-42, 48, StreetIn, StreetOut), HillFoot, name: "Hill");
-        yard.Put(Hills.Ridge(-48, 42, -StreetIn, -StreetOut), -HillFoot, yaw: 180, name: "Hill");
+        yard.Put(Hills.Ridge(-42, 48, StreetIn, StreetOut), RightHill, name: "Hill");
+        yard.Put(Hills.Ridge(-48, 42, -StreetIn, -StreetOut), LeftHill, yaw: 180, name: "Hill");
         yard.Put(Hills.Ridge(-80, 80), 0, 0, 29, -90, name: "Hill");
     }
 
@@ -91,5 +92,5 @@ static class CarWashGround
     }
 
     /// <summary>The left hill is the right one turned round.</summary>
-    static Vector3 OnHill(float x, float z) => new(x, Hills.HeightAt(MathF.Abs(x) - HillFoot, z * MathF.Sign(x)), z);
+    static Vector3 OnHill(float x, float z) => new(x, x < 0 ? Hills.HeightAt(LeftHill - x, -z) : Hills.HeightAt(x - RightHill, z), z);
 }

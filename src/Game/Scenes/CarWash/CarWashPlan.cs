@@ -17,7 +17,7 @@ sealed record YardSection(string Name, uint Colour, int Side, float? Gate, float
     public Vector3[] Way(int bay)
     {
         const int bends = 12;
-        float start = Side * CarWashPlan.TunnelEnd, x = Bays[bay], gate = Gate ?? x;
+        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], gate = Gate ?? x;
         return
         [
             new(start, 0, StreetIn), new(gate, 0, StreetIn),
@@ -35,10 +35,10 @@ sealed record YardSection(string Name, uint Colour, int Side, float? Gate, float
 static class CarWashPlan
 {
     /// <summary>Where people walk.</summary>
-    public const float Left = -31, Right = 28, Front = -14.5f, Back = 6;
+    public const float Left = -31, Right = 40, Front = -14.5f, Back = 6;
 
-    /// <summary>Where hills begin, and where cars come and vanish inside them.</summary>
-    public const float HillFoot = 34, TunnelEnd = 40;
+    /// <summary>Where hills begin.</summary>
+    public const float LeftHill = -34, RightHill = 46;
 
     /// <summary>The streets before and behind the yard have two lanes each.</summary>
     public const float StreetIn = -21.5f, StreetOut = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
@@ -48,16 +48,19 @@ static class CarWashPlan
     /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
     public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraLens = 60, CameraFront = -20;
 
+    /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
+    public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
+
     public static readonly YardSection
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
-        Repair = new("REPAIR", 0xFF9A3D, 1, 6.5f, -23, 12, 1.6f, 6.5f, 11.4f),
+        Repair = new("REPAIR", 0xFF9A3D, 1, 8.95f, -23, 12, 1.6f, 6.5f, 11.4f, 16.3f),
         SelfService = new("SELF WASH", 0x17B8A6, -1, null, -20, 9, -21.6f, -27),
-        RestStop = new("REST STOP", 0x9B7BEA, 1, 20.9f, -20, 9, 16.4f, 25.4f);
+        RestStop = new("REST STOP", 0x9B7BEA, 1, 29, -20, 9, 24.5f, 33.5f, 21.1f, 36.9f);
 
     public static readonly YardSection[] Sections = [SelfService, Washing, Repair, RestStop];
 
     /// <summary>The floor in tiles, from left to right: how many columns have which colour.</summary>
-    public static readonly (int Columns, uint Colour)[] Floor = [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (12, 0xFFD6AC), (12, 0xD8CAFA)];
+    public static readonly (int Columns, uint Colour)[] Floor = [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (16, 0xFFD6AC), (18, 0xD8CAFA)];
 
     public const int FloorRows = 17;
 
@@ -75,7 +78,7 @@ static class CarWashPlan
     public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
 
     /// <summary>Seen from a barrier.</summary>
-    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(3.4f, 0, 2),
+    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.1f, 0, 1.1f),
         GateOffer = new(5.2f, 0, -0.9f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
@@ -84,11 +87,11 @@ static class CarWashPlan
 
     public static readonly Vector3 BuyZone = new(0, 0, -4);
 
-    public static readonly Vector3[] Stalls = [new(19.4f, 0, 2.5f), new(20.9f, 0, 2.5f), new(22.4f, 0, 2.5f)];
-    public static readonly Vector3[] WaitingLine = [new(19.6f, 0, -1.4f), new(20.9f, 0, -1.4f), new(22.2f, 0, -1.4f)];
+    /// <summary>Fewer places than cars that park there: one sees drivers queue, and others wait in their cars.</summary>
+    public static readonly Vector3[] Stalls = [new(28.2f, 0, 2.5f), new(29.8f, 0, 2.5f)], WaitingLine = [new(29, 0, -1.4f)];
 
     public static readonly Vector3
-        ToiletMoney = new(19.4f, 0, -4.4f), PaperMill = new(22.4f, 0, -4.4f), PaperBin = new(20.9f, 0, -7.8f),
+        ToiletMoney = new(27.5f, 0, -4.4f), PaperMill = new(30.5f, 0, -4.4f), PaperBin = new(29, 0, -7.8f),
         Start = new(-4, 0, -5.6f), FirstMoney = new(-1.2f, 0, -6.4f),
         UpgradeZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
         ToolBench = new(0.6f, 0, -10),
@@ -99,20 +102,20 @@ static class CarWashPlan
 
     public static readonly Vector3[]
         WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
-        RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(1.4f, 0, -8.2f)];
+        RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
     /// <summary>Where new staff appears, and whoever has bought the corner for it stands.</summary>
     public static readonly Vector3 StaffComes = new(-1.5f, 0, -8.6f), UpgradeBuyer = new(-1.5f, 0, -11.4f);
 
-    public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(17.5f, 0, -11.5f);
+    public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(25.6f, 0, -11.5f);
 
-    public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(20.9f, 0, -3.4f);
+    public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(29, 0, -3.4f);
 
     /// <summary>Where boosts appear.</summary>
     public static readonly Vector3[] Boosts =
     [
-        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(2.8f, 0, -11.6f), new(-3.5f, 0, 4.6f), new(14, 0, -8.4f),
-        new(15.5f, 0, -12.4f), new(27.6f, 0, -8.4f),
+        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(2.8f, 0, -11.6f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
+        new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
     ];
 
     /// <summary>Where people cross: on their way to the club the street behind, and in the yard the lanes without a barrier.</summary>
@@ -120,37 +123,39 @@ static class CarWashPlan
 
     public static readonly Vector2[] Lamps =
     [
-        new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(14.6f, -15.6f), new(29, -15.6f),
-        new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(29, 16.4f),
+        new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(15.6f, -15.6f), new(24, -15.6f), new(41, -15.6f),
+        new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(22, 16.4f), new(41, 16.4f),
     ];
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
-    public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.9f, 22.9f];
+    public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
 
     public static readonly Vector2[] Bushes =
     [
         new(-30, -16.2f), new(-28.4f, -16.6f), new(-17, -16.3f), new(-14.6f, -16.7f), new(-8, -16.4f), new(-6.4f, -16.1f), new(0, -16.5f),
-        new(3.8f, -16.2f), new(9.6f, -16.6f), new(12, -16.2f), new(17, -16.5f),
-        new(24.4f, -16.3f), new(27, -16.6f), new(30.4f, -12), new(30, -6), new(30.6f, 1), new(-33, -11), new(-32.6f, -3), new(-33, 4),
-        new(-22, 16.8f), new(-12, 16.8f), new(7, 16.9f), new(16, 16.8f), new(25, 16.6f),
+        new(3.8f, -16.2f), new(5.6f, -16.6f), new(13, -16.2f), new(18, -16.5f),
+        new(25.4f, -16.3f), new(33, -16.4f), new(37, -16.6f), new(42.4f, -12), new(42, -6), new(42.6f, 1),
+        new(-33, -11), new(-32.6f, -3), new(-33, 4),
+        new(-22, 16.8f), new(-12, 16.8f), new(7, 16.9f), new(16, 16.8f), new(25, 16.6f), new(33, 16.8f), new(38, 16.6f),
     ];
 
     public static readonly Vector2[] FlowerBeds =
     [
-        new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14, -16.4f), new(23, -16.8f), new(30, -9), new(30.4f, -2.4f),
+        new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14.4f, -16.6f), new(21, -16.6f), new(35, -16.5f),
+        new(42, -9), new(42.4f, -2.4f),
         new(-32.6f, -7), new(-32.8f, 0.6f),
-        new(-27, 16.6f), new(-17, 16.4f), new(-7, 16.4f), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f),
+        new(-27, 16.6f), new(-17, 16.4f), new(-7, 16.4f), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f), new(30, 16.5f), new(36, 16.3f),
     ];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>
     public static readonly (float X, float Z, float Yaw)[] Sheep =
-        [(36.6f, -9, 30), (38, -7.4f, 200), (36.2f, 1.6f, 250), (-36.4f, -10, 160), (-37.4f, -7.6f, 20), (-36, 2.4f, 100)];
+        [(48.6f, -9, 30), (50, -7.4f, 200), (48.2f, 1.6f, 250), (-36.4f, -10, 160), (-37.4f, -7.6f, 20), (-36, 2.4f, 100)];
 
     /// <summary>Trees on the hills, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] HillTrees =
     [
-        (38.4f, -12.6f, 0.9f), (39, -2.4f, 1.1f), (37.4f, 4.6f, 0.8f), (-38.6f, -13, 1), (-39.2f, -3.6f, 1.15f), (-37.6f, 5, 0.85f),
-        (42, -14, 1.1f), (44, -1.5f, 1.3f), (41.5f, 3.6f, 1), (43, 18, 1.2f), (38.6f, 19, 1), (46, -9, 1.2f), (48, 8, 1.3f),
+        (50.4f, -12.6f, 0.9f), (51, -2.4f, 1.1f), (49.4f, 4.6f, 0.8f), (-38.6f, -13, 1), (-39.2f, -3.6f, 1.15f), (-37.6f, 5, 0.85f),
+        (54, -14, 1.1f), (56, -1.5f, 1.3f), (53.5f, 3.6f, 1), (55, 18, 1.2f), (50.6f, 19, 1), (58, -9, 1.2f), (60, 8, 1.3f),
         (-42, -14, 1.2f), (-43.4f, 0, 1.1f), (-41.6f, 5, 1.2f), (-43, 18, 1.1f), (-38.4f, 19.4f, 1.1f), (-46, -7, 1.2f),
         (-48, 9, 1.3f),
     ];
@@ -160,8 +165,9 @@ static class CarWashPlan
     [
         (-30, 17, 1.1f), (-25.5f, 19.5f, 1.3f), (-20, 17.2f, 1), (-15.5f, 20.5f, 1.25f), (-12.4f, 17, 0.9f), (5.4f, 17.2f, 0.95f),
         (9, 20, 1.3f), (13.5f, 17, 1.05f),
-        (18.5f, 19.8f, 1.3f), (23.5f, 17.3f, 1), (28.5f, 19, 1.25f), (-28, 25, 1.2f), (-18, 26, 1.3f), (-8, 27.5f, 1.2f),
-        (3, 27, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f),
-        (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f),
+        (18.5f, 19.8f, 1.3f), (23.5f, 17.3f, 1), (28.5f, 19, 1.25f), (34, 17.6f, 1), (39, 19.6f, 1.2f),
+        (-28, 25, 1.2f), (-18, 26, 1.3f), (-8, 27.5f, 1.2f),
+        (3, 27, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f), (36, 26, 1.2f),
+        (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f), (39, -28, 1),
     ];
 }

@@ -19,7 +19,7 @@ sealed class CarWashRoads
     /// <summary>Also gives the places where cars stop to be served.</summary>
     public (CarRoute Route, Point[] Bays) Lay(YardSection section)
     {
-        float tunnel = section.Side * CarWashPlan.TunnelEnd;
+        float tunnel = CarWashPlan.TunnelEnd(section.Side);
         Point entrance = AddPoint(tunnel, section.StreetIn), exit = AddPoint(tunnel, section.StreetOut);
         var bays = Array.ConvertAll(section.Bays, x => AddPoint(x, 0));
         Point? queue = null;

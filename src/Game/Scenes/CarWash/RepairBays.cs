@@ -23,7 +23,10 @@ static class RepairBays
         var first = AddBay(yard.Marker("Repair bay", new(Repair.Bays[0], 0, 0)), "car_repair_service_1", stops[0]);
         CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier,
             section => section.initialCarRepairService = first);
-        return [first, AddBought(Buildings.CarRepairService2, 1), AddBought(Buildings.CarRepairService3, 2)];
+        return
+        [
+            first, AddBought(Buildings.CarRepairService2, 1), AddBought(Buildings.CarRepairService3, 2), AddBought(Buildings.CarRepairService4, 3),
+        ];
 
         CarRepairService AddBought(BuildingItem item, int number)
         {

@@ -46,7 +46,7 @@ public sealed class CarpetHall
         foreach (int side in Clay.Sides)
             Grounds.Tiles(hall, side < 0 ? Left - PathTiles * Grounds.Tile : Right, Entrance - Grounds.Tile, PathTiles, 2, (_, _) => PathColour);
         hall.AddRoom(new(0, 0, (Front + HallBack - Shell.Rim) / 2), Right - Left, HallBack - Front - Shell.Rim);
-        hall.AddFloor(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
+        hall.AddWay(new(0, 0, Entrance), Right - Left + PathTiles * Grounds.Tile * 2, Doorway - 0.4f);
         hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
         hall.PutAt(Grounds.DoorMat, new(Right + 0.2f, 0, Exit), 90).Dyed(Palette.Clean);
     }

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using _Game.Scripts.Carpet;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
@@ -25,6 +26,13 @@ public static class CarpetScene
         CarpetRooms.Add(shop, hall);
         CarpetCustomers.Open(shop);
         CarpetLesson.Add(shop);
+        Scenes.Create("Keeper", shop, made => made.Add<CarpetKeeper>(it =>
+        {
+            it.stations = shop.FindAllInChildren<LaidCarpetHolder>(inactive: true);
+            it.checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
+            it.pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
+            it.lesson = shop.FindInChildren<CarpetTutorial>(inactive: true)!;
+        }));
         CarpetOffers.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());

@@ -40,7 +40,7 @@ static class CarpetSelfService
     static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
     {
         Grounds.Tiles(made, Left - PathTiles * Grounds.Tile, SelfServiceDoor - Grounds.Tile, PathTiles, 2, static (_, _) => PathColour);
-        made.AddFloor(new(Left - PathTiles * Grounds.Tile / 2, 0, SelfServiceDoor), PathTiles * Grounds.Tile + 1, Doorway - 0.4f);
+        made.AddWay(new(Left - PathTiles * Grounds.Tile / 2, 0, SelfServiceDoor), PathTiles * Grounds.Tile + 1, Doorway - 0.4f);
         made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoor), 90).Dyed(CoinMachines.Colours[0]);
     });
 

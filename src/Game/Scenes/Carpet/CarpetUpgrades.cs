@@ -53,12 +53,16 @@ static class CarpetUpgrades
 
     static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgradeType type, Picture icon, string title, string says)
     {
+        const float roomForNumbers = 76, roomForLevel = 116;
         int levels = GameManager.configs.carpetUpgrades[type].valuesPerLevel.Count;
+        bool isCrew = type == CarpetUpgradeType.WorkerCount;
         var row = StaffWindows.AddRow(list, icon, title, says);
         return row.Card.Add<CarpetUpgradeUI>(view =>
         {
             view.upgradeType = type;
-            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels);
+            view.makeLevelTextNumbers = isCrew;
+            view.makeBoxeslEqualsToLevels = true;
+            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isCrew ? roomForNumbers : roomForLevel);
             view.cost = row.Buy;
             view.costButton = row.Buy.Press.Object.Add<AnimatedButton>();
             view.rewardedButton = row.Reward.Press.Object.Add<AnimatedButton>();

@@ -104,9 +104,9 @@ public static class ProposalWindows
         Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Spot.Top, 0, -230, Inner, 460);
         Looks.Text(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Spot.Top, 0, -525, Inner - 60, 100);
-        var bonus = GameManager.configs.wardrobeItemProperties[Pets.Stray.Id];
-        AddBonus(-1, Icons.Cloth, $"Carry {bonus.extraStackCapacityNonPercent} more");
-        AddBonus(1, Icons.Money, $"Earn {bonus.extraIncome}% more");
+        var bonus = GameManager.configs.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
+        if (bonus?.extraStackCapacityNonPercent is { } pieces) AddBonus(-1, Icons.Cloth, $"Carry {pieces} more");
+        if (bonus?.extraIncome is { } share) AddBonus(1, Icons.Money, $"Earn {share}% more");
         var (key, price, wait) = AddBuyButton(body, "Adopt");
         return layer.Add<PetProposalPopup>(popup =>
         {

@@ -34,9 +34,9 @@ static class LaundryDesk
     }
 
     /// <summary>Customers come over the path on the left, fill the basket and queue at the desk.</summary>
-    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket)
+    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
     {
-        var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, it =>
+        var queue = RoadProps.AddQueue(laundry, FirstPlace, QueuePlaces, Exit, shelf, it =>
         {
             it.lookAtTarget = desk.Object;
             it.cashDesk = desk;

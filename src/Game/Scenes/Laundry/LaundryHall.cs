@@ -16,7 +16,9 @@ static class LaundryHall
     const float Middle = (Left + Right) / 2;
 
     /// <summary>So much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
-    const float Kerb = Front - 1.5f;
+    public const float Pavement = 1.5f;
+
+    const float Kerb = Front - Pavement;
 
     static readonly float[] Windows = [-7.2f, -3.3f, 0.6f, 4.5f];
 
@@ -39,9 +41,9 @@ static class LaundryHall
         Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street).LocalPosition = new(-WideLeft / 2, 0, 0);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, Surroundings.Street);
         hall.AddRoom(new(Middle, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
-        hall.AddFloor(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        hall.AddWay(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float path = Left - LaundryPlan.Road[0].X + 0.4f;
-        hall.AddFloor(new(Left + 0.2f - path / 2, 0, Entrance), path, 2);
+        hall.AddWay(new(Left + 0.2f - path / 2, 0, Entrance), path, 2);
     }
 
     static void AddWalls(SceneObject hall)

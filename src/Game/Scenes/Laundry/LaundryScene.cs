@@ -20,7 +20,7 @@ public static class LaundryScene
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
         var shelf = LaundryDesk.AddShelf(laundry);
         var desk = LaundryDesk.AddDesk(laundry);
-        LaundryDesk.AddCustomers(laundry, desk, basket);
+        LaundryDesk.AddCustomers(laundry, desk, basket, shelf);
         yield return 0.4f;
         LaundryMachines.AddMachines(laundry);
         yield return 0.7f;

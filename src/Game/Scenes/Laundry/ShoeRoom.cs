@@ -23,7 +23,8 @@ static class ShoeRoom
         inside.AddRoom(Middle, Width, Depth);
         // Stars walk by themselves, from where nobody sees them begin.
         float farEnd = ShoePlan.Road[0].X - 2;
-        inside.AddFloor(new((farEnd + Right) / 2, 0, Front - Street / 2), Right - farEnd, Street);
+        inside.AddWay(new((farEnd + Right) / 2, 0, Front - Street / 2), Right - farEnd, Street);
+        inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHall.Pavement / 2), Width, LaundryHall.Pavement);
         inside.AddFloor(new(Right, 0, ShoePlan.Door), 0.8f, Doorway);
         var house = room.Object.Marker("House", -Middle);
         AddHouse(room, house);
@@ -49,7 +50,7 @@ static class ShoeRoom
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
-        var queue = RoadProps.AddQueue(inside, FirstPlace, QueuePlaces, LaundryPlan.Exit, it =>
+        var queue = RoadProps.AddQueue(inside, FirstPlace, QueuePlaces, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
         {
             it.lookAtTarget = desk.Object;
             it.customerTemplate = PeopleProps.ShoeCustomer;

@@ -22,6 +22,7 @@ static class ProgressProps
         gauge.Ground.Place(Spot.Middle, 0, 0, width, height);
         gauge.Ground.Box = Gauges.Dark;
         if (icon is not null) Looks.Icon(gauge.Ground.Object, icon, isSticker: true).Place(Spot.Left, 0, 0, height * 1.6f, height * 1.6f);
+        gauge.Fill.FillAmount = 0;
         content.Active = false;
         return made.Add<ProgressUI>(bar =>
         {

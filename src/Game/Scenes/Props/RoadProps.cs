@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 
 namespace Quenvar.Places;
@@ -9,7 +10,10 @@ static class RoadProps
 {
     public const float QueueGap = 1.2f;
 
-    const float SignHeight = 2.35f;
+    const float SignHeight = 2.35f, MarkHeight = 2.7f;
+
+    /// <summary>So far behind the row lies the middle of the picture that shows it: before it there is only the street.</summary>
+    const float Above = 2;
 
     static readonly Rgba PlaceColour = 0xFFE9A8;
 
@@ -18,8 +22,10 @@ static class RoadProps
     /// <param name="first">The place at the desk.</param>
     /// <param name="places">How many there are.</param>
     /// <param name="exit">Served customers walk there and are gone.</param>
+    /// <param name="shelf">What they wait for comes from there.</param>
     /// <param name="setFields">What differs from desk to desk.</param>
-    public static CustomerManager AddQueue(SceneObject parent, Vector3 first, int places, Vector3 exit, Action<CustomerManager> setFields) =>
+    public static CustomerManager AddQueue(
+        SceneObject parent, Vector3 first, int places, Vector3 exit, Storage shelf, Action<CustomerManager> setFields) =>
         Scenes.Create("Queue", parent, made =>
         {
             made.LocalPosition = first;
@@ -30,9 +36,12 @@ static class RoadProps
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.Marker("Exit", exit - first);
-                it.showTooManyCustomersWithCamera = false;
-                it.usePointMark = false;
+                it.virtualCamera = CameraSetup.AddView(made);
+                it.virtualCamera.Follow = made;
+                it.virtualCamera.FollowOffset += Vector3.UnitZ * Above;
                 setFields(it);
+                it.pointMarkTriggerStorage = shelf;
+                it.pointMark = AddSign("Nothing left", shelf.Object, MarkHeight, it.cleanItem!.icon!);
             });
         });
 
@@ -66,15 +75,15 @@ static class RoadProps
             it.customerRoads = [road];
             it.stoppingCPs = [stop];
         }));
-        queue.tooManyCustomersText = AddWaitSign(stop);
+        queue.tooManyCustomersText = AddSign("Wait", stop, SignHeight, Icons.Clock);
         return road;
     }
 
-    /// <summary>Over whoever can't join the queue yet.</summary>
-    static SceneObject AddWaitSign(SceneObject stop) => Scenes.CreateInactive("Wait", stop, sign =>
+    /// <summary>Over whoever can't join the queue yet, and over what keeps them waiting.</summary>
+    static SceneObject AddSign(string name, SceneObject place, float height, Picture icon) => Scenes.CreateInactive(name, place, sign =>
     {
-        sign.LocalPosition = new(0, SignHeight, 0);
+        sign.LocalPosition = new(0, height, 0);
         var bubble = Labels.BubbleOver(sign, Style.Red, 130, 150, 0.006f);
-        Looks.Icon(bubble.Face.Object, Icons.Clock, 84).Place(Spot.Middle, 0, 0, 84, 84);
+        Looks.Icon(bubble.Face.Object, icon, 84).Place(Spot.Middle, 0, 0, 84, 84);
     });
 }

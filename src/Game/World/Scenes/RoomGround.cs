@@ -11,6 +11,9 @@ public sealed class RoomGround : Component
     /// <summary>How much the picture shows beyond the walls, at the sides, before the front and over the back wall.</summary>
     const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 5;
 
+    /// <summary>How much it shows beside the player at least.</summary>
+    const float PlayerMargin = 0.8f;
+
     /// <summary>How soon the view follows a room that opens.</summary>
     const float Widening = 3;
 
@@ -46,11 +49,16 @@ public sealed class RoomGround : Component
         if (Open.Count == 0) return camera;
         Follow();
         float pitch = shot.Object.EulerAngles.X * Angles.ToRadians, halfLens = shot.FieldOfView * Angles.ToRadians / 2;
-        float wide = camera.Y / MathF.Sin(pitch) * MathF.Tan(halfLens) * Screen.Width / Screen.Height;
+        float spread = MathF.Tan(halfLens) * Screen.Width / Screen.Height, wide = camera.Y / MathF.Sin(pitch) * spread;
         float middle = (s_low.X + s_high.X) / 2, reach = MathF.Max(0, (s_high.X - s_low.X) / 2 + SideMargin - wide);
         float front = s_low.Y - FrontMargin - camera.Y / MathF.Tan(pitch + halfLens);
         float back = s_high.Y + BackMargin - camera.Y / MathF.Tan(pitch - halfLens);
-        return new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
+        Vector3 kept = new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
+        if (!shot.Follow) return kept;
+        // The picture is narrower at the front than in its middle, and the player shall not walk out of its corners.
+        var player = shot.Follow.Position;
+        float aside = MathF.Max(0, Vector3.Dot(player - kept, shot.Object.Forward) * spread - PlayerMargin);
+        return kept with { X = Math.Clamp(kept.X, player.X - aside, player.X + aside) };
     }
 
     protected override void OnEnable()

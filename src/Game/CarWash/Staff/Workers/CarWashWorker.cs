@@ -148,7 +148,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     protected override void OnFrame()
     {
         OnTick.Raise();
-        if (navmeshAgent.Enabled) CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent);
+        if (navmeshAgent.Enabled) CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
     }
 
     void OnReachedTarget()

@@ -115,10 +115,14 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         carBarrierZone.ResolveDependencies(this);
         if (saves.Load(AutomatedKey, false)) MakeBarrierAutomated();
         else carBarrierZone.TweenOpen();
-        currencyStorage.Activate();
     }
 
-    protected override void OnStart() => barrierWorkerOfferZone.ResolveDependencies(this);
+    /// <summary>A gate of a part that isn't bought yet starts with that part.</summary>
+    protected override void OnStart()
+    {
+        barrierWorkerOfferZone.ResolveDependencies(this);
+        currencyStorage.Activate();
+    }
 
     protected override void OnFrame()
     {

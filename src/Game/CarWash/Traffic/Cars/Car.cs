@@ -14,11 +14,16 @@ public sealed class CarTracker
 
     public void ReleaseCarIndex(Car car) => cars.Remove(car);
 
-    /// <summary>Cars that drive push people aside, so that none parks with somebody inside.</summary>
-    public void KeepOut(NavAgent person)
+    /// <summary>
+    /// Whoever gets into a car is pushed aside, so that none parks with somebody inside.
+    /// </summary>
+    /// <param name="person">Calls every frame while he is about.</param>
+    /// <param name="stopsCars">Whether cars wait when he walks close before their nose. For the player they look out by themselves.</param>
+    public void KeepOut(NavAgent person, bool stopsCars = false)
     {
         foreach (var car in cars)
         {
+            if (stopsCars) car.ForwardChecker.LookOutFor(person);
             var way = car.GetWayOut(person.Position);
             if (way != default) person.Move(way);
         }
@@ -62,6 +67,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     /// <summary>Whether later cars have to give way.</summary>
     public bool IsBlockingCars => IsOnQueue || Pathwalker.HasDestination;
+
+    /// <summary>On the way from its service to the exit.</summary>
+    public bool IsLeaving { get; set; }
 
     /// <summary>The service that the car is bound to.</summary>
     public CarService? CarService { get; private set; }
@@ -113,6 +121,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         Pathwalker.OnDespawn();
         OnTick = null;
         CarService = null;
+        IsLeaving = false;
         SceneManager.onSceneChangeStarted -= DespawnCar;
         Pool.Return(CarCanvas);
         CarCanvas = null;
@@ -177,5 +186,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     protected override void OnFrame() => OnTick.Raise();
 
-    void DespawnCar(SceneType left) => OnDespawn();
+    void DespawnCar(SceneType left)
+    {
+        if (CarService && !IsLeaving) CarService.PayWorkDone();
+        OnDespawn();
+    }
 }

@@ -1,3 +1,4 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
@@ -51,6 +52,12 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
 
     protected ICarSpawner CarSpawner { get; private set; } = null!;
 
+    /// <summary>Where its cars pay, if they pay here.</summary>
+    protected virtual CurrencyStorage? MoneySpot => null;
+
+    /// <summary>What the present car would have to pay for all that has been done by now.</summary>
+    protected virtual int Owed => 0;
+
     public void BuildingLoaded(IBuilding building)
     {
         CarSpawner = CarWashSceneController.Current.CarSpawnManager.GetSpawner(CarServiceType);
@@ -80,6 +87,14 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     }
 
     public void SetOccupied() => IsServiceOccupied = true;
+
+    /// <summary>The player leaves the car wash, and the car goes with it in the middle of the work: what was done is paid.</summary>
+    public void PayWorkDone()
+    {
+        int owed = Owed;
+        StopAllRoutines();
+        if (owed > 0) MoneySpot!.AddMoneyOnInstant(owed);
+    }
 
     /// <summary>The car has left room for the next one.</summary>
     public virtual void SetServiceUnoccupied() => MakeAvailable();

@@ -11,6 +11,7 @@ public sealed class OnExit(Car car) : CarState
     public override void SetStateActive()
     {
         _isServiceFree = false;
+        car.IsLeaving = true;
         car.CarEngine.ActivateEngine(car.despawnPoint, setPathIndex: true, brakes: false);
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onExitSpeed;
         car.Pathwalker.OnDestinationTick += OnDestinationTick;

@@ -5,7 +5,6 @@ using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.UIElements;
-using ZandrelSDK;
 using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
@@ -129,12 +128,14 @@ public class RewardPopupZone : Component
         rewardButton.ShowContent(!show);
     }
 
-    public void OnRewardAdsReady() => HandleActivityIndicator(false);
+    /// <summary>One became ready, or the last one is used up.</summary>
+    public void OnRewardAdsReady() =>
+        HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
 
     public void OnPopupWillShow()
     {
         _isRewardCollected1 = true;
-        HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
+        OnRewardAdsReady();
         UpdateCost();
     }
 
@@ -169,12 +170,12 @@ public class RewardPopupZone : Component
         UpdateCost();
         ChangeCurrentRewardedCount(true);
         SceneManager.onSceneChangeStarted += CloseRewardedPopup;
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += OnRewardAdsReady;
+        AdsManager.onRewardedAdsChange += OnRewardAdsReady;
     }
 
     protected override void OnDisable()
     {
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= OnRewardAdsReady;
+        AdsManager.onRewardedAdsChange -= OnRewardAdsReady;
         SceneManager.onSceneChangeStarted -= CloseRewardedPopup;
         if (!_isRewardCollected1 && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
         _isRewardCollected1 = openedByUI = false;

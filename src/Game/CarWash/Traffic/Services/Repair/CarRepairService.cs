@@ -24,15 +24,19 @@ public sealed class CarRepairService : CarService
 
     RepairCar _repairCar = null!;
     SceneObject? _carsPlace;
-    int _serviceFee;
+
+    /// <summary>For all that the car needs, and for what has been done of it.</summary>
+    int _serviceFee, _earned;
 
     public override ServiceType CarServiceType => ServiceType.CarRepair;
+    protected override CurrencyStorage? MoneySpot => currencyStorage;
+    protected override int Owed => _earned;
 
     public override void SetCar(Car car)
     {
         if (car is not RepairCar broken) return;
         _repairCar = broken;
-        _serviceFee = 0;
+        _serviceFee = _earned = 0;
         _carRepairStages.Clear();
         Need(broken.IsCarBodyFixRequired, carBodyFixer, carBodyFixFee);
         Need(broken.IsTireChangeRequired, tireChanger, tireChangeFee);
@@ -53,6 +57,7 @@ public sealed class CarRepairService : CarService
     public void OnStageCompleted(CarRepairStage stage)
     {
         _carRepairStages.Remove(stage);
+        _earned += stage.Fee;
         if (_carRepairStages.Count == 0) StartRoutine(LetCarDown());
     }
 
@@ -60,6 +65,7 @@ public sealed class CarRepairService : CarService
     {
         _repairCar.Object.SetParent(_carsPlace);
         currencyStorage.AddMoney(Object, _serviceFee);
+        _earned = 0;
         InvokeServiceCompletion();
     }
 
@@ -94,7 +100,7 @@ public sealed class CarRepairService : CarService
     {
         if (!isNeeded) return;
         _carRepairStages.Add(stage);
-        _serviceFee += (int)fee.GetCurrentValue();
+        _serviceFee += stage.Fee = (int)fee.GetCurrentValue();
     }
 
     IEnumerator LetCarDown()

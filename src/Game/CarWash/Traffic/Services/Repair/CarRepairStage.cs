@@ -16,6 +16,9 @@ public abstract class CarRepairStage : IZoneResolver
     CarRepairService _carRepairService = null!;
     bool _isStageCompleted = true, _isZoneReady, _isWorking;
 
+    /// <summary>What the present car pays for it.</summary>
+    public int Fee { get; set; }
+
     protected RepairCar Car { get; private set; } = null!;
 
     public void ResolveDependencies(CarRepairService service)

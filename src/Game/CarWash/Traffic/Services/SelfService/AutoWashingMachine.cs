@@ -27,19 +27,23 @@ public sealed class AutoWashingMachine
 
     public bool IsActive { get; private set; }
 
+    /// <summary>Of the present wash, from 0 to 1.</summary>
+    public float Progress { get; private set; }
+
     public IEnumerator Wash(CarTextureHandler car, ProgressUI bar)
     {
         IsActive = coin.IsWorking = true;
+        Progress = 0;
         Begin(bubbleSound, foams: true);
         yield return Pause;
         car.SetFoamed(isClearing: false);
-        yield return Move(car, startLocalPos, endLocalPos, progress => bar.SetProgressBar(progress * 0.5f));
+        yield return Move(car, startLocalPos, endLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f));
         Begin(null);
         yield return Pause;
         Begin(waterSound, rinses: true);
         car.SetCleared(isClearing: false);
         yield return Pause;
-        yield return Move(car, endLocalPos, startLocalPos, progress => bar.SetProgressBar(progress * 0.5f + 0.5f));
+        yield return Move(car, endLocalPos, startLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f + 0.5f));
         Begin(null);
         car.SetCleared(isClearing: true);
         IsActive = coin.IsWorking = false;

@@ -44,6 +44,9 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     public override ServiceType CarServiceType => ServiceType.AutoCarWash;
     public override bool IsAvailable => _isRepaired && _isCurrencyStorageAvailable;
 
+    protected override CurrencyStorage? MoneySpot => currencyStorage;
+    protected override int Owed => autoWashMachine.IsActive ? (int)(ServiceFee * autoWashMachine.Progress) : 0;
+
     public void SetMaintenanceHandler(AutoWashMaintenanceHandler handler) => _maintenanceHandler = handler;
 
     public override void SetCar(Car car)

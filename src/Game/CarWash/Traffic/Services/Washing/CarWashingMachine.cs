@@ -12,10 +12,16 @@ public sealed class CarWashingMachine : WashingMachine
     public ProgressUI foamProgressUI = null!;
     public SoundClip? foamSound;
 
+    bool _isFoamed, _isRinsing;
+
     public event Action? onFoamingCompleted;
+
+    /// <summary>Nothing is done while the machine glides back.</summary>
+    public override float WorkDone => _isRinsing ? (1 + Progress) / 2 : _isFoamed ? 0.5f : Progress / 2;
 
     protected override IEnumerator Wash()
     {
+        _isFoamed = _isRinsing = false;
         User.OnStartedFoamingCar();
         foamProgressUI.SetProgressBar(0);
         foamProgressUI.ShowUI();
@@ -25,6 +31,7 @@ public sealed class CarWashingMachine : WashingMachine
         PlayLoop(foamSound);
         yield return Pass(foamProgressUI, () => floor.Foam = Progress * FoamShare);
 
+        _isFoamed = true;
         machineAudioSource.Stop();
         onFoamingCompleted.Raise();
         User.OnFinishedFoamingCar();
@@ -33,6 +40,7 @@ public sealed class CarWashingMachine : WashingMachine
         scrubber.Work(foams: false, rinses: false);
         yield return ChangeBars();
 
+        _isRinsing = true;
         User.OnStartedWateringCar();
         yield return Rinse(WetFloor.FoamColour);
     }

@@ -50,6 +50,8 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
 
     public SceneObject TargetPlace => machineZone.Object;
     public override ServiceType CarServiceType => ServiceType.CarWash;
+    protected override CurrencyStorage? MoneySpot => currencyStorage;
+    protected override int Owed => CurrentMachine.IsActive ? (int)(ServiceFee * CurrentMachine.WorkDone) : 0;
 
     public override void SetCar(Car car)
     {

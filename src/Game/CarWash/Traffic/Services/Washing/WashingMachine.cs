@@ -40,6 +40,9 @@ public abstract class WashingMachine
     /// <summary>A wash is under way.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Of the whole wash, from 0 to 1.</summary>
+    public virtual float WorkDone => Progress;
+
     protected float Progress { get; private set; }
     protected ICarWashingMachineUser User { get; private set; } = null!;
     protected BasicCar Car { get; private set; } = null!;

@@ -1,0 +1,52 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+
+namespace Quenvar.Tests;
+
+public sealed class SightTests : GameRun
+{
+    const int Reach = 50, Step = 2;
+
+    [Theory]
+    [InlineData(SceneType.Laundry)]
+    [InlineData(SceneType.Carpet)]
+    [InlineData(SceneType.Carwash)]
+    [InlineData(SceneType.SceneSelection)]
+    public void The_player_gets_nowhere_that_the_picture_does_not_show(SceneType business)
+    {
+        Start();
+        GoTo(business);
+        for (int second = 0; second < 20; second++)
+        {
+            foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+            World.Run(1);
+        }
+
+        var player = GameManager.Instance.PlayerMovement;
+        GameManager.Instance.PlayerCharacter.collider.Enabled = false;
+        var origin = Businesses.All.First(each => each.Type == business).Origin;
+        var lost = new List<string>();
+        foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })
+        {
+            Screen.Resize(width, height);
+            for (int x = -Reach; x <= Reach; x += Step)
+                for (int z = -Reach; z <= Reach; z += Step)
+                {
+                    if (Nav.Sample(origin + new Vector3(x, 0, z), 0.4f) is not { } ground) continue;
+                    player.Arrive(ground);
+                    World.Step();
+                    // What was just bought may be shown first.
+                    if (!IsSeen()) World.RunUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 30);
+                    if (!IsSeen()) World.Run(1);
+                    if (!IsSeen()) lost.Add($"{width}x{height}: {player.Position - origin}");
+                }
+        }
+        Assert.Empty(lost);
+
+        bool IsSeen() => CameraRig.WorldToViewport(player.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using _Game.Scripts;
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Art.Carpet;
+using Quenvar.Content;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Leaves carpets in all states of the work, walks to town, and finds them again.</summary>
+static class CarpetReturn
+{
+    static readonly BuildingItem[] Bought =
+    [
+        Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.VipArea, Buildings.UpgradeRoom, Buildings.BugRoom,
+        Buildings.RepairRoom,
+    ];
+
+    public static ScriptBot Create() => new(2,
+        _ => Go(SceneType.Carpet), _ => { }, _ => Buy(), _ => Go(SceneType.SceneSelection), _ => { }, _ => Go(SceneType.Carpet), _ => { },
+        _ => BeginWork(), _ => { }, _ => Work(), _ => Go(SceneType.SceneSelection), _ => { }, _ => Go(SceneType.Carpet), _ => { }, _ => { },
+        _ => StandAt(new(0, 0, 9)), _ => { }, _ => { });
+
+    static void Go(SceneType scene) => SceneManager.Instance.ChangeScene(scene);
+
+    static void Buy()
+    {
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        foreach (var item in Bought) Estate.Unlock(item);
+    }
+
+    static void BeginWork()
+    {
+        foreach (var item in Bought)
+            if (Estate.Find(item) is CarpetArea { hasCarpet: false } station) station.PreLoadCarpet();
+        if (Estate.Find(Buildings.BugArea) is BugCarpetArea { hasCarpet: false } bugs) bugs.PreLoadCarpet();
+        if (Estate.Find(Buildings.RepairArea) is RepairCarpetArea { hasCarpet: false } torn) torn.PreLoadCarpet();
+    }
+
+    /// <summary>Foams one half and one whole carpet, gets one ready, and sprays the bugs' for 42 % of the time.</summary>
+    static void Work()
+    {
+        Cover((LaidCarpetHolder)Estate.Find(Buildings.CarpetArea1), 0.5f);
+        Cover((LaidCarpetHolder)Estate.Find(Buildings.CarpetArea2), 1);
+        ((LaidCarpetHolder)Estate.Find(Buildings.CarpetArea3)).OnCleaningFinished();
+        foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
+        var sprayed = (BugCarpetArea)Estate.Find(Buildings.BugArea);
+        sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;
+        sprayed.Spray();
+        StandAt(new(0, 0, 2));
+    }
+
+    static void Cover(LaidCarpetHolder station, float share)
+    {
+        var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
+        for (float z = -depth; z <= depth; z += 0.2f)
+            station.paint.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
+    }
+
+    static void StandAt(Vector3 place) => GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.Carpet.Origin + place);
+}
