@@ -296,7 +296,7 @@ static class Exhibits
 
     static void ShowBanner()
     {
-        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true);
+        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }
 

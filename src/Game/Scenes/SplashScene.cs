@@ -12,6 +12,7 @@ public static class SplashScene
     {
         Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
             it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));
+        SettingsWindow.CreateConsent();
         var picture = SplashPicture.Create(null);
         Scenes.Create("Splash", build: made => made.Add<Splash>(splash =>
         {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using PlovikStudio.RemoteConfigs.Parser;
 
 namespace PlovikStudio.RemoteConfigs;
@@ -12,10 +13,11 @@ public static class FetchedValue
     {
         try
         {
+            if (value.Trim() == Nothing) throw new JsonException("There is nothing in it.");
             bool isLevels = BuildingConfigParser.Instance.ParseId(key) is not null || CharacterConfigParser.Instance.ParseId(key) is not null;
             if (isLevels) ConfigurationJson.Read<OrderedDictionary<string, IdleRemoteItem>>(value);
             else ConfigurationJson.Read<LaundryRemoteConfig>(ConfigurationJson.Write(new Dictionary<string, string> { [key] = value }));
-            return value.Trim() != Nothing;
+            return true;
         }
         catch (Exception failure)
         {
