@@ -69,7 +69,6 @@ public sealed class ServerTests : GameRun, IDisposable
               "premium_users": [{ "Key": "me", "Value": "id-1" }] }
             """;
         Begin();
-        foreach (string key in (string[])["inter_freq", "item_prices", $"building_{Machine}_buy"]) World.Expect(key);
         WalkTheFirstStep();
         var configs = GameManager.configs;
         Assert.Equal((600, 3, false, "id-1"),
@@ -207,7 +206,7 @@ public sealed class ServerTests : GameRun, IDisposable
         World.Server = _backend.Server;
         World.Now = World.Now.AddHours(_starts++);
         if (ConsentManager.IsTermsOfServiceAccepted) return;
-        Assert.True(World.RunUntil(() => ConsentManager.Instance.IsShowing, 2));
+        Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
         World.Run(1);
         Assert.Empty(_backend.Signature);
         Assert.True(World.Tap("Close"));

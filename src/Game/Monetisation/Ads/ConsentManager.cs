@@ -1,5 +1,5 @@
 using PlovikStudio.UIElements;
-using ZandrelSDK;
+using Quenvar.Services;
 
 namespace PlovikStudio.Ads;
 
@@ -24,8 +24,8 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
 
     public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
 
-    /// <summary>There are rules here by which players must be asked.</summary>
-    public static bool IsGdprApplicable => CmpService.Instance.HasSupportedCmp;
+    /// <summary>There are rules here by which players must be asked. The service layer isn't asked for it: that would start it.</summary>
+    public static bool IsGdprApplicable => OutsideServices.Current.Native is { } native && native.HasSupportedCmp();
 
     /// <summary>They were shown once.</summary>
     public static bool IsTermsOfServiceAccepted => Preferences.GetInt(FlowKey) != 0;

@@ -75,8 +75,8 @@ static class SettingsWindow
         var done = Keys.Button(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Spot.Bottom, 0, 78, 440, 130);
         done.Press.onClick.Add(gdpr.Hide);
-        // Both open above the settings.
-        foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder + 1;
+        // Both open above the settings, and above the first picture.
+        foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = SplashPicture.Order + 1;
         return made.Add<ConsentManager>(it =>
         {
             it.termsDialog = terms;
