@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -82,6 +83,8 @@ static class Exhibits
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
+        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated", GameProgram.Start, () => new ScriptBot(2,
+            _ => Purchases.Announce(20), _ => Purchases.Announce(700), _ => Purchases.Announce(9000), _ => { })),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
@@ -110,7 +113,17 @@ static class Exhibits
                 _ => StandInYard(8), _ => { }, PressEscape, LetGo, _ => StandInYard(18), PressEscape, LetGo, _ => StandInYard(27), _ => { }),
             Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
+        new("tour_carpets", "the finished carpet shop from room to room", GameProgram.Start,
+            () => new Tour(Businesses.Carpet, isWhole: true, new(0, 0, -1), new(0, 0, 9), new(0, 0, 17), new(0, 0, 21.5f)), Minutes: 0.7f),
+        new("tour_yard", "the finished car wash from end to end", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: true,
+            new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
+        new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: false,
+            new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        new("map_clicks", "the same by somebody who clicks on the houses", GameProgram.Start, () => new ScriptBot(2,
+            [_ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
+            .. MapPlan.Lots.Reverse().Select(lot => (Action<PlayerHands>)(hands => ClickOn(hands, Businesses.Map.Origin + lot.Place))),
+            _ => { }]), Minutes: 0.3f),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
         new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
@@ -322,6 +335,12 @@ static class Exhibits
         var offer = Scenes.FindFirst<RewardPopupZone>(inactive: true)!;
         offer.Object.Active = true;
         offer.popup.Show();
+    }
+
+    static void ClickOn(PlayerHands hands, Vector3 place)
+    {
+        var seen = CameraRig.WorldToScreen(place);
+        hands.Tap(new Vector2(seen.X, seen.Y));
     }
 
     static void SetNetwork(Network network) => ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = network;

@@ -12,6 +12,7 @@ public enum QualityChoice
     [JsonStringEnumMemberName("auto")] Auto,
     [JsonStringEnumMemberName("low")] Low,
     [JsonStringEnumMemberName("medium")] Medium,
+    [JsonStringEnumMemberName("fine")] Fine,
     [JsonStringEnumMemberName("high")] High,
 }
 

@@ -171,6 +171,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         if (!isFree && !CanBuy(viewItem.price)) return false;
         GetNewCharacter(viewItem.IdleItem);
         if (!isFree) SpendMoney(viewItem.price);
+        Purchases.Announce(viewItem.price);
         return true;
     }
 
@@ -194,6 +195,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         if (!isFree) SpendMoney(price);
         OnCharacterLevelUpgrade(characterItem);
         Instance.SaveData();
+        Purchases.Announce(price);
         return true;
     }
 

@@ -161,6 +161,6 @@ public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRec
     public float PlaceIn(UiRect content, float room)
     {
         float hidden = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
-        return Math.Clamp(MathF.Abs(RectTransform.Object.LocalPosition.Y) - RectTransform.Height / 2 - room, 0, hidden);
+        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - room, 0, hidden);
     }
 }
