@@ -36,6 +36,8 @@ static class Exhibits
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
         new("services", "the laundry with a server that is down every other minute, and what arrives there",
             GameProgram.Start, () => new ServiceBot(), Minutes: 11),
+        new("server_first", "what players read before a server hears of them", StartWithServer,
+            () => new Onlooker(), Minutes: 0.2f),
         new("server_dialogs", "what a server may have to say", GameProgram.Start, ServerDialogs.Create),
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 35),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3,
@@ -228,7 +230,7 @@ static class Exhibits
         new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
         new("testers", "the testers' tools: every option in every business, and the reset at the end", TesterBot.Start,
             () => new TesterBot(), Minutes: 12),
-        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.45f),
+        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.52f),
         new("levels", "a way through a bath, level after level: soap, gates, things in the way and steps at the end",
             LevelStage.Open, () => new LevelBot()),
         new("samples", "the service layer's sample screens: every row of the demonstration, then the game server's lists", SampleScenes.Open,
@@ -247,6 +249,12 @@ static class Exhibits
     static void StartWithCup()
     {
         File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
+        GameProgram.Start();
+    }
+
+    static void StartWithServer()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"zandrel":{"address":"http://localhost:9"}}""");
         GameProgram.Start();
     }
 
