@@ -36,6 +36,8 @@ static class Exhibits
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
         new("services", "the laundry with a server that is down every other minute, and what arrives there",
             GameProgram.Start, () => new ServiceBot(), Minutes: 11),
+        new("server_first", "what players read before a server hears of them", StartWithServer,
+            () => new Onlooker(), Minutes: 0.2f),
         new("server_dialogs", "what a server may have to say", GameProgram.Start, ServerDialogs.Create),
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 35),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3,
@@ -156,7 +158,7 @@ static class Exhibits
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
         new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => new BreakCards().Show(5, true, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"),
+            _ => new BreakCards().Show(5, true, () => { }, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"),
             PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
@@ -210,7 +212,7 @@ static class Exhibits
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money),
-            _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
+            _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { }, _ => { }, _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,
@@ -228,7 +230,7 @@ static class Exhibits
         new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
         new("testers", "the testers' tools: every option in every business, and the reset at the end", TesterBot.Start,
             () => new TesterBot(), Minutes: 12),
-        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.45f),
+        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.52f),
         new("levels", "a way through a bath, level after level: soap, gates, things in the way and steps at the end",
             LevelStage.Open, () => new LevelBot()),
         new("samples", "the service layer's sample screens: every row of the demonstration, then the game server's lists", SampleScenes.Open,
@@ -247,6 +249,12 @@ static class Exhibits
     static void StartWithCup()
     {
         File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
+        GameProgram.Start();
+    }
+
+    static void StartWithServer()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"zandrel":{"address":"http://localhost:9"}}""");
         GameProgram.Start();
     }
 
@@ -309,7 +317,7 @@ static class Exhibits
 
     static void ShowBanner()
     {
-        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true);
+        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }
 

@@ -26,7 +26,11 @@ static class PlayerRig
     });
 
     public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
-        holder.Add<T>(brain => brain.characterItem = Characters.You);
+        holder.Add<T>(brain =>
+        {
+            brain.characterItem = Characters.You;
+            brain.trails = Footsteps.Add(brain);
+        });
 
     static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
     {
