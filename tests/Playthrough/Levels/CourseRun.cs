@@ -10,7 +10,8 @@ using Void = PlovikStudio.EventBroadcastSystem.Void;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// The rules of a course: soap is counted, gates change the count, each hazard costs a life, and half the count is the step that one reaches. Sits on the walker and hears his contacts.
+/// The rules of a course: soap is counted, gates change the count, each hazard costs a life, and half the count is the step that one reaches.
+/// Sits on the walker and hears his contacts.
 /// </summary>
 sealed class CourseRun : Component, IGameEventListener<Void>
 {
