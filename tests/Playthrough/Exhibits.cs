@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
@@ -122,6 +123,11 @@ static class Exhibits
         new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: false,
             new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        new("town", "the town as it opens: the carpet shop for sale, then for nothing, then all houses with money before them",
+            GameProgram.Start, () => new ScriptBot(5,
+                _ => SellCarpets(isFree: false), _ => { }, _ => SceneManager.Instance.ChangeScene(SceneType.Laundry),
+                _ => SellCarpets(isFree: true), _ => { }, _ => OpenHouses(),
+                _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { })),
         new("map_clicks", "the same by somebody who clicks on the houses", GameProgram.Start, () => new ScriptBot(2,
             [_ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
             .. MapPlan.Lots.Reverse().Select(lot => (Action<PlayerHands>)(hands => ClickOn(hands, Businesses.Map.Origin + lot.Place))),
@@ -232,7 +238,8 @@ static class Exhibits
             () => new TesterBot(), Minutes: 12),
         new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.52f),
         new("levels", "a way through a bath, level after level: soap, gates, things in the way and steps at the end",
-            LevelStage.Open, () => new LevelBot()),
+            () => LevelStage.Open(CoursePlan.Sorted), () => new LevelBot()),
+        new("slide", "a level in which one is carried along and only moves sideways", () => LevelStage.Open(CoursePlan.Slide), () => new LevelBot()),
         new("samples", "the service layer's sample screens: every row of the demonstration, then the game server's lists", SampleScenes.Open,
             () => new SampleBot(), Minutes: 1.4f),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
@@ -295,6 +302,20 @@ static class Exhibits
         tracker.QuestProgressions[quest].hasSelected = true;
         tracker.normalQuestController.questUis[0].ResetProps(quest);
         SceneManager.Instance.ChangeScene(SceneType.Carpet);
+    }
+
+    static void SellCarpets(bool isFree)
+    {
+        GameManager.configs.CarpetRoomOpeningCondition = new() { isFree = isFree };
+        foreach (string shop in new[] { "carpet", "carwash" }) GameManager.configs.oneTimePrizeConfigs[$"map_{shop}_money"].isActive = true;
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+    }
+
+    static void OpenHouses()
+    {
+        Scenes.FindFirst<CarwashBuilding>(inactive: true)!.SetUnlocked();
+        Scenes.FindFirst<PetGroomingBuilding>()!.SetUnlocked();
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
     }
 
     static void FinishQuests()

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
@@ -67,6 +68,24 @@ static class PlayerRig
                 })).Object;
                 stack.maxMarker = StorageProps.MaxSign(made);
                 stack.maxMarker.Active = false;
+            });
+        });
+
+    /// <summary>With which he carries where his partners aren't storages.</summary>
+    public static void AddHands<T>(SceneObject holder, List<Currency> kinds, Action<T>? setFields = null) where T : Stacker, new() =>
+        Scenes.Create("Hands", holder, made =>
+        {
+            var reach = PeopleProps.AddReach(made, ArmLength);
+            var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+            made.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+            made.Add<T>(stack =>
+            {
+                stack.collectibleCurrencies = kinds;
+                stack.trigger = reach;
+                stack.audioSource = sound;
+                stack.rootTransform = Scenes.Create("Load", made);
+                stack.maxMarker = StorageProps.MaxSign(made);
+                setFields?.Invoke(stack);
             });
         });
 

@@ -165,12 +165,15 @@ public static class MachineProps
     /// <summary>What comes with a purchase and costs nothing.</summary>
     public static void Include(this Building owner, IEnumerable<Building> others)
     {
-        owner.Object.Add<IncludedBuildings>(it =>
+        foreach (var building in others)
         {
-            it.owner = owner;
-            it.included = [.. others];
-        });
-        foreach (var building in others) building.isUnlocked = false;
+            building.isUnlocked = false;
+            owner.Object.Add<BuildingDepender>(it =>
+            {
+                it.source = owner;
+                it.target = building;
+            });
+        }
     }
 
     static T AddTable<T>(SceneObject place, Currency kind, uint colour) where T : Storage, new()

@@ -85,21 +85,29 @@ static class PeopleProps
     /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
     public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip, bool useHalloween = false)
     {
-        var looks = new List<CharacterModelContainer>();
         var place = Scenes.Create("Looks", customer);
-        foreach (var outfit in outfits)
-        {
-            var figure = Figure.Below(place, outfit, $"Look {looks.Count + 1}");
-            figure.Object.Active = looks.Count == 0;
-            equip(figure);
-            looks.Add(new(figure.Object, figure.Hands));
-        }
+        var figures = AddFigures(place, outfits);
+        foreach (var figure in figures) equip(figure);
         place.Add<CustomerModelSelector>(selector =>
         {
-            selector.models = selector.halloweenModels = looks;
+            selector.models = figures.ConvertAll(static figure => new CharacterModelContainer(figure.Object, figure.Hands));
+            selector.halloweenModels = selector.models;
             selector.useHalloween = useHalloween;
         });
-        return looks[0].stackerTrans!;
+        return figures[0].Hands;
+    }
+
+    /// <summary>A figure for each outfit. The first one shows until somebody picks another.</summary>
+    public static List<Figure> AddFigures(SceneObject place, params ReadOnlySpan<Outfit> outfits)
+    {
+        var figures = new List<Figure>();
+        foreach (var outfit in outfits)
+        {
+            var figure = Figure.Below(place, outfit, $"Look {figures.Count + 1}");
+            figure.Object.Active = figures.Count == 0;
+            figures.Add(figure);
+        }
+        return figures;
     }
 
     public static CustomerCount AddBubble(SceneObject customer)
