@@ -20,7 +20,7 @@ public static class FlyingRoof
         for (int i = 0; i < 5; i++)
         {
             float x = (i - 2) * width / 6, high = ridge + String + i % 2 * 0.7f;
-            roof.Paint(Palette.White).At(x, (ridge + high) / 2, 0).Capsule(0.025f, high - ridge, 1, 5)
+            roof.Paint(Palette.White).At(x, (ridge + high) / 2, 0).Capsule(0.025f, high - ridge, 2, 5)
                 .Paint(Palette.Blossoms[i % 3], 0.6f).At(x, high + 0.7f, 0).Ball(0.75f, 1.15f, 8, 12).At(x, high - 0.12f, 0).Ball(0.12f, 0.8f, 3, 6);
         }
     }, stands: false);

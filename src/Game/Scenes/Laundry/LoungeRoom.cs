@@ -37,7 +37,8 @@ static class LoungeRoom
     {
         // Not offered by what comes before it: there is more to reach.
         room.isAvailable = false;
-        room.buildingObjects[0].hideObjects.Add(AddHouse(room.Object.Marker("House", -Middle)));
+        room.Object.Add<BagRoomOpener>();
+        room.buildingObjects[0].hideObjects.Add(AddHouse(room));
         var inside = content.Marker("Inside", -Middle);
         inside.AddFloor(Middle, Width, Far - Back).Add<RoomGround>(static ground => ground.Size = new(Width, Far - Back + Garden * 2));
         inside.AddFloor(new(LoungeDoor, 0, Back), Doorway, 0.8f);
@@ -97,17 +98,17 @@ static class LoungeRoom
         place.PutAt(LoungeThings.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
     }
 
-    /// <summary>Returns what goes when it opens.</summary>
-    static SceneObject AddHouse(SceneObject house)
+    /// <summary>Returns its roof, which flies off when it opens.</summary>
+    static SceneObject AddHouse(Building room)
     {
+        var house = room.Object.Marker("House", -Middle);
         Grounds.Boards(house, Left, Back, Columns, Rows, FloorColour);
         Walls.Wall(house, new(Left, Far), new(Left, Back), WallColour);
         Walls.Wall(house, new(Right, Back), new(Right, Far), WallColour);
         Walls.Wall(house, new(Left, Far), new(Right, Far), WallColour, Walls.High);
-        var curtain = house.Marker("Curtain", new(LoungeDoor, 0, Back), new(0, 180, 0));
-        LockedRoom.Build(curtain, Palette.Gold, (new(LoungeDoor - Middle.X, Back - Middle.Z), new(Width - 0.3f, Far - Back - 0.3f)));
-        AddCountdown(curtain);
-        return curtain;
+        AddCountdown(house.AddCurtain(room, new(LoungeDoor, 0, Back), 180, Palette.Gold,
+            (new(LoungeDoor - Middle.X, Back - Middle.Z), new(Width - 0.3f, Far - Back - 0.3f))));
+        return house.Put(FlyingRoof.Model(Width, Far - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");
     }
 
     /// <summary>Goes by itself once its day has come.</summary>

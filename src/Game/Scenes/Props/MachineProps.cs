@@ -29,7 +29,6 @@ public static class MachineProps
             made.LocalPosition = place;
             made.LocalEulerAngles = new(0, turn, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
-            made.Add<DefaultOpener>(opener => opener.showItemDuration = 0.45f);
             return made.Add<T>(it =>
             {
                 it.buildingItem = item;
@@ -43,6 +42,8 @@ public static class MachineProps
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
+                var opener = made.Find<BaseOpener>() is var own && own ? own : made.Add<DefaultOpener>();
+                opener.showItemDuration = 0.45f;
             });
         });
 
