@@ -18,6 +18,7 @@ public sealed class DesktopProgram : IDisposable
     {
         [nameof(QualityChoice.Low)] = RenderQuality.Low,
         [nameof(QualityChoice.Medium)] = RenderQuality.Normal,
+        [nameof(QualityChoice.Fine)] = RenderQuality.Fine,
         [nameof(QualityChoice.High)] = RenderQuality.High,
     };
 
@@ -37,7 +38,7 @@ public sealed class DesktopProgram : IDisposable
         App.Host = _window;
         Input.Device = player ?? new DesktopInput();
         quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");
-        if (quality is null) _chooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Normal);
+        if (quality is null) _chooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Fine);
         _painter = new(quality ?? _chooser!.Choice);
         _window.Painter = _painter;
         _sound = RaylibSoundDevice.Open();
@@ -58,7 +59,7 @@ public sealed class DesktopProgram : IDisposable
         {
             long start = Stopwatch.GetTimestamp();
             FrameLoop.RunFrame();
-            _painter.Draw();
+            _painter.Draw(waits: !_window.IsVisible);
             if (_chooser is not null && !_window.IsScaleFixed && IsPlaying) Choose(_chooser, start);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();

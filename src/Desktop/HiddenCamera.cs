@@ -18,9 +18,9 @@ public sealed class HiddenCamera : IDisposable
     public void Take(string path)
     {
         // Letters and icons that are new are painted while the first picture is drawn.
-        _painter.Draw();
+        _painter.Draw(waits: true);
         Painter.Show();
-        _painter.Draw();
+        _painter.Draw(waits: true);
         Painter.Save(path);
         Painter.Show();
     }

@@ -7,6 +7,9 @@ namespace Quenvar.Desktop;
 /// <summary>Puts the whole picture into the window: the world, then the interface.</summary>
 sealed class Painter : IDisposable
 {
+    /// <summary>What a frame spares for pictures that it shows for the first time.</summary>
+    const float PictureSeconds = 0.008f, AllPicturesSeconds = 30;
+
     readonly Stage _stage;
     readonly Backdrop _backdrop;
     readonly InterfacePainter _interface = new(Folders.Cache);
@@ -33,10 +36,11 @@ sealed class Painter : IDisposable
 
     public int Triangles => _stage.Triangles;
 
-    public void Draw()
+    /// <param name="waits">Nothing may be missing. In play pictures that are new follow within a few frames.</param>
+    public void Draw(bool waits = false)
     {
         BeginDrawing();
-        _interface.Prepare();
+        _interface.Prepare(waits ? AllPicturesSeconds : PictureSeconds);
         int width = GetRenderWidth(), height = GetRenderHeight();
         _backdrop.Draw(width, height);
         _interface.DrawScreen(width, height);

@@ -16,7 +16,7 @@ for (int call = 0; !isAlone && call < MostCalls; call++)
 }
 if (!isAlone)
 {
-    Console.Error.WriteLine($"{App.ProductName} is running already and doesn't answer; two games would overwrite each other's progress.");
+    LastWords.Say($"{App.ProductName} is running already and doesn't answer; two games would overwrite each other's progress.");
     return 1;
 }
 Log.KeepIn(Path.Combine(Folders.Logs, "quenvar.log"));
@@ -31,6 +31,6 @@ try
 }
 catch (WindowFailure failure)
 {
-    Console.Error.WriteLine(failure.Message);
+    LastWords.Say(failure.Message);
     return 1;
 }

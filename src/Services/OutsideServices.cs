@@ -36,8 +36,9 @@ public sealed class OutsideServices
     /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
     /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
     /// <param name="native">The native side of the service layer.</param>
+    /// <param name="needsNetwork">Some server is elsewhere, so that a lost connection is worth knowing.</param>
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress = "",
-        IZandrelController? native = null) => new()
+        IZandrelController? native = null, bool needsNetwork = false) => new()
     {
         Native = native,
         RemoteConfiguration = configurationAddress.Length > 0
@@ -51,7 +52,8 @@ public sealed class OutsideServices
         SessionRecording = If(scripts.SessionRecording, script => new SimulatedEventSink(script, "Session recording")),
         Attribution = If(scripts.Attribution, script => new SimulatedAttribution(script)),
         Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
-        Reachability = If(scripts.Reachability, script => new SimulatedReachability(script)),
+        Reachability = If<IReachability>(scripts.Reachability,
+            script => needsNetwork && !script.Failing ? new SystemReachability() : new SimulatedReachability(script)),
         Review = If(scripts.Review, script => new SimulatedReview(script)),
         Notifications = If(scripts.Notifications, script => new DesktopNotifications(script)),
         PracticeCup = If(scripts.Tournament, script => new PracticeCup(script)),

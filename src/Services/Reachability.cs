@@ -1,3 +1,5 @@
+using System.Net.NetworkInformation;
+
 namespace Quenvar.Services;
 
 /// <summary>What kind of network there is.</summary>
@@ -13,4 +15,25 @@ public interface IReachability
 public sealed class SimulatedReachability(ServiceScript script) : IReachability
 {
     public Network Network { get; set; } = script.Failing ? Network.None : Network.LocalNetwork;
+}
+
+/// <summary>What the system says. It is asked once and then tells of changes, on a thread of its own.</summary>
+public sealed class SystemReachability : IReachability
+{
+    volatile bool _isThere = true;
+
+    public SystemReachability()
+    {
+        try
+        {
+            NetworkChange.NetworkAvailabilityChanged += (_, change) => _isThere = change.IsAvailable;
+            _isThere = NetworkInterface.GetIsNetworkAvailable();
+        }
+        catch (Exception failure) when (failure is NetworkInformationException or PlatformNotSupportedException)
+        {
+            // Where nothing can tell, there is one.
+        }
+    }
+
+    public Network Network => _isThere ? Network.LocalNetwork : Network.None;
 }

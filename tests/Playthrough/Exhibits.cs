@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
@@ -48,6 +49,8 @@ static class Exhibits
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => { }, _ => { }, _ => { })),
+        new("banner", "the same above a banner, which a server may switch on", GameProgram.Start, () => new ScriptBot(5,
+            _ => FillRims(), _ => ShowBanner(), _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
             _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), _ => { }, _ => { },
             hands => hands.Tap("HalloweenButton"), _ => { }, _ => { }, hands => hands.Tap("HalloweenButton"), _ => { }, _ => { })),
@@ -84,6 +87,8 @@ static class Exhibits
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
+        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated", GameProgram.Start, () => new ScriptBot(2,
+            _ => Purchases.Announce(20), _ => Purchases.Announce(700), _ => Purchases.Announce(9000), _ => { })),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
@@ -112,7 +117,17 @@ static class Exhibits
                 _ => StandInYard(8), _ => { }, PressEscape, LetGo, _ => StandInYard(18), PressEscape, LetGo, _ => StandInYard(27), _ => { }),
             Minutes: 2),
         new("carwash_full", "the car wash with all that can be bought at work", GameProgram.Start, () => new FullCarWash()),
+        new("tour_carpets", "the finished carpet shop from room to room", GameProgram.Start,
+            () => new Tour(Businesses.Carpet, isWhole: true, new(0, 0, -1), new(0, 0, 9), new(0, 0, 17), new(0, 0, 21.5f)), Minutes: 0.7f),
+        new("tour_yard", "the finished car wash from end to end", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: true,
+            new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
+        new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: false,
+            new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        new("map_clicks", "the same by somebody who clicks on the houses", GameProgram.Start, () => new ScriptBot(2,
+            [_ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
+            .. MapPlan.Lots.Reverse().Select(lot => (Action<PlayerHands>)(hands => ClickOn(hands, Businesses.Map.Origin + lot.Place))),
+            _ => { }]), Minutes: 0.3f),
         new("pets", "all pets, one after the other, on a walk through the town", GameProgram.Start, () => new PetBot()),
         new("adoption", "a stray dog comes in the rain, is taken home and follows", GameProgram.Start, () => new AdoptionBot()),
         new("groomers", "the pet salon in town: locked, on offer, bought, at work", GameProgram.Start, () => new SalonBot()),
@@ -164,7 +179,8 @@ static class Exhibits
         new("prompts", "news of versions and the question for a rating", GameProgram.Start, () => new ScriptBot(1.5f,
             [.. Enumerable.Range(0, 6).Select(popup => (Action<PlayerHands>)(_ => ShowPrompt(popup)))])),
         new("notices", "what players are told about files that can't be written or understood", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"))),
+            _ => Show("FailingSaves"), hands => hands.Tap("PLAY ON"), _ => Show("SettingsMistake"), hands => hands.Tap("PLAY ON"),
+            _ => SaveStore.Lost.AddRange(["PersistData.damaged", "PersistData.backup.damaged", "V3_Buildings.damaged"]), hands => hands.Tap("PLAY ON"))),
         new("away", "what waits for a player who was away for three hours", GameProgram.Start, () => new ScriptBot(2,
             _ => ComeBackLate(), hands => hands.Tap("COLLECT"))),
         new("full_row", "more customers than places before the desk, seen for the first time", GameProgram.Start, () => new ScriptBot(1, _ =>
@@ -297,6 +313,12 @@ static class Exhibits
         foreach (var timer in Scenes.FindAll<TimerUI>(inactive: true)) timer.StartTimer(90, null);
     }
 
+    static void ShowBanner()
+    {
+        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true);
+        AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
+    }
+
     static void TakeMachine(CarpetCleaningMachineType type) =>
         GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).CarpetCleaningMachineSelector.ChangeMachine(type, isInUse: true);
 
@@ -319,6 +341,12 @@ static class Exhibits
         var offer = Scenes.FindFirst<RewardPopupZone>(inactive: true)!;
         offer.Object.Active = true;
         offer.popup.Show();
+    }
+
+    static void ClickOn(PlayerHands hands, Vector3 place)
+    {
+        var seen = CameraRig.WorldToScreen(place);
+        hands.Tap(new Vector2(seen.X, seen.Y));
     }
 
     static void SetNetwork(Network network) => ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = network;

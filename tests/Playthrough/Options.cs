@@ -8,7 +8,7 @@ sealed record Options(string? Name)
 {
     const string Usage =
         "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--sound FILE] [--size WIDTHxHEIGHT] " +
-        "[--window] [--play]";
+        "[--window] [--worst N] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
@@ -24,6 +24,9 @@ sealed record Options(string? Name)
     /// <summary>A WAV file for all that is heard; not in a window, which is heard anyway.</summary>
     public string? Sound { get; private init; }
     public bool Window { get; private init; }
+
+    /// <summary>How many of the longest frames are printed after a run in a window.</summary>
+    public int Worst { get; private init; }
 
     /// <summary>A person plays, in a window and until that closes.</summary>
     public bool Play { get; private init; }
@@ -46,6 +49,8 @@ sealed record Options(string? Name)
             else if (word == "--every" && float.TryParse(value, CultureInfo.InvariantCulture, out float every) && every > 0)
                 (options, i) = (options with { Every = every }, i + 1);
             else if (word == "--seed" && int.TryParse(value, out int seed)) (options, i) = (options with { Seed = seed }, i + 1);
+            else if (word == "--worst" && int.TryParse(value, out int worst) && worst > 0)
+                (options, i) = (options with { Window = true, Worst = worst }, i + 1);
             else if (word == "--size" && value.Split('x') is [var across, var down]
                 && int.TryParse(across, out int width) && int.TryParse(down, out int height))
                 (options, i) = (options with { Size = new(0, 0, width, height) }, i + 1);

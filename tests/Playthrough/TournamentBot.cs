@@ -58,6 +58,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
         if (goesDown)
         {
             Settings.Current.Services.Tournament.Failing = true;
+            Settings.Current.Services.Tournament.DelaySeconds = Reading;
             while (true)
             {
                 hands.Tap("TournamentButton");

@@ -23,6 +23,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         int frames = 0, taken = 0;
         double worst = 0, last = 0;
         var clock = new Stopwatch();
+        var worstFrames = new WorstFrames(options.Worst);
         var half = (Frames: 0, Time: 0.0, Work: TimeSpan.Zero);
         bool isBotDone = false;
         using (var program = new DesktopProgram(RenderQuality.Normal, options.Play ? null : hands, options.Size))
@@ -34,6 +35,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
                 double now = clock.Elapsed.TotalSeconds, length = options.Play ? double.PositiveInfinity : (options.Minutes ?? 1) * 60;
                 worst = Math.Max(worst, now - last);
                 last = now;
+                worstFrames.Note(now);
                 if (half.Frames == 0 && now >= length / 2) half = (frames, now, Environment.CpuUsage.TotalTime);
                 if (options.Pictures is not null && now * Pictures / length > taken)
                     DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
@@ -54,6 +56,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         figures.Add("fps", (frames - half.Frames) / (last - half.Time));
         figures.Add("worst_frame_ms", worst * 1000);
         if (options.Home is null) Directory.Delete(home, true);
+        worstFrames.Print();
         return figures.Print();
     }
 }

@@ -23,7 +23,7 @@ sealed unsafe class CanvasPainter
     public CanvasPainter(string cacheFolder) => _sheets = new(cacheFolder);
 
     /// <summary>Takes new pictures. Call it before a frame is drawn: the camera for them would spoil one that is half done.</summary>
-    public void Prepare() => _sheets.AddPictures();
+    public void Prepare(float seconds) => _sheets.AddPictures(seconds);
 
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
     /// <param name="isInWorld">Things of the world may hide the marks.</param>

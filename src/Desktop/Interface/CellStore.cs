@@ -51,7 +51,10 @@ sealed class CellStore
     }
 
     /// <summary>Adds to the file, beside the frames.</summary>
-    public void Keep(Dictionary<string, CellImage> cells) => _writing = _writing.ContinueWith(_ => Write(cells), TaskScheduler.Default);
+    public void Keep(string name, CellImage cell)
+    {
+        lock (_packed) _writing = _writing.ContinueWith(_ => Write(name, cell), TaskScheduler.Default);
+    }
 
     void Read()
     {
@@ -65,23 +68,20 @@ sealed class CellStore
         }
     }
 
-    void Write(Dictionary<string, CellImage> cells)
+    void Write(string name, CellImage cell)
     {
         try
         {
             using var writer = new BinaryWriter(new FileStream(_file, FileMode.Append));
-            foreach (var (name, cell) in cells)
+            using var packed = new MemoryStream();
+            using (var packer = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true))
             {
-                using var packed = new MemoryStream();
-                using (var packer = new DeflateStream(packed, CompressionLevel.Fastest, leaveOpen: true))
-                {
-                    packer.Write(cell.Colours);
-                    packer.Write(cell.Distances);
-                }
-                writer.Write(name);
-                writer.Write((int)packed.Length);
-                writer.Write(packed.GetBuffer(), 0, (int)packed.Length);
+                packer.Write(cell.Colours);
+                packer.Write(cell.Distances);
             }
+            writer.Write(name);
+            writer.Write((int)packed.Length);
+            writer.Write(packed.GetBuffer(), 0, (int)packed.Length);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

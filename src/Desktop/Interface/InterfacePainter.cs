@@ -14,10 +14,10 @@ sealed class InterfacePainter(string cacheFolder)
     readonly List<(float Distance, WorldPanel Panel)> _seen = [];
 
     /// <summary>Call before anything is drawn.</summary>
-    public void Prepare()
+    public void Prepare(float seconds)
     {
         foreach (var canvas in UiCanvas.Layers) _ = canvas.Marks; // tells which pictures are needed
-        _painter.Prepare();
+        _painter.Prepare(seconds);
     }
 
     /// <summary>Call after the world was drawn.</summary>

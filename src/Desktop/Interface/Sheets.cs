@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Quenvar.Engine;
 using Raylib_cs;
@@ -10,9 +11,8 @@ namespace Quenvar.Desktop;
 /// What is never shown is never made.</summary>
 sealed unsafe class Sheets(string cacheFolder)
 {
-    readonly CellStore _store = new(cacheFolder);
+    readonly PictureMaker _maker = new(cacheFolder);
     readonly HashSet<PictureSource> _shown = [];
-    Photographer? _photographer;
     int _glyphs, _checked = -1;
 
     public Texture2D Distances { get; } = Load(Glyphs.SheetWidth, Glyphs.SheetHeight, PixelFormat.UncompressedGrayscale, TextureFilter.Bilinear);
@@ -37,16 +37,18 @@ sealed unsafe class Sheets(string cacheFolder)
         }
     }
 
-    public void AddPictures()
+    /// <summary>Shows what is ready; the rest follows in the next frames.</summary>
+    /// <param name="seconds">How long it may wait for more.</param>
+    public void AddPictures(float seconds)
     {
-        if (_checked == Pictures.Version) return;
-        _checked = Pictures.Version;
-        var missing = Pictures.Shown.Where(picture => picture.Source is ModelSource or PixelSource && _shown.Add(picture.Source)).ToArray();
-        var cells = new CellImage?[missing.Length];
-        Parallel.For(0, missing.Length, i => cells[i] = missing[i].Source is ModelSource ? _store.Find(missing[i].Name) : null);
-        TakePhotographs(missing, cells);
-        for (int i = 0; i < missing.Length; i++)
-            Show(missing[i].Cell!.Value, cells[i] ?? CellImage.Of((PixelSource)missing[i].Source!));
+        if (_checked != Pictures.Version)
+        {
+            _checked = Pictures.Version;
+            foreach (var picture in Pictures.Shown)
+                if (picture.Source is { } source && _shown.Add(source)) _maker.Begin(picture);
+        }
+        long began = Stopwatch.GetTimestamp();
+        while (_maker.Take(began, seconds) is var (picture, image)) Show(picture.Cell!.Value, image);
     }
 
     void Show(int cell, CellImage image)
@@ -54,31 +56,6 @@ sealed unsafe class Sheets(string cacheFolder)
         Colours.Put(cell, image.Colours);
         int x = cell % Pictures.Columns * CellImage.SmallSide, y = cell / Pictures.Columns * CellImage.SmallSide;
         Upload(Distances, x, y, CellImage.SmallSide, CellImage.SmallSide, image.Distances);
-    }
-
-    void TakePhotographs(Picture[] pictures, CellImage?[] cells)
-    {
-        int[] missing = [.. Enumerable.Range(0, pictures.Length).Where(i => cells[i] is null && pictures[i].Source is ModelSource)];
-        if (missing.Length == 0) return;
-        var models = new MeshData[missing.Length][];
-        Parallel.For(0, missing.Length, i => models[i] = Build(pictures[missing[i]]));
-        _photographer ??= new();
-        var shots = missing.Select((index, i) => _photographer.Photograph((ModelSource)pictures[index].Source!, models[i])).ToArray();
-        for (int i = 0; i < missing.Length; i++) cells[missing[i]] = shots[i].Result;
-        _store.Keep(missing.ToDictionary(index => pictures[index].Name, index => cells[index]!));
-    }
-
-    static MeshData[] Build(Picture picture)
-    {
-        try
-        {
-            return ((ModelSource)picture.Source!).Models();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, $"modelling the picture {picture.Name}");
-            return [];
-        }
     }
 
     static Texture2D Load(int width, int height, PixelFormat format, TextureFilter filter)

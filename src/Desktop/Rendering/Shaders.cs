@@ -78,8 +78,21 @@ static class Shaders
         float sunshine(vec3 at, float row) {
             vec2 odd = step(0.5, fract(vec2(gl_FragCoord.x * 0.5, row * gl_FragCoord.w))), side = 0.5 - odd;
             bool isLevel = odd.x == odd.y; vec2 way = vec2(0.007, 0.00525) * side.y;
-            float lit = reached(at, (isLevel ? vec2(1.0, 0.2) : vec2(-0.2, 1.0)) * way);
-            if (LOOKS > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
+            float lit;
+            if (LOOKS > 8) {
+                // A spiral on which the four pixels take turns. Its arm goes on by four golden angles for each look.
+                vec2 arm = isLevel ? vec2(1.0, 0.0) : vec2(-0.737, 0.675); float past = isLevel ? 0.25 : 0.5; lit = 0.0;
+                if (side.y < 0.0) { arm = mat2(0.087, -0.996, 0.996, 0.087) * arm; past += 0.5; }
+                for (int i = 0; i < LOOKS / 4; i++) {
+                    lit += reached(at, arm * sqrt((float(i) + past - 0.125) / float(LOOKS / 4)) * vec2(0.0038, 0.00285));
+                    arm = mat2(-0.985, -0.174, 0.174, -0.985) * arm;
+                }
+                lit /= float(LOOKS / 4);
+            }
+            else {
+                lit = reached(at, (isLevel ? vec2(1.0, 0.2) : vec2(-0.2, 1.0)) * way);
+                if (LOOKS > 4) lit = (lit + reached(at, (isLevel ? vec2(0.3, 0.5) : vec2(-0.5, 0.3)) * way)) * 0.5;
+            }
             lit += ACROSS(lit) * side.x;
             return lit + ALONG(lit) * side.y;
         }

@@ -22,35 +22,25 @@ sealed class DesktopInput : IInputDevice
         (Key.F9, [KeyboardKey.F9]), (Key.F10, [KeyboardKey.F10]), (Key.F11, [KeyboardKey.F11]), (Key.F12, [KeyboardKey.F12]),
     ];
 
-    bool _wasTapped;
+    readonly Presses[] _keys = new Presses[Keys.Length];
+    readonly int[] _pressed = new int[Keys.Length];
+    Presses _button;
+    int _clicks;
 
     /// <summary>What was clicked before doesn't count.</summary>
-    public DesktopInput() => MousePresses.Take();
+    public DesktopInput() => SystemMouse.Take();
 
     public InputState Read()
     {
-        bool isDown = IsMouseButtonDown(MouseButton.Left), isTap = _wasTapped && IsCursorOnScreen();
-        // It counts in the next frame: when raylib has looked again the pointer surely is where it was pressed.
-        _wasTapped = MousePresses.Take() && !isDown;
         var mouse = GetMousePosition();
         var pixelsPerPoint = new Vector2((float)GetRenderWidth() / GetScreenWidth(), (float)GetRenderHeight() / GetScreenHeight());
         var state = new InputState
         {
             Pointer = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
-            PointerHeld = isDown || isTap,
-            Wheel = GetMouseWheelMove(),
             Anything = IsMouseButtonDown(MouseButton.Right),
         };
-        foreach (var (key, keys) in Keys)
-            foreach (var either in keys)
-                if (IsKeyDown(either)) state.Hold(key);
-        // A key that went down and up again since the last frame counts as held for this one.
-        for (int pressed = GetKeyPressed(); pressed != 0; pressed = GetKeyPressed())
-        {
-            state.Anything = true;
-            foreach (var (key, keys) in Keys)
-                if (Array.IndexOf(keys, (KeyboardKey)pressed) >= 0) state.Hold(key);
-        }
+        ReadButton(ref state);
+        ReadKeys(ref state);
         for (int written = GetCharPressed(); written != 0; written = GetCharPressed()) state.Typed += char.ConvertFromUtf32(written);
         if (IsGamepadAvailable(0))
         {
@@ -58,5 +48,33 @@ sealed class DesktopInput : IInputDevice
             state.Anything |= GetGamepadButtonPressed() > 0;
         }
         return state;
+    }
+
+    void ReadButton(ref InputState state)
+    {
+        var (clicks, notches) = SystemMouse.Take();
+        bool isHere = IsCursorOnScreen();
+        if (!isHere) _clicks = 0;
+        // They count in the next frame: when raylib has looked again the pointer surely is where it was pressed.
+        state.PointerHeld = _button.Play(IsMouseButtonDown(MouseButton.Left), _clicks);
+        _clicks = clicks;
+        state.Wheel = isHere && notches is { } turned ? turned : GetMouseWheelMove();
+    }
+
+    void ReadKeys(ref InputState state)
+    {
+        for (int pressed = GetKeyPressed(); pressed != 0; pressed = GetKeyPressed())
+        {
+            state.Anything = true;
+            for (int i = 0; i < Keys.Length; i++)
+                if (Array.IndexOf(Keys[i].Keys, (KeyboardKey)pressed) >= 0) _pressed[i]++;
+        }
+        for (int i = 0; i < Keys.Length; i++)
+        {
+            bool isDown = false;
+            foreach (var either in Keys[i].Keys) isDown |= IsKeyDown(either);
+            if (_keys[i].Play(isDown, _pressed[i])) state.Hold(Keys[i].Key);
+            _pressed[i] = 0;
+        }
     }
 }

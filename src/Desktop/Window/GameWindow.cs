@@ -9,6 +9,8 @@ namespace Quenvar.Desktop;
 /// <summary>The window: opens wide, keeps its size and place, and tells the game what happens to it.</summary>
 sealed class GameWindow : IHost, IDisposable
 {
+    public const string NoDriver = "The window can't be opened: its graphics driver lacks OpenGL 3.3.";
+
     static readonly (int Width, int Height)[] CommonSizes =
         [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
 
@@ -31,7 +33,7 @@ sealed class GameWindow : IHost, IDisposable
         NativeMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         InitWindow(place?.Width ?? SmallestWidth, place?.Height ?? SmallestHeight, title);
-        if (!IsWindowReady()) throw new WindowFailure("The window can't be opened: its graphics driver lacks OpenGL 3.3.");
+        if (!IsWindowReady()) throw new WindowFailure(NoDriver);
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(SmallestWidth, SmallestHeight);
         SetTargetFPS(FramesPerSecond);
@@ -83,12 +85,15 @@ sealed class GameWindow : IHost, IDisposable
         }
     }
 
+    /// <summary>It has appeared.</summary>
+    public bool IsVisible => !IsWindowState(ConfigFlags.HiddenWindow);
+
     public bool FillsScreen => _opensFull || IsWindowState(ConfigFlags.BorderlessWindowMode);
 
     /// <summary>Call it when there is something to see, before that is shown.</summary>
     public void Appear()
     {
-        if (!IsWindowState(ConfigFlags.HiddenWindow)) return;
+        if (IsVisible) return;
         ClearWindowState(ConfigFlags.HiddenWindow);
         if (_opensFull) ToggleFullScreen();
         _opensFull = false;
@@ -105,7 +110,7 @@ sealed class GameWindow : IHost, IDisposable
                 Sleep();
                 continue;
             }
-            if (!IsWindowState(ConfigFlags.HiddenWindow)) NoteFocus();
+            if (IsVisible) NoteFocus();
             NoteSize();
             frame();
             if (Input.Pressed(Key.F11) || (Input.Held(Key.Alt) && Input.Pressed(Key.Enter))) ToggleFullScreen();
@@ -195,7 +200,7 @@ sealed class GameWindow : IHost, IDisposable
         Clock.Skip();
         App.Doze();
         if (IsWindowMinimized()) return;
-        _ = MousePresses.Take(); // those were for others
+        _ = SystemMouse.Take(); // those were for others
         App.SetPaused(false);
     }
 

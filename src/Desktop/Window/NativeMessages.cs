@@ -8,6 +8,9 @@ namespace Quenvar.Desktop;
 /// <summary>Brings what the window library has to say into the game's log.</summary>
 static unsafe class NativeMessages
 {
+    /// <summary>How the library begins to tell that there is no OpenGL, not in this version, or not for this screen.</summary>
+    static readonly string[] NoDriver = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
     public static void Listen()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -19,11 +22,9 @@ static unsafe class NativeMessages
     {
         string text = Logging.GetLogMessage((nint)format, (nint)values);
         Log.Warning(text);
-        // The library goes on without a context and crashes.
-        if (!Raylib.IsWindowReady() && text.StartsWith("GLFW: Error: 655", StringComparison.Ordinal))
-        {
-            Console.Error.WriteLine("The window can't be opened: its graphics driver lacks OpenGL 3.3.");
-            Environment.Exit(1);
-        }
+        if (Raylib.IsWindowReady() || !NoDriver.Any(text.StartsWith)) return;
+        // The library would go on without a window and crash, and nothing can be thrown through it.
+        LastWords.Say(GameWindow.NoDriver);
+        Environment.Exit(1);
     }
 }

@@ -43,6 +43,9 @@ public static class App
 {
     static readonly Queue<IOverlay> Waiting = new();
 
+    /// <summary>Delayed saves would wait for its end, as their clocks stand still.</summary>
+    static bool s_isOverlayNew;
+
     static App() => Statics.OnReset(Reset);
 
     /// <summary>The window gained (true) or lost the focus. Losses can be repeated.</summary>
@@ -86,8 +89,6 @@ public static class App
     /// <summary>Stops every clock of the game from the next frame on, until the overlay ends. A second one waits for the first.</summary>
     public static void Suspend(IOverlay overlay)
     {
-        // Its clocks stand still, and so do delayed saves.
-        PendingSaves.FlushAll();
         Waiting.Enqueue(overlay);
         if (Overlay is null) ShowNext();
     }
@@ -135,6 +136,8 @@ public static class App
 
     static void AdvanceOverlay()
     {
+        if (s_isOverlayNew) PendingSaves.FlushAll();
+        s_isOverlayNew = false;
         bool goesOn = false;
         try { goesOn = Overlay!.Advance(FrameLoop.SuspendedDelta); }
         catch (Exception failure) { Log.Exception(failure, $"Overlay {Overlay}"); }
@@ -144,7 +147,7 @@ public static class App
     static void ShowNext()
     {
         Overlay = Waiting.TryDequeue(out var next) ? next : null;
-        FrameLoop.IsSuspended = Overlay is not null;
+        FrameLoop.IsSuspended = s_isOverlayNew = Overlay is not null;
     }
 
     static void Reset()

@@ -1,22 +1,31 @@
 namespace Quenvar.Engine;
 
-/// <summary>Vibrations. No desktop that we know can do that, so all calls end here.</summary>
+/// <summary>
+/// Vibrations. Desktops have nothing that vibrates but gamepads, and the window library can't reach their motors, so testers read in the log what
+/// would be felt.
+/// </summary>
 public static class Haptics
 {
+    static (string Kind, float Strength, float Frequency) s_last;
+
+    static Haptics() => Statics.OnReset(() => s_last = default);
+
     /// <summary>Whether there is something that vibrates. Without it players aren't asked whether it may.</summary>
     public static bool IsAvailable => false;
 
     /// <summary>A ready pattern: selection, success, warning, failure, then light, medium, heavy, rigid and soft impact.</summary>
-    public static void Preset(int kind)
-    {
-    }
+    public static void Preset(int kind) => Tell("pattern", kind, 0);
 
     /// <summary>One short pulse, both values 0..1.</summary>
-    public static void Emphasis(float amplitude, float frequency)
-    {
-    }
+    public static void Emphasis(float amplitude, float frequency) => Tell("pulse", amplitude, frequency);
 
-    public static void Constant(float amplitude, float frequency, float seconds)
+    public static void Constant(float amplitude, float frequency, float seconds) => Tell("constant", amplitude, frequency);
+
+    /// <summary>What goes on and on is told once.</summary>
+    static void Tell(string kind, float strength, float frequency)
     {
+        if (Log.Lowest > LogLevel.Debug || s_last == (kind, strength, frequency)) return;
+        s_last = (kind, strength, frequency);
+        Log.Debug($"Vibration: {kind} {strength:0.##} {frequency:0.##}");
     }
 }

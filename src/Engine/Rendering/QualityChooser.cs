@@ -12,10 +12,14 @@ public sealed class QualityChooser(RenderQuality first)
     const float Settling = 10, Pause = 180;
 
     /// <summary>
-    /// Seconds of drawing a frame above which less quality is right, below which there is room for four times the pixels, and below which low
-    /// quality is no longer needed.
+    /// From the cheapest quality to the dearest. Seconds of drawing a frame above which the one before it is right, and below which there is room
+    /// for the next one; the gaps between them keep the choice from swinging.
     /// </summary>
-    const float Slow = 0.022f, Fast = 0.003f, Recovered = 0.011f;
+    static readonly (RenderQuality Quality, float Slow, float Fast)[] Steps =
+    [
+        (RenderQuality.Low, float.PositiveInfinity, 0.011f), (RenderQuality.Normal, 0.022f, 0.008f), (RenderQuality.Fine, 0.016f, 0.003f),
+        (RenderQuality.High, 0.022f, 0),
+    ];
 
     readonly float[] _times = new float[Measured];
     int _seen;
@@ -37,9 +41,8 @@ public sealed class QualityChooser(RenderQuality first)
         _seen = 0;
         Array.Sort(_times);
         var (before, median) = (Choice, _times[Measured / 2]);
-        Choice = before == RenderQuality.Low ? median < Recovered ? RenderQuality.Normal : before
-            : median > Slow ? before == RenderQuality.High ? RenderQuality.Normal : RenderQuality.Low
-            : median < Fast ? RenderQuality.High : before;
+        int step = Array.FindIndex(Steps, step => step.Quality == before);
+        Choice = median > Steps[step].Slow ? Steps[step - 1].Quality : median < Steps[step].Fast ? Steps[step + 1].Quality : before;
         _wait = Choice == before ? Pause : Settling;
         return Choice != before;
     }

@@ -27,6 +27,9 @@ public static class Folders
         set => s_saves = Path.GetFullPath(value);
     }
 
+    /// <summary>Somebody chose their folder, and may keep other things there.</summary>
+    public static bool AreSavesMoved => s_saves is not null;
+
     public static string Cache => Path.Combine(Data, "cache");
 
     public static string Logs => Path.Combine(Data, "log");

@@ -1,17 +1,21 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Writes that somebody put off. All of them run when the window loses focus, when a scene change starts and when the program ends.
+/// Writes that somebody put off. All of them run when the window loses focus, when a scene change starts, before an overlay stops the clocks and
+/// when the program ends; and whenever anything else is written: what is saved shows one moment, never a present as taken that isn't there yet.
 /// </summary>
 public static class PendingSaves
 {
     static readonly List<Action> Writes = [];
+
+    static bool s_isDue;
 
     static PendingSaves() => Statics.OnReset(Writes.Clear);
 
     internal static void Install()
     {
         Scenes.OnUnloading += _ => FlushAll();
+        FrameLoop.On(FramePhase.Loads, FollowOthers);
         Listen();
         Statics.OnReset(Listen);
     }
@@ -40,6 +44,15 @@ public static class PendingSaves
                 Log.Exception(failure, "Writing a pending save");
             }
         }
+        SaveDisk.Commit();
+        s_isDue = false;
+    }
+
+    /// <summary>A frame later: a purchase is noted first, and what it gives may be posted.</summary>
+    static void FollowOthers()
+    {
+        if (s_isDue) FlushAll();
+        else s_isDue = SaveDisk.HasGathered;
     }
 
     /// <summary>Every new world starts with an app that has no listeners.</summary>

@@ -28,6 +28,19 @@ public static class Preferences
 
     public static void Delete(string key) => Values.Remove(key);
 
+    internal static string? FindUnreadable()
+    {
+        try
+        {
+            SaveDisk.Read(FilePath);
+            return null;
+        }
+        catch (SaveException)
+        {
+            return FilePath;
+        }
+    }
+
     /// <summary>Writes what changed. Where that can't be done the values hold for this run and the next flush tries again.</summary>
     public static void Flush()
     {

@@ -4,24 +4,27 @@ namespace Quenvar.Engine;
 enum WriteStep { Created, Written, Flushed, Renamed }
 
 /// <summary>
-/// Replaces files so that a reader finds either the old or the new text, whenever the process ends: written beside the file,
-/// flushed to the disk, renamed. The program lets a background task wait for the disk; tests wait themselves.
+/// Replaces files so that a reader finds either the old or the new text, whenever the process ends: written beside the file, flushed to the
+/// disk, renamed. In the program all that is written until the next <see cref="Commit"/> takes its place together, beside the frames; tests
+/// wait for each file.
 /// </summary>
 static class SaveDisk
 {
-    const string Unfinished = ".tmp", Damaged = ".damaged", Claim = "in-use.lock";
-
-    /// <summary>What the systems call a file that another program has locked.</summary>
-    const int WouldBlock = 11, WouldBlockOnMac = 35, SharingViolation = unchecked((int)0x80070020);
+    /// <summary>End the names of files that aren't whole yet, and of those that were put aside.</summary>
+    public const string Unfinished = ".tmp", Damaged = ".damaged";
 
     static readonly Lock Gate = new();
+
+    /// <summary>What isn't in its place yet.</summary>
     static readonly Dictionary<string, Pending> Writes = [];
+
+    /// <summary>The newest content of all files that were read or written, in case their folder vanishes.</summary>
+    static readonly Dictionary<string, byte[]> Known = [];
 
     /// <summary>Files whose newest content couldn't be written.</summary>
     static readonly HashSet<string> Unwritten = [];
 
     static Task s_last = Task.CompletedTask;
-    static FileStream? s_claim;
 
     static SaveDisk() => Statics.OnReset(() =>
     {
@@ -29,12 +32,15 @@ static class SaveDisk
         InBackground = false;
         Interrupt = null;
         Unwritten.Clear();
-        s_claim?.Dispose();
-        s_claim = null;
+        Known.Clear();
+        SaveClaim.Release();
     });
 
-    /// <summary>Whether flushing and renaming happen beside the frames.</summary>
+    /// <summary>Whether files wait for each other, and nobody for the disk.</summary>
     public static bool InBackground { get; set; }
+
+    /// <summary>Whether something waits for <see cref="Commit"/>.</summary>
+    public static bool HasGathered { get; private set; }
 
     /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
     public static Action<string, WriteStep>? Interrupt { get; set; }
@@ -48,7 +54,8 @@ static class SaveDisk
         }
         try
         {
-            return File.ReadAllBytes(path);
+            byte[] content = File.ReadAllBytes(path);
+            lock (Gate) return Known[path] = content;
         }
         catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
         {
@@ -71,40 +78,6 @@ static class SaveDisk
         get { lock (Gate) return Unwritten.Count > 0; }
     }
 
-    /// <summary>
-    /// Takes a folder for this program until it ends, in whatever way: the system itself lets go of the file. False if another program has
-    /// the folder. Where files can't be locked everybody may have it.
-    /// </summary>
-    public static bool TryClaim(string folder)
-    {
-        try
-        {
-            Folders.Create(folder);
-            s_claim = new(Path.Combine(folder, Claim), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException failure) when (failure.HResult is WouldBlock or WouldBlockOnMac or SharingViolation)
-        {
-            return false;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{folder} can't be kept from other games: {failure.Message}");
-        }
-        return true;
-    }
-
-    public static bool IsClaim(string name) => name == Claim;
-
-    /// <summary>The finished files of a folder, without those that were put aside.</summary>
-    public static IEnumerable<string> FilesIn(string folder)
-    {
-        Settle();
-        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(IsFinished) : [];
-
-        static bool IsFinished(string path) =>
-            Path.GetFileName(path) is var name && !name.EndsWith(Unfinished, StringComparison.Ordinal) && !name.Contains(Damaged) && !IsClaim(name);
-    }
-
     public static void Write(string path, byte[] content)
     {
         try
@@ -118,42 +91,29 @@ static class SaveDisk
         }
     }
 
-    static void Begin(string path, byte[] content)
+    /// <summary>Lets all that was written since the last time take its place.</summary>
+    public static void Commit()
     {
-        Settle(path);
-        Folders.Create(Path.GetDirectoryName(path)!);
-        var file = Create(path + Unfinished);
-        try
-        {
-            Interrupt?.Invoke(path, WriteStep.Created);
-            file.Write(content);
-            Interrupt?.Invoke(path, WriteStep.Written);
-        }
-        catch
-        {
-            file.Dispose();
-            throw;
-        }
-        if (!InBackground)
-        {
-            Finish(path, file);
-            return;
-        }
+        if (SaveClaim.HasVanished) ReplaceFolder();
         lock (Gate)
         {
-            s_last = s_last.ContinueWith(_ => FinishInBackground(path, file, content), TaskScheduler.Default);
-            Writes[path] = new(content, s_last);
+            if (!HasGathered) return;
+            HasGathered = false;
+            var files = Writes.Where(static write => write.Value.End is null).ToDictionary(static write => write.Key, static write => write.Value.Content);
+            string? folder = SaveClaim.Folder;
+            s_last = s_last.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
+            foreach (var (path, content) in files) Writes[path] = new(content, s_last);
         }
     }
 
     /// <summary>
     /// Gives a damaged file a free name beside its own, so that repairing it loses nothing. Needs no room on the disk unless the
-    /// file also <paramref name="stays"/>.
+    /// file also <paramref name="stays"/>. Returns the new name, or null if there is no such file or it can't be kept.
     /// </summary>
-    public static void KeepAside(string path, bool stays = false)
+    public static string? KeepAside(string path, bool stays = false)
     {
         Settle(path);
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path)) return null;
         string aside = path + Damaged;
         for (int i = 2; File.Exists(aside); i++) aside = $"{path}{Damaged}{i}";
         try
@@ -161,22 +121,36 @@ static class SaveDisk
             if (stays) File.Copy(path, aside);
             else File.Move(path, aside);
             Log.Warning($"A damaged file was kept as {aside}.");
+            return aside;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The damaged file {path} can't be kept aside: {failure.Message}");
+            return null;
         }
     }
 
     public static void Delete(string path)
     {
         Settle(path);
+        Forget(path);
         if (File.Exists(path)) File.Delete(path);
+    }
+
+    /// <summary>What is deleted on purpose, a file or a folder, isn't written again when everything else is.</summary>
+    public static void Forget(string path)
+    {
+        lock (Gate)
+        {
+            foreach (string known in Known.Keys)
+                if (known == path || known.StartsWith(path + Path.DirectorySeparatorChar, StringComparison.Ordinal)) Known.Remove(known);
+        }
     }
 
     /// <summary>Waits until everything written is on the disk.</summary>
     public static void Settle()
     {
+        Commit();
         Task last;
         lock (Gate) last = s_last;
         last.Wait();
@@ -184,51 +158,118 @@ static class SaveDisk
 
     static void Settle(string path)
     {
-        Pending pending;
+        bool isPending;
+        lock (Gate) isPending = Writes.ContainsKey(path);
+        if (isPending) Settle();
+    }
+
+    static void Begin(string path, byte[] content)
+    {
+        bool isUnderWay;
+        lock (Gate) isUnderWay = Writes.TryGetValue(path, out var earlier) && earlier.End is not null;
+        if (isUnderWay) Settle();
+        WriteBeside(path, content);
         lock (Gate)
         {
-            if (!Writes.TryGetValue(path, out pending)) return;
+            Known[path] = content;
+            if (InBackground)
+            {
+                Writes[path] = new(content, null);
+                HasGathered = true;
+                return;
+            }
         }
-        pending.End.Wait();
+        Flush(path);
+        Rename(path);
     }
 
-    static FileStream Create(string path)
+    /// <summary>Somebody has deleted the folder. What changes from now on would be all that is left of the game.</summary>
+    static void ReplaceFolder()
     {
+        string folder = SaveClaim.Folder!;
+        Log.Warning($"{folder} has vanished and is written again.");
+        SaveClaim.Release();
+        SaveClaim.TryTake(folder);
+        KeyValuePair<string, byte[]>[] files;
+        lock (Gate) files = [.. Known];
+        foreach (var (path, content) in files)
+        {
+            if (Exists(path)) continue;
+            try { Write(path, content); }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Exception(failure, $"Writing {path} again"); }
+        }
+    }
+
+    static void WriteBeside(string path, byte[] content)
+    {
+        Folders.Create(Path.GetDirectoryName(path)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        return new(path, options);
+        using var file = new FileStream(path + Unfinished, options);
+        Interrupt?.Invoke(path, WriteStep.Created);
+        file.Write(content);
+        Interrupt?.Invoke(path, WriteStep.Written);
     }
 
-    static void Finish(string path, FileStream file)
+    static void Flush(string path)
     {
-        using (file) file.Flush(flushToDisk: true);
+        using (var file = new FileStream(path + Unfinished, FileMode.Open, FileAccess.Write)) file.Flush(flushToDisk: true);
         Interrupt?.Invoke(path, WriteStep.Flushed);
+    }
+
+    static void Rename(string path)
+    {
         File.Move(path + Unfinished, path, overwrite: true);
         Note(path, isWritten: true);
         Interrupt?.Invoke(path, WriteStep.Renamed);
     }
 
-    static void FinishInBackground(string path, FileStream file, byte[] content)
+    /// <summary>All files are whole on the disk before the first takes its place, and a list sees to it that the last one does, too.</summary>
+    static void Finish(Dictionary<string, byte[]> files, string? folder)
     {
         try
         {
-            try
-            {
-                Finish(path, file);
-            }
-            catch (IOException)
-            {
-                file = Create(path + Unfinished);
-                file.Write(content);
-                Finish(path, file);
-            }
+            var whole = files.Where(static file => Attempt(file.Key, () => FlushOrRepeat(file.Key, file.Value))).Select(static file => file.Key).ToList();
+            if (folder is not null) Attempt(folder, () => SaveList.Write(folder, whole));
+            foreach (string path in whole) Attempt(path, () => Rename(path));
+            if (folder is not null) SaveList.Delete(folder);
         }
         catch (Exception failure)
         {
+            Log.Exception(failure, "Writing saves");
+        }
+        lock (Gate)
+        {
+            foreach (string path in files.Keys) Writes.Remove(path);
+        }
+    }
+
+    static void FlushOrRepeat(string path, byte[] content)
+    {
+        try
+        {
+            Flush(path);
+        }
+        catch (IOException)
+        {
+            WriteBeside(path, content);
+            Flush(path);
+        }
+    }
+
+    static bool Attempt(string path, Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
             Log.Exception(failure, $"Writing {path}");
             Note(path, isWritten: false);
+            return false;
         }
-        lock (Gate) Writes.Remove(path);
     }
 
     static void Note(string path, bool isWritten)
@@ -240,5 +281,7 @@ static class SaveDisk
         }
     }
 
-    readonly record struct Pending(byte[] Content, Task End);
+    /// <param name="Content">What readers get meanwhile.</param>
+    /// <param name="End">None until it is committed.</param>
+    readonly record struct Pending(byte[] Content, Task? End);
 }

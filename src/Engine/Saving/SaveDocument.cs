@@ -47,6 +47,8 @@ sealed class SaveDocument
         if (!condition) throw new JsonException("This is no save file.");
     }
 
+    public int Count => _values.Count;
+
     public bool Has(string key) => _values.ContainsKey(key);
 
     public T Get<T>(string key, T fallback)

@@ -4,9 +4,20 @@ namespace Quenvar.Engine;
 
 /// <summary>Small whole files in a folder of their own inside the saves, so that a reset takes them along.
 /// After one nothing is written any more.</summary>
-public sealed class SaveFolder(string name)
+public sealed class SaveFolder
 {
-    public string FullPath => Path.Combine(Folders.Saves, name);
+    readonly string _name;
+
+    public SaveFolder(string name)
+    {
+        _name = name;
+        Names.Add(name);
+    }
+
+    /// <summary>Of all folders that were ever made so.</summary>
+    internal static HashSet<string> Names { get; } = [];
+
+    public string FullPath => Path.Combine(Folders.Saves, _name);
 
     public bool Exists => Directory.Exists(FullPath);
 
@@ -38,6 +49,7 @@ public sealed class SaveFolder(string name)
     {
         if (SaveStore.IsFrozen || !Exists) return;
         SaveDisk.Settle();
+        SaveDisk.Forget(FullPath);
         Directory.Delete(FullPath, recursive: true);
     }
 

@@ -12,13 +12,12 @@ public static class SaveStore
     /// <summary>The file of the calls that name none.</summary>
     public const string DefaultFile = "Saves";
 
-    const string Backup = ".backup";
-
     static readonly Dictionary<string, SaveCopy> Copies = [];
 
     static SaveStore() => Statics.OnReset(() =>
     {
         Copies.Clear();
+        Lost.Clear();
         Defaults = SaveSettings.Plain;
         IsFrozen = false;
     });
@@ -64,22 +63,28 @@ public static class SaveStore
     }
 
     /// <summary>Whether the file or its backup is there, readable or not.</summary>
-    public static bool HasFile(string file = DefaultFile) => SaveDisk.Exists(PathOf(file)) || SaveDisk.Exists(PathOf(file) + Backup);
+    public static bool HasFile(string file = DefaultFile) => SaveDisk.Exists(PathOf(file)) || SaveDisk.Exists(PathOf(file) + SaveFiles.Backup);
 
     /// <summary>Nothing was ever saved here.</summary>
-    public static bool IsEmpty => !SaveDisk.FilesIn(Folders.Saves).Any();
+    public static bool IsEmpty => !SaveFiles.In(Folders.Saves).Any();
 
     /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
     public static bool IsFailing => SaveDisk.IsFailing;
 
     /// <summary>Keeps other programs off the save folder until this one ends, however it ends. False if another one has it.</summary>
-    public static bool TryClaim() => SaveDisk.TryClaim(Folders.Saves);
+    public static bool TryClaim() => SaveClaim.TryTake(Folders.Saves);
+
+    /// <summary>A file or folder of the game's that is there but can't be read, such as after a start as another user; null if all is well.</summary>
+    public static string? FindUnreadable() => SaveFiles.FindUnreadable(Folders.Saves) ?? Preferences.FindUnreadable();
+
+    /// <summary>Where files were kept of which nothing could be saved, not even from their backups.</summary>
+    public static List<string> Lost { get; } = [];
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
     public static bool IsLocked(SaveSettings settings)
     {
         bool isAnyEncrypted = false;
-        foreach (string path in SaveDisk.FilesIn(Folders.Saves))
+        foreach (string path in SaveFiles.In(Folders.Saves))
         {
             try
             {
@@ -98,7 +103,7 @@ public static class SaveStore
     {
         if (IsFrozen) return;
         if (Copies.TryGetValue(file, out var copy)) copy.Document = new();
-        SaveDisk.Delete(PathOf(file) + Backup);
+        SaveDisk.Delete(PathOf(file) + SaveFiles.Backup);
         SaveDisk.Delete(PathOf(file));
     }
 
@@ -109,15 +114,15 @@ public static class SaveStore
         string path = PathOf(file);
         byte[] content = SaveDisk.Read(path) ?? throw new SaveException($"There is no save file \"{file}\" to back up.");
         Decode(content, file, settings);
-        SaveDisk.Write(path + Backup, content);
+        SaveDisk.Write(path + SaveFiles.Backup, content);
     }
 
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
     public static bool Restore(string file = DefaultFile, SaveSettings? settings = null)
     {
         string path = PathOf(file);
-        if (IsFrozen || SaveDisk.Read(path + Backup) is not { } content) return false;
-        var document = Decode(content, file + Backup, settings);
+        if (IsFrozen || SaveDisk.Read(path + SaveFiles.Backup) is not { } content) return false;
+        var document = Decode(content, file + SaveFiles.Backup, settings);
         SaveDisk.KeepAside(path);
         SaveDisk.Write(path, content);
         if (Copies.TryGetValue(file, out var copy)) copy.Document = document;
@@ -137,7 +142,7 @@ public static class SaveStore
     /// <summary>The file first and then its backup, from the same bytes.</summary>
     internal static void WriteTwice(string file, SaveDocument document, SaveSettings? settings)
     {
-        if (!IsFrozen) SaveDisk.Write(PathOf(file) + Backup, Write(file, document, settings));
+        if (!IsFrozen) SaveDisk.Write(PathOf(file) + SaveFiles.Backup, Write(file, document, settings));
     }
 
     static byte[] Write(string file, SaveDocument document, SaveSettings? settings)
@@ -154,7 +159,7 @@ public static class SaveStore
         if (Copies.TryGetValue(file, out var copy)) return copy.Document;
         string path = PathOf(file);
         if (SaveDisk.Read(path) is { } content) return Decode(content, file, settings);
-        if (SaveDisk.Exists(path + Backup)) throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
+        if (SaveDisk.Exists(path + SaveFiles.Backup)) throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
         return new();
     }
 
@@ -224,15 +229,18 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        SaveDisk.KeepAside(PathOf(file), stays: true);
+        string? aside = SaveDisk.KeepAside(PathOf(file), stays: true);
         try
         {
-            return SaveDisk.Read(PathOf(file) + Backup) is { } backup ? Decode(backup, file + Backup, settings).Get(key, fallback) : fallback;
+            if (SaveDisk.Read(PathOf(file) + SaveFiles.Backup) is { } backup)
+                return Decode(backup, file + SaveFiles.Backup, settings).Get(key, fallback);
         }
-        catch (SaveException)
+        catch (SaveException failure)
         {
-            return fallback;
+            Log.Warning(failure.Message);
         }
+        if (aside is not null) Lost.Add(aside);
+        return fallback;
     }
 
     /// <summary>
@@ -263,7 +271,7 @@ public static class SaveStore
         }
         try
         {
-            if (SaveDisk.Read(path + Backup) is { } content) document = Decode(content, file + Backup, settings);
+            if (SaveDisk.Read(path + SaveFiles.Backup) is { } content) document = Decode(content, file + SaveFiles.Backup, settings);
             if (document is not null) Restore(file, settings);
         }
         catch (Exception failure) when (failure is SaveException or IOException or UnauthorizedAccessException)
@@ -271,47 +279,18 @@ public static class SaveStore
             Log.Warning($"The backup of \"{file}\" can't take its place: {failure.Message}");
         }
         if (document is not null || IsFrozen) return document ?? new();
-        SaveDisk.KeepAside(path);
-        SaveDisk.KeepAside(path + Backup);
+        foreach (string lost in new[] { path, path + SaveFiles.Backup })
+            if (SaveDisk.KeepAside(lost) is { } aside) Lost.Add(aside);
         return new();
     }
 
-    /// <summary>
-    /// Deletes all that lies in the save folder and forbids further writes. Links are removed, not followed; what can't be deleted is
-    /// logged and left. Refuses a folder that is not the game's alone.
-    /// </summary>
+    /// <summary>Deletes all saves and forbids further writes. In a folder that was chosen by its owner all other files stay.</summary>
     /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
     public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
     {
-        string folder = Folders.Saves;
-        CheckErasable(folder);
+        SaveFiles.CheckErasable(Folders.Saves);
         Freeze();
         Settle();
-        if (!Directory.Exists(folder)) return;
-        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos())
-        {
-            if (SaveDisk.IsClaim(entry.Name) || isKept?.Invoke(entry) == true) continue;
-            try
-            {
-                if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);
-                else entry.Delete();
-            }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-            {
-                Log.Exception(failure, $"Erasing {entry.Name}");
-            }
-        }
+        SaveFiles.Erase(Folders.Saves, isKept);
     }
-
-    internal static void CheckErasable(string folder)
-    {
-        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        bool isOurs = folder.Length > 0 && Path.GetPathRoot(folder) != folder && !Holds(folder, home) && !Holds(folder, Folders.Data);
-        if (!isOurs || new DirectoryInfo(folder).LinkTarget is not null)
-            throw new InvalidOperationException($"\"{folder}\" is not a folder of saves alone and will not be erased.");
-    }
-
-    static bool Holds(string folder, string other) =>
-        other.Length > 0 && !Path.GetRelativePath(folder, other).StartsWith("..", StringComparison.Ordinal)
-        && !Path.IsPathRooted(Path.GetRelativePath(folder, other));
 }

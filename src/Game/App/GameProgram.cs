@@ -34,11 +34,14 @@ public static class GameProgram
     /// <summary>The second half.</summary>
     public static void Begin()
     {
+        if (SaveStore.FindUnreadable() is { } path)
+        {
+            Lock($"{path} can't be read.");
+            return;
+        }
         if (!IdleFileMigration.CheckMigration())
         {
-            SaveStore.Freeze();
-            Log.Warning($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it. Nothing was changed.");
-            Scenes.LoadInstead("Locked", LockedScene.Build);
+            Lock($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it.");
             return;
         }
         ConnectServices();
@@ -51,12 +54,20 @@ public static class GameProgram
         });
     }
 
+    /// <summary>There is a game that can't be opened: nothing may take its place.</summary>
+    static void Lock(string reason)
+    {
+        SaveStore.Freeze();
+        Log.Warning($"{reason} Nothing was changed.");
+        Scenes.LoadInstead("Locked", LockedScene.Build);
+    }
+
     /// <summary>The outside services and their adapters. With <see cref="Prepare"/> all that scenes need which show nothing but services.</summary>
     public static void ConnectServices()
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
-            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native);
+            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         AdapterLoader.Load();

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Small flags and counters of all features, in one file that is held in memory. Owned by the game manager, which binds it to the file.
-/// Saving a value is cheap; the disk sees it when the player turns away, when a scene is left, and once a minute.
+/// Saving a value is cheap; the disk sees it together with whatever else is saved next, and once a minute.
 /// </summary>
 public sealed class ActivityTracker
 {
@@ -15,8 +15,11 @@ public sealed class ActivityTracker
     const string RewardedKey = "rewarded_grant_amounts", InterstitialKey = "interstitial_grant_amounts";
     const float FlushSeconds = 60;
 
+    readonly Action _write;
     SaveCopy? _file;
     bool _goesWithWallet;
+
+    public ActivityTracker() => _write = Save;
 
     /// <summary>Reward and its new total.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
@@ -40,10 +43,15 @@ public sealed class ActivityTracker
     public void RecordRewarded(string rewardId, int amount)
     {
         int total = grantAmounts[rewardId] = grantAmounts.GetValueOrDefault(rewardId) + amount;
+        PendingSaves.Add(_write);
         onRewardedGrantRecorded.Raise(rewardId, total);
     }
 
-    public void RecordInterstitial() => InterstitialGrantAmount++;
+    public void RecordInterstitial()
+    {
+        InterstitialGrantAmount++;
+        PendingSaves.Add(_write);
+    }
 
     public bool ContainsKey(string key) => _file?.Has(key) ?? false;
 
@@ -56,8 +64,8 @@ public sealed class ActivityTracker
 
     public void Save<T>(string key, T value)
     {
-        try { _file?.Save(key, value); }
-        catch (Exception failure) { Log.Warning($"\"{key}\" can't be kept: {failure.Message}"); }
+        Keep(key, value);
+        PendingSaves.Add(_write);
     }
 
     /// <summary>For what was paid for or learnt: it must not be lost with the last minute when the program dies.</summary>
@@ -79,9 +87,16 @@ public sealed class ActivityTracker
     /// <summary>Writes the file.</summary>
     public void Save()
     {
-        Save(RewardedKey, grantAmounts);
-        Save(InterstitialKey, InterstitialGrantAmount);
+        PendingSaves.Remove(_write);
+        Keep(RewardedKey, grantAmounts);
+        Keep(InterstitialKey, InterstitialGrantAmount);
         _file?.Write();
+    }
+
+    void Keep<T>(string key, T value)
+    {
+        try { _file?.Save(key, value); }
+        catch (Exception failure) { Log.Warning($"\"{key}\" can't be kept: {failure.Message}"); }
     }
 
     void Save(SceneType left) => Save();
@@ -100,7 +115,7 @@ public sealed class ActivityTracker
         {
             yield return minute;
             try { Save(); }
-            catch (IOException failure) { Log.Exception(failure, "Writing the activities"); }
+            catch (Exception failure) { Log.Exception(failure, "Writing the activities"); }
         }
     }
 }

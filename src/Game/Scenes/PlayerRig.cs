@@ -82,6 +82,8 @@ static class PlayerRig
         {
             it.StaysInSight = true;
             it.Enabled = false;
+            it.Acceleration = 1000; // as when he is steered
+            it.TurnSpeed = 0; // his own rotator does that
         });
         body.Add<PlayerMovement>(it =>
         {

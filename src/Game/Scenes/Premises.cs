@@ -24,7 +24,7 @@ static class Premises
         var milestones = Milestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
-        OpeningCheer.Add(root);
+        PurchaseCheer.Add(root);
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {

@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <summary>What stands on show in the wardrobe.</summary>
 sealed record StandProps(
     SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
-    CameraShot CharacterCamera, CameraShot PetCamera, WardrobeKingFxController KingFx);
+    StandView CharacterView, StandView PetView, WardrobeKingFxController KingFx);
 
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStand
@@ -35,7 +35,7 @@ static class WardrobeStand
         var pets = AddTable(stand, PetAside);
         var figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = figure);
-        var petCamera = AddCamera(stand, new(PetAside, 2, -8.4f));
+        var petView = AddCamera(stand, (new(PetAside, 2, -8.4f), Pitch), (new(PetAside, 1.35f, -5.4f), 10));
         var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
             Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
@@ -45,21 +45,22 @@ static class WardrobeStand
             {
                 it.petContainers = models;
                 it.podium = petPodium;
-                it.camera = petCamera;
+                it.camera = petView.Camera;
             }),
-            character, pets, AddCamera(stand, new(0, 3.4f, -14.2f)), petCamera,
+            character, pets, AddCamera(stand, (new(0, 3.4f, -14.2f), Pitch), (new(0, 1.95f, -7.8f), 8)), petView,
             stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
     }
 
     static SimpleRotator AddTable(SceneObject stand, float x) =>
         stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
 
-    /// <summary>Looks down a little, so that the upper half of the picture shows who stands there and the lower half belongs to the sheet.</summary>
-    static CameraShot AddCamera(SceneObject stand, Vector3 place) => stand.Marker("Camera", place, new(Pitch, 0, 0)).Add<CameraShot>(shot =>
-    {
-        shot.FieldOfView = Lens;
-        shot.Priority = -1000;
-    });
+    /// <summary>Looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
+    static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide) =>
+        new(stand.Marker("Camera", tall.Place, new(tall.Pitch, 0, 0)).Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = Lens;
+            shot.Priority = -1000;
+        }), tall, wide);
 
     /// <summary>Rays in two blues around whoever stands before it.</summary>
     static MeshData DrawSky()

@@ -10,8 +10,10 @@ public sealed class QualityTests
         Assert.Equal(RenderQuality.Low, Play(0.03f));
         Assert.Equal(RenderQuality.Low, Play(0.016f)); // normal pictures would be too slow again
         Assert.Equal(RenderQuality.Normal, Play(0.008f));
+        Assert.Equal(RenderQuality.Fine, Play(0.006f));
+        Assert.Equal(RenderQuality.Fine, Play(0.012f));
         Assert.Equal(RenderQuality.High, Play(0.002f));
-        Assert.Equal(RenderQuality.Normal, Play(0.025f));
+        Assert.Equal(RenderQuality.Fine, Play(0.025f));
 
         RenderQuality Play(float frame)
         {

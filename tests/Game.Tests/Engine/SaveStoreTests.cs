@@ -213,6 +213,63 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Equal(20, SaveStore.Load("coins", File, 0));
     }
 
+    /// <summary>The process dies after each step of putting a present and its mark in their places.</summary>
+    [Fact]
+    public void A_present_and_its_mark_are_there_together_or_not_at_all()
+    {
+        const int steps = 6; // two for each of three files
+        var found = new List<(int Coins, int IsTaken)>();
+        Assert.True(SaveStore.TryClaim());
+        for (int lastStep = 0; lastStep <= steps; lastStep++)
+        {
+            SaveStore.DeleteFile(File);
+            SaveStore.DeleteFile("marks");
+            SaveStore.WritesInBackground = true;
+            var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", File, 5), 5, realTime: true);
+            SaveStore.Save("taken", "marks", 1);
+            goods.Request();
+            int done = 0;
+            SaveDisk.Interrupt = (_, step) =>
+            {
+                if (step >= WriteStep.Flushed && done++ == lastStep) throw new OperationCanceledException();
+            };
+            if (lastStep < steps) World.Expect("Writing saves: OperationCanceledException");
+            World.Run(0.1f);
+            Restart();
+            Assert.True(SaveStore.TryClaim());
+            found.Add((SaveStore.Load("coins", File, 0), SaveStore.Load("taken", "marks", 0)));
+        }
+        Assert.Equal([(0, 0), (5, 1)], found.Distinct());
+    }
+
+    [Fact]
+    public void A_folder_that_vanishes_is_written_again_with_all_that_was_in_it()
+    {
+        SaveStore.SaveSafely("coins", File, 5);
+        Restart();
+        Assert.True(SaveStore.TryClaim());
+        Assert.Null(SaveStore.FindUnreadable());
+        SaveStore.WritesInBackground = true;
+        Directory.Delete(Folders.Saves, true);
+        SaveStore.SaveSafely("steps", "walk", 7);
+        Restart();
+        Assert.Equal((5, 7), (SaveStore.Load("coins", File, 0), SaveStore.Load("steps", "walk", 0)));
+    }
+
+    [Fact]
+    public void Erasing_a_folder_that_its_owner_chose_leaves_his_other_files()
+    {
+        string[] others = ["letter.txt", "notes.json", "photo.jpg.backup"];
+        Folders.Saves = Path.Combine(Folders.Data, "documents");
+        SaveStore.SaveSafely("coins", File, 5);
+        SaveStore.SaveSafely("coins", "hurt", 5);
+        System.IO.File.WriteAllText(PathOf("hurt"), "{");
+        foreach (string other in others) System.IO.File.WriteAllText(PathOf(other), """{ "name": "Ada" }""");
+        Directory.CreateDirectory(PathOf("holiday"));
+        SaveStore.EraseEverything();
+        Assert.Equal([.. others.Append("holiday").Order()], Directory.GetFileSystemEntries(Folders.Saves).Select(Path.GetFileName).Order());
+    }
+
     [Fact]
     public void Erasing_keeps_preferences_and_lets_nobody_write_back()
     {
@@ -231,7 +288,7 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Equal("Ada", Preferences.GetText("name"));
         Assert.True(System.IO.File.Exists(Path.Combine(outside, "photo")));
         foreach (string folder in new[] { "", "/", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Folders.Data })
-            Assert.Throws<InvalidOperationException>(() => SaveStore.CheckErasable(folder));
+            Assert.Throws<InvalidOperationException>(() => SaveFiles.CheckErasable(folder));
     }
 
     [Fact]

@@ -98,6 +98,22 @@ public sealed class StackTests : EconomyWorld
     }
 
     [Fact]
+    public void A_tall_load_is_pressed_together_and_springs_back_where_it_is_put()
+    {
+        Place<OutputStorage>(0, _shirt, capacity: 60, filled: 40);
+        var machine = Place<InputStorage>(10, _shirt, capacity: 60);
+        var player = Carry<IdleStack>(CharacterType.Player, Characters.You);
+        player.collectCapacity = 40;
+        World.RunUntil(() => player.CurrentStackState == StackStates.Full, 60);
+        World.Run(2);
+        Assert.InRange(Vector3.Distance(player.allResItems[^1].Position, player.rootTransform.Position), 0.8f, 1.1f);
+
+        Walk(player, 10);
+        World.RunUntil(() => machine.items.Count > 3, 10);
+        Assert.Equal(1, machine.items[0].Object.Scale.Y, 0.05f);
+    }
+
+    [Fact]
     public void A_bought_capacity_and_a_boost_reach_the_hands()
     {
         Place<OutputStorage>(0, _shirt, capacity: 60, filled: 30);

@@ -172,7 +172,7 @@ public sealed class LaundryTests : GameRun
             Assert.InRange(seen.X, 0, width);
             Assert.InRange(seen.Y, 0, height);
             var camera = ViewPoint.Current.Position;
-            Assert.True(camera.Z >= -22.8f);
+            Assert.True(camera.Z >= -24.2f); // the street with its cars, and no more
             if (width > height) Assert.Equal(0.6f, camera.X, 0.01f);
         }
     }

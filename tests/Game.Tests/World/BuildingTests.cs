@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
@@ -45,6 +46,8 @@ public sealed class BuildingTests : EconomyWorld
         IdleInventory.EarnMoney(100);
         var other = Build(Second);
         var building = Build(First, it => it.nextBuildings.Add(other));
+        var celebrated = new List<int>();
+        Purchases.onBought += (price, _) => celebrated.Add(price);
         other.requireBuildings.Add(building);
         other.SetAvailable();
         Assert.False(other.IsAvailable);
@@ -58,6 +61,8 @@ public sealed class BuildingTests : EconomyWorld
         Assert.Equal(1000, IdleInventory.TotalMoney);
         Pay();
         Assert.Equal((880, true, true), (IdleInventory.TotalMoney, building.IsUnlocked, other.IsAvailable));
+        other.UnlockBuildingWithSave();
+        Assert.Equal([220], celebrated); // nothing for what was given
 
         void Pay()
         {

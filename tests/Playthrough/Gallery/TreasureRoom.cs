@@ -88,7 +88,7 @@ static class TreasureRoom
         {
             zone.Object.Active = true;
             zone.popup.Show();
-        }, 1.8f);
+        }, new(1.8f));
     }
 }
 

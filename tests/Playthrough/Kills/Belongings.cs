@@ -2,6 +2,7 @@ using System.Globalization;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Playthrough;
 
@@ -20,13 +21,14 @@ sealed record Belongings(double Time, string[] Groups)
         "toilet_paper_tutorial",
     ];
 
-    public static string[] Names { get; } = ["wallet", "buildings", "record", "lessons"];
+    public static string[] Names { get; } = ["wallet", "buildings", "record", "lessons", "wardrobe", "store", "quests"];
 
     /// <summary>Null until it is loaded.</summary>
     public static Belongings? Look()
     {
         if (!PersistManager.Instance || !IdleInventory.Instance || !GameManager.Instance) return null;
-        var (wallet, record, buildings) = (IdleInventory.Instance.state, PersistManager.Instance.data, IdleInventory.persistentBuildings.Values);
+        if (InventoryController.Instance.wearingData.inventoryData.Count == 0) return null;
+        var (wallet, record, buildings) = (IdleInventory.Instance.Count(), PersistManager.Instance.data, IdleInventory.persistentBuildings.Values);
         var activities = GameManager.Instance.ActivityTracker;
         return new(Clock.RealTime,
         [
@@ -34,6 +36,9 @@ sealed record Belongings(double Time, string[] Groups)
             Join([buildings.Count(building => building.unlocked), buildings.Sum(building => building.cost.paidAmount + building.currentLevel)]),
             Join([record.onboardingDoneNumber, record.isOnboardingDone ? 1 : 0, record.claimedRewardCount, (int)record.lastSceneType]),
             Join(Lessons.Select(key => activities.Load(key, false) ? 1 : 0)),
+            Join([InventoryController.Instance.wearingData.inventoryData.Values.Count(item => item.hasBought)]),
+            Join([Load("store_owned", new List<string>()).Count, Load("store_stock", new Dictionary<string, DateTime>()).Count]),
+            Join([CountClaimed(activities), Load("DailyQuests", new DailyQuestController.DailyQuestData()).isDailyQuestsClaimed ? 1 : 0]),
         ]);
     }
 
@@ -43,6 +48,15 @@ sealed record Belongings(double Time, string[] Groups)
             ? new(double.Parse(time, CultureInfo.InvariantCulture), groups) : null;
 
     public override string ToString() => string.Join(Separator, [Mark, Time.ToString("0.00", CultureInfo.InvariantCulture), .. Groups, End]);
+
+    static T Load<T>(string file, T fallback) => SaveStore.KeepInMemory(file).Load(file, fallback);
+
+    static int CountClaimed(ActivityTracker activities)
+    {
+        var quests = QuestTracker.Instance.HasBeenInitialized
+            ? QuestTracker.Instance.QuestProgressions : activities.Load("quest_progressions", new OrderedDictionary<QuestItem, Quest>());
+        return quests.Values.Count(quest => quest.hasClaimed);
+    }
 
     static string Join(IEnumerable<int> numbers) => string.Join(' ', numbers);
 }

@@ -66,7 +66,9 @@ sealed class KillRun(Options options)
         if (life.Count > 0) _past = life;
     }
 
-    /// <summary>What is found must have been so once, and not long before the end.</summary>
+    /// <summary>
+    /// What is found must have been so once, not long before the end, and all at the same moment: a present that counts as taken is there.
+    /// </summary>
     void Compare(Belongings found)
     {
         for (int i = 0; i < _lost.Length; i++)
@@ -77,6 +79,7 @@ sealed class KillRun(Options options)
             if (last < 0) Note($"{Belongings.Names[i]} never was {found.Groups[i]}, at last it was {_past[^1].Groups[i]}");
             else if (lost > MostSeconds) Note($"{Belongings.Names[i]} {lost:0.0} s old: {found.Groups[i]}, at last it was {_past[^1].Groups[i]}");
         }
+        if (!_past.Exists(then => then.Groups.SequenceEqual(found.Groups))) Note($"half a moment:\n{found}\n{string.Join('\n', _past.TakeLast(12))}");
     }
 
     void Note(string fault)

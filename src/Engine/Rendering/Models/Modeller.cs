@@ -62,8 +62,14 @@ public abstract class Modeller<T> where T : Modeller<T>
         return Corners.Count;
     }
 
-    private protected void Add(Vector3 position, Vector3 normal) =>
-        Corners.Add(new(Vector3.Transform(position, Place), Vector3.Normalize(Vector3.TransformNormal(normal, Place)), _colour, _finish));
+    /// <exception cref="ArgumentException">The form was asked for in a way that leaves it no place, such as with too few rings.</exception>
+    private protected void Add(Vector3 position, Vector3 normal)
+    {
+        var place = Vector3.Transform(position, Place);
+        // Such a model would never be drawn, and nobody would know why.
+        if (!float.IsFinite(place.X + place.Y + place.Z)) throw new ArgumentException($"A form has a corner at {place}");
+        Corners.Add(new(place, Vector3.Normalize(Vector3.TransformNormal(normal, Place)), _colour, _finish));
+    }
 
     /// <summary>Adds a finished model as it is painted, at the present place.</summary>
     private protected void Append(MeshData model)

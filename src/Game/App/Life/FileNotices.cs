@@ -3,12 +3,18 @@ using PlovikStudio.UIElements;
 namespace Quenvar.Game;
 
 /// <summary>
-/// Tells the player, once a run each, that the game can't be saved and that the settings can't be understood. Looks every frame until saving
-/// has failed. Lives in the managers scene.
+/// Tells the player, once a run each, that the settings can't be understood, that a part of the game was damaged beyond repair and that it can't
+/// be saved. Looks every frame, as files are opened when they are needed. Lives in the managers scene.
 /// </summary>
 public sealed class FileNotices : Component
 {
-    public Popup failingSaves = null!, settingsMistake = null!;
+    public Popup failingSaves = null!, settingsMistake = null!, lostSaves = null!;
+
+    /// <summary>Names the files that were kept.</summary>
+    public UiText lostFiles = null!;
+
+    int _lostFiles;
+    bool _isFailureTold;
 
     protected override void OnStart()
     {
@@ -17,8 +23,17 @@ public sealed class FileNotices : Component
 
     protected override void OnFrame()
     {
-        if (!SaveStore.IsFailing || settingsMistake.state == Popup.State.Showing) return;
-        failingSaves.Show();
-        Enabled = false;
+        if (settingsMistake.state == Popup.State.Showing) return;
+        if (SaveStore.Lost.Count > _lostFiles)
+        {
+            _lostFiles = SaveStore.Lost.Count;
+            lostFiles.Text = string.Join(", ", SaveStore.Lost.Select(Path.GetFileName));
+            lostSaves.Show();
+        }
+        else if (SaveStore.IsFailing && !_isFailureTold && lostSaves.state != Popup.State.Showing)
+        {
+            _isFailureTold = true;
+            failingSaves.Show();
+        }
     }
 }

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Turns a payout into a short burst of icons that fly to their counter; the wallet gets each share when its icon lands. Called by whoever
-/// pays. Stands on a canvas that is never switched off, and pays what is still in the air when the game is quit.
+/// pays. Stands on a canvas that is never switched off. What is still in the air is the player's already: a quit pays it, and saves count it.
 /// </summary>
 public sealed class CurrencyFloater : Component
 {
@@ -46,7 +46,6 @@ public sealed class CurrencyFloater : Component
         if (earnValue <= 0 || howMany <= 0) yield break;
         _promised += earnValue;
         IdleInventory.Instance.SaveData();
-        Main.Post(PendingSaves.FlushAll);
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         int each = earnValue / howMany, rest = earnValue % howMany;
         var spacing = Wait.RealSeconds(pause ?? totalDuration / howMany);
@@ -62,10 +61,16 @@ public sealed class CurrencyFloater : Component
     protected override void OnCreate()
     {
         App.OnQuit += PayAll;
-        IdleInventory.Owed.Add((() => _promised, currency));
+        IdleInventory.onCounting += CountPromised;
     }
 
-    protected override void OnDestroy() => App.OnQuit -= PayAll;
+    protected override void OnDestroy()
+    {
+        App.OnQuit -= PayAll;
+        IdleInventory.onCounting -= CountPromised;
+    }
+
+    void CountPromised(IdleState count) => count.Add(currency, _promised);
 
     void Pay(int value)
     {

@@ -12,6 +12,7 @@ public enum QualityChoice
     [JsonStringEnumMemberName("auto")] Auto,
     [JsonStringEnumMemberName("low")] Low,
     [JsonStringEnumMemberName("medium")] Medium,
+    [JsonStringEnumMemberName("fine")] Fine,
     [JsonStringEnumMemberName("high")] High,
 }
 
@@ -81,6 +82,10 @@ public sealed class Settings
 
     /// <summary>How the simulated outside services behave.</summary>
     public ServiceScripts Services { get; set; } = new();
+
+    /// <summary>Something that the game asks runs on another computer.</summary>
+    [JsonIgnore] public bool HasDistantServer =>
+        new[] { Zandrel.address, ConfigurationAddress, Tournament.Address }.Any(address => address.Length > 0 && !new Uri(address).IsLoopback);
 
     /// <summary>Reads the file and lets the folders and the title take effect. The first step of a start.</summary>
     public static void Load()

@@ -115,6 +115,38 @@ public static class ShopThings
         return rack;
     }
 
+    /// <summary>A carpet that lies on the lawn to air, 2.4 long.</summary>
+    public static SceneObject LayOut(SceneObject parent, CarpetColours colours, float x, float y, float z, float yaw)
+    {
+        var cloth = parent.Put(HungCloth, x, y, z, yaw, 1.6f, "Airing carpet");
+        cloth.LocalEulerAngles = new(-90, yaw, 0);
+        CarpetLook.Dress(cloth, colours);
+        return cloth;
+    }
+
+    /// <summary>A long carpet that leads along z from the object on, for people to walk on.</summary>
+    public static MeshData Runner(float length)
+    {
+        const float half = 0.95f, rim = 0.12f, tuft = 0.1f, step = 1.3f;
+        const uint ground = 0x6A58B8;
+        var runner = new Paving().Paint(Palette.Cream).Lay(-half, 0, half, length, 0.004f)
+            .Paint(ground).Lay(-half + rim, rim, half - rim, length - rim, 0.006f).Paint(Palette.Cream);
+        foreach (float end in (ReadOnlySpan<float>)[-tuft, length])
+            for (int i = 0; i < 10; i++) runner.Lay((i - 4.9f) * 0.19f, end, (i - 4.3f) * 0.19f, end + tuft, 0.004f);
+        int count = (int)((length - 0.6f) / step);
+        for (int i = 0; i < count; i++)
+        {
+            var middle = new Vector3(0, 0.008f, (i + 0.5f - count / 2f) * step + length / 2);
+            foreach (var (size, colour) in new[] { (0.56f, Palette.Sale), (0.38f, ground), (0.2f, Palette.Cream) })
+            {
+                middle.Y += 0.002f;
+                runner.Paint(colour).Lay(middle - Vector3.UnitX * size, middle - Vector3.UnitZ * size, middle + Vector3.UnitX * size,
+                    middle + Vector3.UnitZ * size);
+            }
+        }
+        return runner.Build();
+    }
+
     /// <summary>A carpet on a wall, 1.5 wide; its middle lies at the place given.</summary>
     public static SceneObject PutOnWall(SceneObject parent, CarpetColours colours, float x, float y, float z, float yaw)
     {

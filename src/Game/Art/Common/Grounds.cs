@@ -43,20 +43,21 @@ public static class Grounds
     /// A pavement before the house, with a lane of small stones to walk on and beds of flowers along its kerb, and a strip of road. It runs along x;
     /// its inner edge lies at z, the road at lower z.
     /// </summary>
-    public static SceneObject Street(SceneObject parent, float z, float width, Material? colour = null)
+    /// <param name="isNarrow">Leaves out the slabs between the lane and the kerb.</param>
+    public static SceneObject Street(SceneObject parent, float z, float width, Material? colour = null, bool isNarrow = false)
     {
         const float height = -0.02f;
         int columns = (int)MathF.Ceiling(width / Tile);
-        float right = columns * Tile / 2, kerb = z - Tile * 3, road = kerb - 5.5f;
-        var street = new Paving()
-            .Paint(Dye.Main).Slabs(-right, z - Tile, Tile, default, columns, 1, height).Slabs(-right, kerb, Tile, default, columns, 1, height)
-            .Paint(Dye.Main, 0.93f).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
+        float right = columns * Tile / 2, kerb = z - Tile * (isNarrow ? 2 : 3), road = kerb - 5.5f;
+        var street = new Paving().Paint(Dye.Main).Slabs(-right, z - Tile, Tile, default, columns, 1, height);
+        if (!isNarrow) street.Slabs(-right, kerb, Tile, default, columns, 1, height);
+        street.Paint(Dye.Main, 0.93f).Slabs(-right, z - Tile * 2, Tile / 2, default, columns * 2, 2, height)
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
             .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
         var made = parent.Put(street.Build(), name: "Street").In(colour ?? Pavement);
         for (float x = StreetThings.BedLength / 2 - right; x < right; x += StreetThings.BedLength)
-            made.Put(StreetThings.Bed, x, 0, kerb - 0.1f, name: "Bed");
+            made.Put(StreetThings.Bed, x, 0, kerb - 0.2f, name: "Bed");
         return made;
     }
 

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Quenvar.Art;
 
-/// <summary>The low tray on which money waits to be taken: wood, with a bed of felt for each note. Nobody takes it for a sign to stand on.</summary>
+/// <summary>The low tray on which money waits to be taken: wood and felt, with a note woven in that says what belongs there.</summary>
 public static class MoneyTray
 {
-    const float Edge = 0.14f, Thickness = 0.05f, Sunk = 0.02f;
+    const uint Felt = 0x5FB98A, Woven = 0x78C99B;
+
+    const float Edge = 0.14f, Thickness = 0.05f, Sunk = 0.02f, Layer = 0.004f;
 
     static readonly Dictionary<(int, Vector2), MeshData> Models = [];
 
@@ -27,6 +29,11 @@ public static class MoneyTray
         foreach (int side in Clay.Sides)
             tray.At(side * width / 2, Thickness / 2, 0).Box(0.09f, Thickness * 2, depth + 0.09f, 0.03f, 1)
                 .At(0, Thickness / 2, side * depth / 2).Box(width, Thickness * 2, 0.09f, 0.03f, 1);
-        foreach (var (x, z) in places) tray.Paint(0xBFE6C0).At(x, Thickness - Sunk + 0.003f, z).Tile(step.X - 0.06f, step.Y - 0.05f, 0.02f);
+        float top = Thickness - Sunk + Layer, high = MathF.Min(size.Y * 0.66f, size.X * 0.4f);
+        tray.Paint(Felt, 0).At(0, top, 0).Tile(size.X, size.Y, 0)
+            .Paint(Woven, 0).At(0, top + Layer, 0).Tile(high * 1.8f, high, 0)
+            .Paint(Felt, 0).At(0, top + Layer * 2, 0).Tile(high * 1.66f, high * 0.86f, 0)
+            .Paint(Woven, 0).At(0, top + Layer * 3, 0).Lathe((0, 0), (high * 0.28f, 0));
+        foreach (int side in Clay.Sides) tray.At(side * high * 0.6f, top + Layer * 3, 0).Lathe((0, 0), (high * 0.09f, 0));
     });
 }

@@ -47,6 +47,21 @@ public static class Roads
         }
     }, stands: false);
 
+    /// <summary>Coloured dashes along the middle of winding ways, by which drivers find theirs.</summary>
+    /// <param name="from">Where they begin, counted from the start of each way.</param>
+    public static MeshData Guides(uint colour, float from, IEnumerable<Vector3[]> ways)
+    {
+        const float dash = 0.9f, gap = 0.8f, width = 0.2f;
+        var paint = new Paving().Paint(colour);
+        foreach (var way in ways)
+        {
+            var course = new Course(way, Cut);
+            for (float at = from; at + dash < course.Length; at += dash + gap)
+                foreach (var piece in Pieces([course.PlaceAt(at), course.PlaceAt(at + dash)], -width / 2, width / 2, PaintHeight)) paint.Lay(piece);
+        }
+        return paint.Build();
+    }
+
     /// <summary>White bars on which people cross a road that runs along z.</summary>
     public static MeshData Crossing(float width) => Shape.Model(bars =>
     {

@@ -10,17 +10,28 @@ public static class ZoneSign
 {
     const float Unit = 0.01f;
 
-    /// <summary>Lays the sign at the object, to be read from -z. Its zone writes to the parts.</summary>
+    /// <summary>Lays the sign at the object, to be read from -z. Its zone writes to the parts. A wide one has its icon beside the price.</summary>
     public static ZoneSignParts Build(SceneObject place, float width, float depth, Picture? icon, bool hasPrice = false)
     {
         var plate = place.Add<FloorMark>(mark => mark.Size = new(width, depth));
         var panel = Label(place, width, depth);
-        float high = depth / Unit, line = MathF.Max(high * 0.24f, MathF.Min(high * 0.32f, 42));
-        var picture = Looks.Icon(panel, icon).Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
-        var price = Looks.Text(panel, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour))
-            .Place(Spot.Middle, 0, high * -0.18f, width / Unit * 0.95f, line * 1.3f);
+        bool isWide = width > depth * 2;
+        float high = depth / Unit, wide = width / Unit, line = isWide ? high * 0.6f : MathF.Max(high * 0.24f, MathF.Min(high * 0.32f, 42));
+        var picture = Looks.Icon(panel, icon);
+        var price = Looks.Text(panel, "", Style.Outlined(line, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
+        if (isWide)
+        {
+            picture.Place(Spot.Left, high * 0.42f, 0, high * 0.7f, high * 0.7f);
+            price.Place(Spot.Right, (high * 0.7f - wide) / 2, 0, wide - high * 0.8f, line * 1.3f);
+            price.LeastSize = line / 2;
+        }
+        else
+        {
+            picture.Place(Spot.Middle, 0, hasPrice ? high * 0.17f : 0, high * 0.52f, high * 0.52f);
+            price.Place(Spot.Middle, 0, high * -0.18f, wide * 0.95f, line * 1.3f);
+        }
         var gauge = Gauges.Bar(panel, Style.Green, "", high * 0.11f);
-        gauge.Ground.Place(Spot.Middle, 0, high * -0.37f, width / Unit * 0.62f, high * 0.11f);
+        gauge.Ground.Place(Spot.Middle, 0, high * -0.37f, wide * 0.62f, high * 0.11f);
         gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.Pill };
         gauge.Ground.Object.Active = false;
         gauge.Fill.FillAmount = 0;

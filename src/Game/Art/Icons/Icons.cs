@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
+using ShopThings = Quenvar.Art.Carpet.ShopThings;
 
 namespace Quenvar.Art;
 
@@ -82,6 +83,8 @@ public static class Icons
         Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
+        CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [ShopThings.RollBasket]),
+        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Mirrored).Put(ShopThings.RollShelf)),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.Toy(0x3FA2FF)]),
         Tyre = Add("tyre", 0.3f, 0.9f, () => [YardThings.Tyre]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.PaintCan()),

@@ -83,9 +83,9 @@ public static class Gauges
     }
 
     /// <summary>A ring that turns while something is being waited for.</summary>
-    public static UiSpinner Spinner(SceneObject parent, float size = 110)
+    public static UiSpinner Spinner(SceneObject parent, float size = 110, Rgba? colour = null)
     {
-        var ring = Looks.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
+        var ring = Looks.Box(parent, new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.Pill, Border = size * 0.14f }, "Spinner");
         ring.FillKind = FillKind.Radial;
         ring.FillAmount = 0.72f;
         ring.Rect.Size = new(size);

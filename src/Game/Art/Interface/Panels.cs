@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 
 namespace Quenvar.Art;
 
@@ -13,9 +14,16 @@ public static class Panels
     /// <summary>The sheet every window stands on, with its ribbon and way out.</summary>
     public static PanelParts Sheet(SceneObject parent, string title, Tone tone, float width, float height)
     {
-        var sheet = Looks.Box(parent, Paper.Raised(20, 40, 0.43f), "Panel");
+        var frame = Looks.Holder(parent, "Frame");
+        frame.Fill();
+        var sheet = Looks.Box(frame.Object, Paper.Raised(20, 40, 0.43f), "Panel");
         sheet.TakesPointer = true;
         sheet.Place(Spot.Middle, 0, 0, width, height);
+        var scale = frame.Object.Add<SheetScale>(it =>
+        {
+            it.frame = frame;
+            it.sheet = sheet.Rect;
+        });
         var group = sheet.Object.Add<UiGroup>();
         sheet.Object.Add<TopSheet>(it => it.Group = group);
         var body = Looks.Holder(sheet.Object, "Body");
@@ -23,7 +31,7 @@ public static class Panels
         var ribbon = Ribbon(sheet.Object, title, tone, width - 390);
         ribbon.Ground.Rect.Anchor = Spot.Top;
         ribbon.Ground.Rect.AnchoredPosition = new(0, -8);
-        return new(sheet, body, ribbon.Text, Keys.Close(sheet.Object).Place(Spot.TopRight, -52, -16, 104, 108));
+        return new(sheet, body, ribbon.Text, Keys.Close(sheet.Object).Place(Spot.TopRight, -52, -16, 104, 108), scale);
     }
 
     /// <summary>A band with its ends folded back.</summary>
@@ -95,7 +103,7 @@ public static class Panels
 }
 
 /// <summary>A window's sheet: contents go below Body.</summary>
-public sealed record PanelParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close);
+public sealed record PanelParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close, SheetScale Scale);
 
 /// <summary>A list that scrolls.</summary>
 public sealed record ListParts(UiScroll Scroll, UiColumn Column);

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 /// Of all open sheets only the top one shows, so that windows never lie askew on one another; the one below comes back after it. Sits on
 /// every <see cref="Panels.Sheet"/>.
 /// </summary>
-sealed class TopSheet : Component
+public sealed class TopSheet : Component
 {
     const float FadeSeconds = 0.15f;
 
@@ -15,6 +15,8 @@ sealed class TopSheet : Component
     Tween _fade;
 
     static TopSheet() => Statics.OnReset(Open.Clear);
+
+    public static bool IsAnyOpen => Open.Count > 0;
 
     int Order => Group.Rect.Canvas == null ? 0 : Group.Rect.Canvas.SortingOrder;
 

@@ -73,6 +73,20 @@ public static class LoungeThings
         }
     }, stands: false);
 
+    /// <summary>What a trophy stands on, at <see cref="PedestalHeight"/>.</summary>
+    public static readonly MeshData Pedestal = Shape.Model(pedestal => pedestal
+        .Paint(Palette.Gold, 0.7f).At(0, 0.07f, 0).Box(0.86f, 0.14f, 0.86f, 0.04f, 1).At(0, PedestalHeight - 0.06f, 0).Box(0.82f, 0.12f, 0.82f, 0.04f, 1)
+        .Paint(Marble).At(0, 0.42f, 0).Box(0.62f, 0.64f, 0.62f, 0.06f, 1).Paint(Velvet).At(0, PedestalHeight + 0.005f, 0).Tile(0.66f, 0.66f, 0));
+
+    public const float PedestalHeight = 0.8f;
+
+    /// <summary>A model as if it were cast in one piece, in the view's tint.</summary>
+    public static MeshData Cast(MeshData model) => (model.Coarse ?? model).Changed(static corner => corner with
+    {
+        Colour = Rgba.Blend(new Rgba(190, 190, 190), Rgba.White, (corner.Colour.R + corner.Colour.G + corner.Colour.B) / 765f),
+        Finish = new(200, 30, Dye.Main),
+    });
+
     /// <summary>A low table with a cake, a metre wide.</summary>
     public static readonly MeshData Table = Shape.Model(table => table
         .Paint(Palette.Gold, 0.7f).At(0, 0.2f, 0).Lathe((0.08f, 0.2f), (0.1f, -0.1f), (0.34f, -0.16f), (0.34f, -0.2f))

@@ -90,8 +90,10 @@ public abstract class SalesRow : Component, IForSale
     void Buy()
     {
         if (!CanPay) return;
-        IdleInventory.SpendMoney(Costs[Bought], SceneController.MapCurrency);
+        int price = Costs[Bought];
+        IdleInventory.SpendMoney(price, SceneController.MapCurrency);
         Complete(Money);
+        Purchases.Announce(price);
     }
 
     void OnRewardedClicked()

@@ -127,12 +127,14 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         SceneManager.onSceneChangeStarted += OnSceneLeft;
         App.OnQuit += PayAll;
+        IdleInventory.onCounting += CountAll;
     }
 
     protected override void OnDisable()
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         App.OnQuit -= PayAll;
+        IdleInventory.onCounting -= CountAll;
         PayCollected();
         CountPromised();
     }
@@ -187,6 +189,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         moneyAmount += piece.value;
         if (stays) _addedMoneys.Add(piece);
         else Pool.Return(piece);
+        IdleInventory.Instance.SaveData();
         onMoneyAdded.Raise();
     }
 
@@ -227,6 +230,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     IEnumerator Collect(int mostAtOnce, Action<MoneyPiece> send, Action<int> sendRest)
     {
         isCollecting = true;
+        IdleInventory.Instance.SaveData();
         onMoneyCollected.Raise();
         while (_addedMoneys.Count > 0)
         {
@@ -284,6 +288,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
         if (amount <= 0) return;
         _underWay -= amount;
         IdleInventory.EarnMoney(amount, StorageCurrency.currency);
+    }
+
+    /// <summary>As much as a quit would pay.</summary>
+    void CountAll(IdleState count)
+    {
+        int owed = _underWay;
+        if (keepKey.Length > 0) owed += _promised;
+        if (keepKey.Length > 0 || isCollecting) owed += moneyAmount;
+        if (owed > 0) count.Add(StorageCurrency.currency, owed);
     }
 
     /// <summary>For a quit. A present without a key lies there again at the next start.</summary>

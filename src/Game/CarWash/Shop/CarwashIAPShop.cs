@@ -35,9 +35,10 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
     IPurchaseCard[] _inAppPurchaseCards = [];
     IPurchaseRectBlock[] _inAppShopRects = [];
-    Vector2 _openRectSize;
+    float _openHeight;
 
-    Vector2 ClosedSize => _openRectSize with { Y = closedRectSize };
+    Vector2 OpenSize => new(rectTransform.Width, _openHeight);
+    Vector2 ClosedSize => new(rectTransform.Width, closedRectSize);
     SceneObject CloseKey => closeButton.Object;
 
     public override void ResolveDependencies(IPopupResolver popupResolver)
@@ -48,7 +49,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         _inAppShopRects = [.. Object.FindAllInChildren<IPurchaseRectBlock>(inactive: true)];
         foreach (var block in _inAppShopRects) block.Resolve();
         closeButton.onClick.Add(OnCloseButtonClicked);
-        _openRectSize = rectTransform.Size;
+        _openHeight = rectTransform.Height;
         canvasGroup.Object.Active = false;
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
@@ -66,7 +67,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         rectTransform.Size = ClosedSize;
         foreach (var card in _inAppPurchaseCards) card.SetClose();
         canvasGroup.FadeTo(1, FadeSeconds).From(0f);
-        rectTransform.SizeTo(_openRectSize, _inAppPurchaseCards.Length * GrowthForCard).Ease(Ease.OutBack);
+        rectTransform.SizeTo(OpenSize, _inAppPurchaseCards.Length * GrowthForCard).Ease(Ease.OutBack);
         for (int i = 0; i < _inAppShopRects.Length; i++)
         {
             if (_inAppShopRects[i].ShouldReveal) _inAppShopRects[i].TweenOpen(i);
@@ -98,7 +99,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         TakeKeys(true);
         canvasGroup.Object.Active = true;
         canvasGroup.Alpha = 1;
-        rectTransform.Size = _openRectSize;
+        rectTransform.Size = OpenSize;
         CloseKey.LocalScale = Vector3.One;
         foreach (var block in _inAppShopRects)
         {

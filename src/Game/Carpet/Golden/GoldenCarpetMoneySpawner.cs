@@ -32,11 +32,16 @@ public sealed class GoldenCarpetMoneySpawner : Component
 
     public void Spawn() => StartRoutine(SpawnMoneys());
 
-    protected override void OnCreate() => App.OnQuit += PayRest;
+    protected override void OnCreate()
+    {
+        App.OnQuit += PayRest;
+        IdleInventory.onCounting += CountRest;
+    }
 
     protected override void OnDestroy()
     {
         App.OnQuit -= PayRest;
+        IdleInventory.onCounting -= CountRest;
         PayRest();
     }
 
@@ -65,6 +70,8 @@ public sealed class GoldenCarpetMoneySpawner : Component
         _currentCollectedCount = 0;
         allMoniesCollected.Raise();
     }
+
+    void CountRest(IdleState count) => count.Add(Currencies.CarpetMoney, _owedMoney);
 
     void PayRest()
     {

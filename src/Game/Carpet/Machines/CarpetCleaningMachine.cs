@@ -20,6 +20,9 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>In degrees: at most, for each metre beyond the floor, and a second.</summary>
     const float MostLift = 62, LiftEach = 75, LiftSpeed = 320;
 
+    /// <summary>From the spot to the machine's front edge.</summary>
+    const float Front = 0.45f;
+
     /// <summary>What one look finds at most.</summary>
     const int Most = 25;
 
@@ -153,7 +156,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>Before a wall it is tipped up rather than pushed through.</summary>
     void KeepOffWalls()
     {
-        var spot = CleaningSpot.Position;
+        var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * Front;
         float lift = Nav.Sample(spot, Cleaners.Reach * 2) is { } floor
             ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftEach, MostLift)
             : MostLift;

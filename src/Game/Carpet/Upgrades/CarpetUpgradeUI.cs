@@ -57,8 +57,10 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     public void OnBuyButtonClick()
     {
         if (!CanPay) return;
-        IdleInventory.SpendMoney(GetCurrentCost, Currencies.CarpetMoney);
+        int price = GetCurrentCost;
+        IdleInventory.SpendMoney(price, Currencies.CarpetMoney);
         Buy(CostType.Currency);
+        Purchases.Announce(price);
     }
 
     public void OnRewardedButtonClick() => AdsManager.Instance.DisplayRewardedAd(isWatched =>

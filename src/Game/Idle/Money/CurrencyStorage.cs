@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
 using _Game.Scripts;
@@ -8,7 +9,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
 /// A pile of money. Whoever earns adds notes; taking collects all of it. Its money is never lost: what the keeper of left scenes doesn't
-/// get, or the player doesn't collect, reaches the wallet when the pile goes or the game is quit.
+/// get, or the player doesn't collect, reaches the wallet when the pile goes or the game is quit, and saves count it as his.
 /// </summary>
 public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGetter
 {
@@ -73,6 +74,7 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
         int value = ValueOf(item);
         if (_isKept) Credit(value);
         else totalMoneyInside += value;
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
         ProcessLayers();
     }
 
@@ -141,12 +143,14 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
     protected override void OnEnable()
     {
         App.OnQuit += PayEverything;
+        IdleInventory.onCounting += CountEverything;
         SettleArrivals();
     }
 
     protected override void OnDisable()
     {
         App.OnQuit -= PayEverything;
+        IdleInventory.onCounting -= CountEverything;
         PayCollected();
         CloseLayers();
         ProcessLayers();
@@ -168,6 +172,12 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
 
     /// <summary>Into the wallet, now and without a flight.</summary>
     void Credit(int amount) => new Payout(amount, Money).PayRest();
+
+    void CountEverything(IdleState count)
+    {
+        _payout?.CountRest(count);
+        if (!_isKept) new Payout(OwedMoney, Money).CountRest(count);
+    }
 
     void PayEverything()
     {

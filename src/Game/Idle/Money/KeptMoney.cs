@@ -1,9 +1,11 @@
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but a quit pays it: it doesn't outlive the run.
+/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays it,
+/// and saves count it.
 /// </summary>
 static class KeptMoney
 {
@@ -15,11 +17,18 @@ static class KeptMoney
     {
         App.OnQuit -= PayAll;
         App.OnQuit += PayAll;
+        IdleInventory.onCounting -= CountAll;
+        IdleInventory.onCounting += CountAll;
         Piles[key] = new(amount, currency);
     }
 
     /// <summary>The pile is back and answers for its money itself. Returns how much was kept.</summary>
     public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Left : 0;
+
+    static void CountAll(IdleState count)
+    {
+        foreach (var pile in Piles.Values) pile.CountRest(count);
+    }
 
     static void PayAll()
     {

@@ -13,6 +13,13 @@ sealed class Payout(int amount, Currency currency)
 
     public int Left { get; private set; } = amount;
 
+    /// <summary>What the rest will pay.</summary>
+    public void CountRest(IdleState count)
+    {
+        var income = _income;
+        count.Add(currency, income.Add(Left));
+    }
+
     public void Pay(int share)
     {
         share = Math.Min(share, Left);

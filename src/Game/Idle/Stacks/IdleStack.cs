@@ -18,6 +18,9 @@ public class IdleStack : CarriedStack, IStacker
     /// <summary>The higher the load, the more it leans away from the body, so that a face shows above it. In degrees.</summary>
     const float LeanEach = 1.6f, MostLean = 26;
 
+    /// <summary>A load is pressed together as it grows and never gets higher, or it would lie across the faces of others.</summary>
+    const float MostHeight = 1.05f;
+
     static readonly Wait AddPause = Wait.Seconds(SecondsBetweenAdded);
 
     /// <summary>Taken from the character unless set.</summary>
@@ -93,7 +96,9 @@ public class IdleStack : CarriedStack, IStacker
             foreach (var item in allResItems)
                 if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
             RefreshState();
-            if (IsFrontStacker) rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanEach, MostLean), 0, 0);
+            if (!IsFrontStacker) return;
+            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanEach, MostLean), 0, 0);
+            column.Press(MostHeight);
         }
     }
 

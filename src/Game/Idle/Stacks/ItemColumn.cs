@@ -72,10 +72,18 @@ sealed class ItemColumn
     {
         Piles[item.currency].Pop();
         int index = Items.LastIndexOf(item);
+        item.ResetScale();
         Items.RemoveAt(index);
         _places.RemoveAt(index);
         _bent.RemoveAt(index);
         for (int i = index; i < Items.Count; i++) Lower(i);
+    }
+
+    /// <summary>Presses the whole column together, the more the higher it is, so that it never reaches a height.</summary>
+    public void Press(float limit)
+    {
+        float share = HeightAt(Items.Count) / limit;
+        Root.LocalScale = new(1, 1 / MathF.Sqrt(1 + share * share), 1);
     }
 
     /// <summary>Bends the column like a twig. Items that are on their way are left alone.</summary>
@@ -86,8 +94,9 @@ sealed class ItemColumn
         {
             var (item, place) = (Items[i].Object, _places[i]);
             if (!IsAt(item, place) && !IsAt(item, _bent[i])) continue;
-            var lean = sway * (Curve * place.Y);
-            item.LocalPosition = _bent[i] = place + new Vector3(lean.X, 0, lean.Y) * place.Y;
+            float height = place.Y * Root.LocalScale.Y;
+            var lean = sway * (Curve * height);
+            item.LocalPosition = _bent[i] = place + new Vector3(lean.X, 0, lean.Y) * height;
             item.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, 2 * lean.Y, -2 * lean.X);
         }
     }

@@ -21,9 +21,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     /// <summary>Records of buildings by unique key. They outlive their scenes.</summary>
     public static readonly Dictionary<string, BuildingPersistData> persistentBuildings = [];
 
-    /// <summary>What is on its way to the wallet and counts as there when it is written.</summary>
-    public static readonly List<(Func<int> Amount, Currency Currency)> Owed = [];
-
     public IdleState state = new();
     public IdleReferences idleReferences = null!;
     public IdleEvents events = null!;
@@ -35,18 +32,24 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     static IdleInventory() => Statics.OnReset(() =>
     {
         persistentBuildings.Clear();
-        Owed.Clear();
         onBuildingUnlock = null;
         onCharacterUnlock = null;
         onCharacterLevelUpgrade = null;
         onMoneyChange = null;
         onSaving = null;
+        onCounting = null;
     });
 
     public IdleInventory() => _save = new(WriteAll, SaveDelay, realTime: true);
 
     /// <summary>The wallet is about to be written: what it has paid for must be on the disk before. A failure holds the wallet back.</summary>
     public static event Action? onSaving;
+
+    /// <summary>
+    /// The player's money is counted: whoever has some on its way to him adds it to the count, and pays it when it arrives. So it isn't lost when the
+    /// game dies meanwhile.
+    /// </summary>
+    public static event Action<IdleState>? onCounting;
 
     /// <summary>After each change of any amount.</summary>
     public static event Action? onMoneyChange;
@@ -168,6 +171,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         if (!isFree && !CanBuy(viewItem.price)) return false;
         GetNewCharacter(viewItem.IdleItem);
         if (!isFree) SpendMoney(viewItem.price);
+        Purchases.Announce(viewItem.price);
         return true;
     }
 
@@ -191,6 +195,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
         if (!isFree) SpendMoney(price);
         OnCharacterLevelUpgrade(characterItem);
         Instance.SaveData();
+        Purchases.Announce(price);
         return true;
     }
 
@@ -213,6 +218,14 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     {
         Instance.events.onBuildingUnlock.Raise(building);
         onBuildingUnlock.Raise(building);
+    }
+
+    /// <summary>What the player has and what is on its way to him, as it is saved.</summary>
+    public IdleState Count()
+    {
+        var counted = state.Copy();
+        onCounting.Raise(counted);
+        return counted;
     }
 
     public void SaveData() => _save.Request();
@@ -263,9 +276,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
             WriteBuildings();
             onSaving?.Invoke();
             var file = SaveStore.KeepInMemory(DataKey);
-            foreach (var (owed, currency) in Owed) state.Add(currency, owed());
-            try { file.Save(DataKey, state); }
-            finally { foreach (var (owed, currency) in Owed) state.Add(currency, -owed()); }
+            file.Save(DataKey, Count());
             file.Write();
         }
         catch

@@ -21,6 +21,16 @@ public sealed class IdleState
     /// <summary>Hires of all kinds, counted after loading.</summary>
     [JsonIgnore] public int BoughtWorkersCount;
 
+    /// <summary>With amounts of its own.</summary>
+    public IdleState Copy() => new()
+    {
+        currencies = new(currencies),
+        characters = characters,
+        characterShopItems = characterShopItems,
+        currencyTotals = new(currencyTotals),
+        BoughtWorkersCount = BoughtWorkersCount,
+    };
+
     public int GetCurrencyAmountBy(Currency currency) => currencyTotals.GetValueOrDefault(currency);
 
     /// <summary>Adds up to what the amount can hold; takes down to 0.</summary>

@@ -5,11 +5,7 @@ public sealed class ShoeCustomerBrain : LaundryCustomerBrain, IEditorPanelSetter
 {
     public int minCapacity = 4, maxCapacity = 7;
 
-    public override void Initialize()
-    {
-        if (customerModelSelector) customerModelSelector.PickRandom();
-        Fill();
-    }
+    public override void UpdateStackerMinMaxCapacity() => Fill();
 
     public void SetEditorPanelValues(EditorPanel panel)
     {

@@ -26,6 +26,8 @@ public sealed class PickableResourceItem : Component, ICollectible
     /// <summary>It has arrived and is about to pay.</summary>
     public Action<PickableResourceItem>? onItemCollected;
 
+    int Value => useCustomValue ? earnValue : GameManager.configs.sceneSelectionMoneyValue;
+
     public bool CanTrack { get; set; }
     public bool CanCollect { get; set; }
 
@@ -35,6 +37,8 @@ public sealed class PickableResourceItem : Component, ICollectible
         CanTrack = false;
         CanCollect = true;
         App.OnQuit += Pay;
+        IdleInventory.onCounting += CountValue;
+        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
         PTween.DoGlobalJump(Object, target, duration, jumpPower, ChestHeight, GetCollected);
         onItemPicked?.Invoke();
     }
@@ -72,6 +76,9 @@ public sealed class PickableResourceItem : Component, ICollectible
         if (!CanCollect) return;
         CanCollect = false;
         App.OnQuit -= Pay;
-        if (IdleInventory.Instance) IdleInventory.EarnMoney(useCustomValue ? earnValue : GameManager.configs.sceneSelectionMoneyValue, currency);
+        IdleInventory.onCounting -= CountValue;
+        if (IdleInventory.Instance) IdleInventory.EarnMoney(Value, currency);
     }
+
+    void CountValue(IdleState count) => count.Add(currency, Value);
 }

@@ -60,8 +60,10 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     /// <summary>False unless both the board and the player's own row have come.</summary>
     public async Task<bool> FetchList()
     {
-        var rows = (await TournamentAPI.ListLeaderboard()).result;
-        _playerData = (await TournamentAPI.GetUserLeaderboard()).result;
+        // Both at once: a service that is slow or gone shall not be waited for twice.
+        var (board, own) = (TournamentAPI.ListLeaderboard(), TournamentAPI.GetUserLeaderboard());
+        var rows = (await board).result;
+        _playerData = (await own).result;
         if (rows is null || _playerData is null) return false;
         _leaderBoardPlayerData = Known(rows);
         return true;

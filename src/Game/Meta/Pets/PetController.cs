@@ -30,10 +30,12 @@ public sealed class PetController : Component
     /// <summary>Gives a pet to the player, who takes it along at once.</summary>
     public void Activate(string petId)
     {
-        var wardrobe = InventoryController.Instance.wearingData;
-        wardrobe.MarkBought(petId);
-        wardrobe.wornItems[SubTabType.Pets] = petId;
+        var wardrobe = InventoryController.Instance;
+        wardrobe.wearingData.MarkBought(petId);
+        wardrobe.wearingData.wornItems[SubTabType.Pets] = petId;
         ChangePet(_petsById[petId].petItem);
+        wardrobe.SaveData();
+        wardrobe.UpdateProps();
     }
 
     protected override void OnCreate()

@@ -24,8 +24,6 @@ public sealed class PetProposalPopup : ProposalPopup
     {
         if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
         base.OnPurchaseSucceed();
-        InventoryController.Instance.SaveData();
-        InventoryController.Instance.UpdateProps();
         onPetOfferBought.Raise();
     }
 }

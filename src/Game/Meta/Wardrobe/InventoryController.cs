@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers;
@@ -73,7 +72,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void ResolveDependencies()
     {
         AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Show);
-        IdleInventory.onSaving += _save.RunNow;
         var configs = GameManager.configs;
         if (configs.SubscriptionProperties.givenCharacterProperties is { } grant)
             configs.wardrobeItemProperties[ConvertSkinIdStr(SkinTypes.King)] = grant;
@@ -81,6 +79,8 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         foreach (var (id, cost) in configs.wardrobeItemCosts)
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(ConvertSkinIdStr(SkinTypes.BlackMainCharacter));
+        // The store remembers what was paid for, also if the wardrobe has lost it.
+        foreach (var prize in GameManager.Instance.offerPrizeSettings.offerPrizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
         UpdateProps();
     }
 
@@ -108,6 +108,14 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     }
 
     public void SaveData() => _save.Request();
+
+    /// <summary>The clothes and the animal of a pack are the player's from now on, whatever he wears.</summary>
+    public void GiveForGood(OfferPrize prize)
+    {
+        foreach (var skin in prize.openedSkins) wearingData.MarkBought(ConvertSkinIdStr(skin));
+        if (prize.hasPet) wearingData.MarkBought(prize.petId);
+        SaveData();
+    }
 
     /// <summary>Puts everything on that the record says, without changing it.</summary>
     public void EquipPreviewItems()

@@ -1,3 +1,4 @@
+using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Services;
 
@@ -30,6 +31,8 @@ public sealed class BreakCards : IAdStage
     public void SetBanner(bool isShown)
     {
         if (_banner) Scenes.Destroy(_banner);
+        // Where services are shown without the game there are no buttons.
+        if (GameManager.Instance && GameManager.Instance.iapui) GameManager.Instance.iapui.StandAbove(isShown ? BannerHeight : 0);
         if (!isShown) return;
         var hint = Hints[_next++ % Hints.Length];
         _banner = Looks.Layer("Banner", 2).Object;

@@ -14,7 +14,8 @@ public sealed class OfferPrizeGranter
     public void GrantPrize(OfferPrize prize, Vector3 position)
     {
         var menu = MenuManager.Instance;
-        if (prize.isGrantingCostume) GrantCostume(prize);
+        InventoryController.Instance.GiveForGood(prize);
+        if (prize.isGrantingCostume) _gameManager.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
         menu.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, prize.laundryMoney, 0, 0);
         menu.DiamondFloater.EarnCurrency(position, prize.diamonds, 0, 0);
         menu.TicketFloater.EarnCurrency(position, prize.tickets, 0, 0);
@@ -29,13 +30,5 @@ public sealed class OfferPrizeGranter
         {
             Log.Exception(failure, $"Giving the pet {prize.petId}");
         }
-    }
-
-    void GrantCostume(OfferPrize prize)
-    {
-        _gameManager.PlayerCharacter.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
-        var wardrobe = InventoryController.Instance;
-        foreach (var skin in prize.openedSkins) wardrobe.wearingData.MarkBought(InventoryController.ConvertSkinIdStr(skin));
-        wardrobe.SaveData();
     }
 }

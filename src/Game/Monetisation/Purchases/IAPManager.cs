@@ -157,7 +157,6 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     IEnumerator SendPurchaseEvent(Product product)
     {
         yield return null;
-        PendingSaves.FlushAll();
         AnalyticsManager.Instance.TrySendSmartLookEvent(IAPEventName);
         AnalyticsManager.Instance.EventPusher.PushFirebaseEvent(IAPEventName, new Dictionary<string, object?>
         {

@@ -46,6 +46,9 @@ public sealed class IAPUI : Component
 
     public void Hide() => Object.Active = false;
 
+    /// <summary>Lifts the buttons above whatever lies at the screen's lower edge.</summary>
+    public void StandAbove(float height) => Object.Find<UiRect>()!.OffsetMin = new(0, height);
+
     /// <summary>Shows the button that ends all breaks, at once or after its delay, or takes it away for good.</summary>
     public void HandleNoAdsProduct(bool isPurchased)
     {

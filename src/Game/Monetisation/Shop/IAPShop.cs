@@ -115,7 +115,8 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         if (show is null) return;
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsTransforming = true;
-        GiveForGood(bundle);
+        // At once: the game may be left before the show has ended.
+        InventoryController.Instance.GiveForGood(GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.bundleType == bundle)!);
         InputManager.Instance.SetJoystickActive(false, InstanceId);
         StartRoutine(Transform(show.Value, callback, hasNoAds));
     }
@@ -123,16 +124,6 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     protected override void OnCreate()
     {
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
-    }
-
-    /// <summary>At once: the game may be left before the show has ended.</summary>
-    static void GiveForGood(BundleType bundle)
-    {
-        var prize = GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.bundleType == bundle)!;
-        var wardrobe = InventoryController.Instance;
-        foreach (var skin in prize.openedSkins) wardrobe.wearingData.MarkBought(InventoryController.ConvertSkinIdStr(skin));
-        if (prize.hasPet) wardrobe.wearingData.MarkBought(prize.petId);
-        wardrobe.SaveData();
     }
 
     IEnumerator Transform(PackShow show, SceneObject card, bool hasNoAds)
@@ -170,6 +161,6 @@ public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRec
     public float PlaceIn(UiRect content, float room)
     {
         float hidden = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
-        return Math.Clamp(MathF.Abs(RectTransform.Object.LocalPosition.Y) - RectTransform.Height / 2 - room, 0, hidden);
+        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - room, 0, hidden);
     }
 }

@@ -104,6 +104,7 @@ static class CarProps
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
+                car.thanks = place.Marker("Thanks", new(0, Height + 0.2f, 0)).AddStream(Art.Sparks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
                 var (track, axle) = (look.Model.Track, look.Model.Axle);
                 car.tireTrails = [.. Clay.Sides.Select(side => place.Marker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;

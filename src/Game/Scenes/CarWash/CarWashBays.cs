@@ -80,7 +80,7 @@ static class CarWashBays
 
     public static SceneObject AddClosed(SceneObject place)
     {
-        ClosedPlot.Build(place, Ground.X, Ground.Y);
+        GardenPlot.Build(place, Ground);
         return place;
     }
 

@@ -59,6 +59,8 @@ static class CarWashGround
             {
                 yard.Put(stopLine, gate, 0, Barriers - 1.6f, name: "Stop line");
                 yard.PutAt(Grounds.Chevron, new(gate, 0, Barriers + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
+                yard.Put(Roads.Guides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
+                    section.Bays.Select((_, bay) => section.Way(bay)[2..^2])), name: "Guides");
             }
             foreach (float x in section.Bays) yard.PutAt(Grounds.Chevron, new(x, 0, 7)).Dyed(Palette.White);
         }
@@ -88,7 +90,17 @@ static class CarWashGround
         for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.Flowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
         foreach (float x in PlantBoxes) yard.Put(YardGreens.Box, x, 0, Back + 0.7f, name: "Plants");
+        AddDecor(yard);
         foreach (var (x, z, yaw) in Sheep) yard.PutAt(YardGreens.Sheep, OnHill(x, z), yaw, name: "Sheep");
+    }
+
+    static void AddDecor(SceneObject yard)
+    {
+        const float behindSigns = Back + 1.1f;
+        foreach (float x in Poles) yard.Put(YardDecor.Pole, x, 0, behindSigns, name: "Pole");
+        for (int i = 1; i < Poles.Length; i++)
+            yard.Put(YardDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
+        yard.PutAt(YardDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
     }
 
     /// <summary>The left hill is the right one turned round.</summary>

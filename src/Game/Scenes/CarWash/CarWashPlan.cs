@@ -46,7 +46,7 @@ static class CarWashPlan
     public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
 
     /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
-    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraLens = 60, CameraFront = -20;
+    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
 
     /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
     public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
@@ -65,7 +65,7 @@ static class CarWashPlan
     public const int FloorRows = 17;
 
     /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
-    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.6f),
+    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
         BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
 
     /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
@@ -78,7 +78,7 @@ static class CarWashPlan
     public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
 
     /// <summary>Seen from a barrier.</summary>
-    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.1f, 0, 1.1f),
+    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.2f, 0, 1.3f),
         GateOffer = new(5.2f, 0, -0.9f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
@@ -97,8 +97,8 @@ static class CarWashPlan
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
-    /// <summary>Along here a car drives past the club while it is presented.</summary>
-    public const float Film = 14.6f;
+    /// <summary>Along here, in the lane that others leave free, a car drives past the club while it is presented.</summary>
+    public const float Film = 12.3f;
 
     public static readonly Vector3[]
         WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
@@ -126,6 +126,11 @@ static class CarWashPlan
         new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(15.6f, -15.6f), new(24, -15.6f), new(41, -15.6f),
         new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(22, 16.4f), new(41, 16.4f),
     ];
+
+    /// <summary>x of the poles between which pennants hang, from left to right, where no car leaves.</summary>
+    public static readonly float[] Poles = [-29.9f, -18.7f, -2.6f, 13.9f, 29, 39.4f];
+
+    public static readonly Vector3 Duck = new(-17.7f, 0, -12);
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];

@@ -15,7 +15,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBays
 {
-    const float NearDistance = 10.5f, NearPitch = 46, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
+    const float NearDistance = 19.2f, NearPitch = 46, NearLens = 35, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
 
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
 
@@ -94,7 +94,7 @@ static class WashingBays
         {
             shot.Follow = bay.Marker("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
             shot.Distance = NearDistance;
-            shot.FieldOfView = CameraLens;
+            shot.FieldOfView = NearLens;
         });
     });
 }

@@ -12,15 +12,15 @@ namespace Quenvar.Places;
 static class YardClub
 {
     const int Guests = 5;
-    const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 44;
+    const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 50;
 
     /// <summary>Below the counters.</summary>
     const float BarTop = 150, BarLeft = 70, BarWidth = 330, BarHeight = 64;
 
-    /// <summary>Ends of the film's road, which the camera follows from over the street.</summary>
-    static readonly float[] FilmRoad = [-28, -12, 5, 21];
+    /// <summary>The film's road, and the camera's beside it: it sees the car's face, and the club when both get there.</summary>
+    static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
 
-    static readonly Vector3 CameraTrack = new(0, 3.6f, 7.4f), Prize = new(-0.6f, 0, 16.6f);
+    static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), Prize = new(-0.6f, 0, 16.6f);
 
     public static readonly Template<NitroClubKey> Key = new("Key", made =>
     {
@@ -113,14 +113,14 @@ static class YardClub
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
         var car = Scenes.CreateInactive("Car", made, it => CarLook.Build(it, CarModels.Sports, Palette.Violet).Show(CarLook.Clean));
-        film.splineController = Ride(car, new(0, 0, Film));
+        film.splineController = Ride(car, new(0, 0, Film), FilmRoad);
         var camera = made.Marker("Camera", default);
-        film.cameraTrack = Ride(camera, CameraTrack);
+        film.cameraTrack = Ride(camera, CameraTrack, CameraRoad);
         film.cameraTrack.Turns = false;
         film._virtualCamera = camera.Add<CameraShot>(shot =>
         {
             shot.LookAt = car;
-            shot.LookAtOffset = Vector3.UnitY * 1.6f;
+            shot.LookAtOffset = Vector3.UnitY * 1.2f;
             shot.FieldOfView = FilmLens;
         });
         film.nitroAudioSource = made.Add<SoundSource>(source =>
@@ -135,10 +135,10 @@ static class YardClub
         });
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
 
-        SplineFollower Ride(SceneObject rider, Vector3 beside)
+        SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)
         {
             var road = Scenes.Create("Road", made).Add<Spline>();
-            foreach (float x in FilmRoad) road.Points.Add(made.Marker("Bend", beside with { X = x }));
+            foreach (float x in bends) road.Points.Add(made.Marker("Bend", beside with { X = x }));
             return rider.Add<SplineFollower>(follower => follower.Spline = road);
         }
     });

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the shop of the car wash, and what its packs bring about.</summary>
 static class YardShop
 {
-    const float Width = 1024, Height = 1650, KeyHeight = 96, ShelfHeight = 396, StageHeight = 350;
+    const float KeyHeight = 96, ShelfHeight = 396, StageHeight = 350;
 
     public static CarwashPurchaseController Add(SceneObject yard) => Scenes.Create("Shop", yard, made =>
     {
@@ -17,32 +17,33 @@ static class YardShop
         var panel = Looks.Holder(layer, "Panel");
         panel.Fill();
         Panels.Shade(panel.Object);
-        var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, Width, Height);
+        var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -92); // the counters stay visible above it
-        var column = Panels.List(sheet.Body.Object).Column;
-        column.Padding = new(0, 0, 34, 14);
+        var (content, columns) = ShopSheet.AddColumns(layer, sheet);
         var sections = new List<ScrollContainer>();
         AddStarterPack(AddBlock("").Object);
         AddPotions(AddBlock("POTIONS").Object);
         AddBoosterCards(AddBlock("").Object);
         AddHelp(AddBlock("HELP").Object);
-        AddBigBox(AddSection(ShopOfferType.PremPackOffer, ""));
+        var bigBox = AddSection(ShopOfferType.PremPackOffer, "");
+        AddBigBox(bigBox);
         AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), (place, i) => AddTickets(place, $"ticket_{i}"));
         AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), (place, i) => AddDiamonds(place, $"diamond_{i}"));
         AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), (place, i) => AddMoney(place, $"money_{i}", i));
+        columns.SplitAt(bigBox);
         var shop = layer.Add<CarwashIAPShop>(it =>
         {
             it.closeButton = sheet.Close;
             it.rectTransform = sheet.Sheet.Rect;
             it.canvasGroup = panel.Object.Add<UiGroup>();
-            it.content = column.Rect;
+            it.content = content;
             it.scrollContainers = sections;
         });
         return made.Add<CarwashPurchaseController>(it => it.cwShopPopup = shop);
 
         UiColumn AddBlock(string heading)
         {
-            var block = Looks.Part<UiColumn>(column.Object, $"Block {heading}", it =>
+            var block = Looks.Part<UiColumn>(columns.first.Object, $"Block {heading}", it =>
             {
                 it.Spacing = Style.Gap;
                 it.Widths = ChildSize.Fill;

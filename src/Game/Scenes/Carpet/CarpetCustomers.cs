@@ -15,16 +15,10 @@ static class CarpetCustomers
 {
     const float SpawnSeconds = 2, SeatDepth = 0.6f, Right = 90, ToCounter = 0, ToCamera = 180;
 
-    static readonly ParticleLook
-        Gloom = new(Spark.Puff)
-        {
-            Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, Life = 1.2f, Speed = 0.15f, Scatter = 0.15f,
-            Radius = 0.16f, Gravity = 0,
-        },
-        Joy = new(Spark.Heart)
-        {
-            Colour = 0xFF6F8F, Size = 0.16f, EndSize = 0.24f, Life = 1.2f, Speed = 0.6f, Scatter = 0.2f, Radius = 0.16f, Gravity = 0,
-        };
+    static readonly ParticleLook Gloom = new(Spark.Puff)
+    {
+        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, Life = 1.2f, Speed = 0.15f, Scatter = 0.15f, Radius = 0.16f, Gravity = 0,
+    };
 
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
         Enum.GetValues<CarpetCustomerType>().ToDictionary(
@@ -110,7 +104,7 @@ static class CarpetCustomers
             brain.carpetCustomerType = kind;
             brain.model = customer.FindInChildren<CustomerModelSelector>(inactive: true)!.Object;
             brain.sadFx = AddMood(customer, Gloom, 2);
-            brain.happyFx = AddMood(customer, Joy, 2.5f);
+            brain.happyFx = AddMood(customer, Sparks.Joy, 4);
         });
         return character;
     }

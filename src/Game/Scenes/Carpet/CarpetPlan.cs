@@ -81,10 +81,10 @@ public static class CarpetPlan
     /// <summary>Where something is on offer for a while, and where the cashier waits to be hired.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-1.3f, 0, -3.4f), null), (new(1.6f, 0, -3.4f), null), (new(0, 0, -0.9f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
-    public static readonly Vector3 CashierWaits = new(-6.4f, 0, -3.4f);
+    public static readonly Vector3 CashierWaits = new(-6.5f, 0, -2.8f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
-    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -2.5f), new(-5.6f, 0, -2.5f), new(-4.6f, 0, -2.5f)];
+    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];
     public const float StaffTurn = 115;
 
     public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
@@ -100,6 +100,17 @@ public static class CarpetPlan
     public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
 
     public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
+
+    /// <summary>What stands on the lawn along the house, clear of the paths: trees with their size, and carpets that lie in the sun.</summary>
+    public static readonly (float X, float Z, float Size)[] Trees =
+    [
+        (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 12, 1.2f), (11, 13, 1.3f), (-12.8f, -3.6f, 1),
+        (13.4f, 8.6f, 1.1f), (14.6f, 15.4f, 1.2f), (-15.6f, 11.4f, 1.2f),
+        (-10.4f, 29, 1.1f), (-14.8f, 30.6f, 1.3f), (10.6f, 29.2f, 1.2f), (15, 30.6f, 1.1f), (-19.4f, 28.8f, 1.2f), (19.4f, 29, 1.3f),
+    ];
+
+    public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
+        [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>The golden carpet lies far from everything else.</summary>
     public static readonly Vector3 GoldenRoom = new(80, 0, 0);

@@ -12,7 +12,7 @@ namespace Quenvar.Places;
 /// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
 static class CarpetRooms
 {
-    const uint BugFloor = 0xDDF0C4, RepairFloor = 0xE6DAFB;
+    const uint BugFloor = 0xC8E8A6, RepairFloor = 0xD6C6F8;
 
     /// <summary>Needs the hall and the places of the customers.</summary>
     public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>
@@ -23,6 +23,7 @@ static class CarpetRooms
         var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
         selfService.MoveGarden(hall, StationsBack, SelfServiceBack);
         CarpetSelfService.Fill(selfService);
+        selfService.AddRunner(StationsBack, SelfServiceBack);
         AddCouches(place, hall);
     });
 
@@ -31,6 +32,7 @@ static class CarpetRooms
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.MoveGarden(hall, HallBack, StationsBack);
         room.grounds.Add(Shell.Floor(room.Object, HallBack, StationRows, x => x < -Way ? BugFloor : x > Way ? RepairFloor : CarpetHall.Wood));
+        room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(Shell.Sides(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-Way, 9.7f), new(-Way, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStations.AddStand(room.Object, machine, at));
@@ -107,6 +109,13 @@ static class CarpetRooms
         room.nextRoomTransform = hall.Garden;
         room.nextRoomFirstTransform = room.Object.Marker("Garden before", new(0, 0, from));
         room.nextRoomSecondTransform = room.Object.Marker("Garden after", new(0, 0, to));
+    }
+
+    /// <summary>It leads through to the next room.</summary>
+    static void AddRunner(this EnvironmentExtender room, float front, float back)
+    {
+        const float free = 0.5f;
+        room.scaleObjects.Add(room.Object.Put(ShopThings.Runner(back - front - free * 2), 0, 0, front + free, name: "Runner"));
     }
 
     /// <summary>People can't walk through it.</summary>

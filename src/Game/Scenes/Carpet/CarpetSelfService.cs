@@ -13,7 +13,7 @@ namespace Quenvar.Places;
 /// <summary>The room in which people put their carpets into machines themselves, with a door of its own.</summary>
 static class CarpetSelfService
 {
-    const uint FloorColour = 0xCFF0E9, PathColour = 0xE6E1F4;
+    const uint FloorColour = 0xB4E6DC, PathColour = 0xE6E1F4;
     const float Standing = 1.35f, Street = 16;
     static readonly Vector3 Near = new(-11, 0, SelfServiceDoor);
 

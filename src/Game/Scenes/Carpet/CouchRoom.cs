@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 /// <summary>The room behind all others, through which couches ride from truck to truck.</summary>
 public sealed class CouchRoom
 {
-    const uint FloorColour = 0xFFE6CF, RoadColour = 0x9AA0C4;
+    const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
 
     /// <summary>Where the machines for couches are taken: for foam, and for water.</summary>
     public List<SceneObject> GunStands { get; } = [];
@@ -59,7 +59,8 @@ public sealed class CouchRoom
     {
         foreach (int side in Clay.Sides)
         {
-            street.Paint(RoadColour, 0).At(side * (Right + 11), -0.02f, 0).Tile(22, 3.6f, 0.1f).Paint(Palette.White, 0);
+            street.Paint(Palette.White, 0).At(side * (Right + 11), -0.03f, 0).Tile(22, 4.1f, 0.1f)
+                .Paint(RoadColour, 0).At(side * (Right + 11), -0.02f, 0).Tile(22, 3.6f, 0.1f).Paint(Palette.White, 0);
             for (int i = 0; i < 7; i++) street.At(side * (Right + 5.6f + i * 2.2f), -0.015f, 0).Tile(1.1f, 0.14f, 0);
         }
     }

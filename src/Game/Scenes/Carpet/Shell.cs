@@ -12,11 +12,20 @@ static class Shell
     public const float Rim = 0.5f;
 
     /// <summary>Its own middle is that of its object, so that it can grow.</summary>
+    /// <param name="place">Gets it.</param>
+    /// <param name="front">Where it begins.</param>
+    /// <param name="rows">Of tiles.</param>
+    /// <param name="colour">Of the tiles at an x, which are deeper along the rim of what has a colour of its own.</param>
     public static SceneObject Floor(SceneObject place, float front, int rows, Func<float, uint> colour)
     {
         float half = rows * Grounds.Tile / 2;
         var floor = place.Marker("Floor", new(0, 0, front + half));
-        Grounds.Tiles(floor, Left, -half, Columns, rows, (x, _) => colour(x));
+        Grounds.Tiles(floor, Left, -half, Columns, rows, (x, z) =>
+        {
+            bool isRim = half - MathF.Abs(z) < Grounds.Tile || Right - MathF.Abs(x) < Grounds.Tile
+                || colour(x) != colour(x - MathF.Sign(x) * Grounds.Tile);
+            return isRim && MathF.Abs(x) > Way ? Palette.Mix(colour(x), Palette.Ink, 0.12f) : colour(x);
+        });
         floor.AddRoom(new(0, 0, -Rim), Right - Left, half * 2);
         return floor;
     }

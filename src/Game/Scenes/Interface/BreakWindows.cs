@@ -90,7 +90,8 @@ static class BreakWindows
     static BannerButton AddBannerButton()
     {
         var layer = Looks.Layer("BannerButton", Windows.HudOrder + 2).Object;
-        var holder = Looks.Holder(layer, "Holder").Place(Spot.BottomRight, -170, 50, 300, 84);
+        // Above the buttons at the lower rim, which make room for the banner, too.
+        var holder = Looks.Holder(layer, "Holder").Place(Spot.BottomRight, -182, 260, 300, 84);
         var key = Keys.Button(holder.Object, Style.Purple, "NO BREAKS", size: 34);
         key.Ground.Fill();
         var wait = Gauges.Spinner(holder.Object);

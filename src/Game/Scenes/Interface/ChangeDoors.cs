@@ -10,12 +10,18 @@ public static class ChangeDoors
     const int Order = 800;
     const float SignWidth = 640, SignHeight = 330, CordHeight = 190, SignSwing = 0.12f;
 
-    /// <summary>A shop door: its colours, the awning's, the wall's behind the glass, and what stands in its two windows.</summary>
-    readonly record struct DoorLook(string Name, Tone Tone, Tone Awning, Picture Left, Picture Right);
+    /// <summary>A door leaf fills half of a narrow screen; a wider one shows so many shop windows beside each leaf.</summary>
+    const float LeafWidth = 540;
+    const int Windows = 4;
+
+    /// <summary>A shop front: its colours, the awning's, and what stands in its windows, from the middle outwards.</summary>
+    readonly record struct DoorLook(string Name, Tone Tone, Tone Awning, Picture[] Left, Picture[] Right);
 
     static readonly DoorLook
-        Laundry = new("Laundry", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red, Icons.BlueWasher, Icons.PinkWasher),
-        Carpet = new("Carpet", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow, Icons.Star, Icons.Gift);
+        Laundry = new("Laundry", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
+            [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
+        Carpet = new("Carpet", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
+            [Icons.CarpetBasket, Icons.CarpetShelf, Icons.Carpet], [Icons.Carpet, Icons.CarpetBasket, Icons.CarpetShelf]);
 
     public static UIDoorHandler CreateDoors(SceneObject? parent)
     {
@@ -60,39 +66,57 @@ public static class ChangeDoors
 
     static void Door(SceneObject parent, in DoorLook look, bool isLeft)
     {
-        const float awningHeight = 250, margin = 54, middle = 70, windowBottom = 760;
-        var tone = look.Tone;
-        var door = Looks.Box(parent, tone.Box with { Border = 8 }, look.Name).Fill().Object;
-        // The edges where both halves meet are broader, for the handles.
-        float left = isLeft ? margin : margin + middle, right = isLeft ? margin + middle : margin;
-        var window = Looks.Box(door, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, Border = 18 }.Raised(8, 10, 0.2f), "Window")
-            .Fill(left, windowBottom, right, awningHeight + 60).Object;
-        foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
-            Looks.Box(Masked(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Spot.Middle, x, 60, width, 1600).Rect.Turn = -24;
-        Looks.Icon(window, isLeft ? look.Left : look.Right).Place(Spot.Bottom, 0, 170, 300, 300);
-        var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip)
-            { Radius = 44, Border = 6 };
-        var lower = Looks.Box(door, panel, "Panel");
-        lower.Rect.AnchorMin = Vector2.Zero;
-        lower.Rect.AnchorMax = new(1, 0);
-        lower.Rect.OffsetMin = new(left, 70);
-        lower.Rect.OffsetMax = new(-right, windowBottom - 60);
-        var brass = (Style.Yellow.Box with { Radius = Style.Pill, Lip = 10, Shine = 5 }).Raised(8, 10);
-        Looks.Box(door, brass, "Handle").Place(isLeft ? Spot.Right : Spot.Left, isLeft ? -62 : 62, -490, 44, 300);
-        Awning(door, look.Awning, awningHeight);
+        const float awningHeight = 250;
+        var front = Looks.Holder(parent, look.Name).Object;
+        front.Find<UiRect>()!.Fill();
+        var goods = isLeft ? look.Left : look.Right;
+        for (int i = 0; i <= Windows; i++)
+        {
+            var bay = Looks.Box(front, look.Tone.Box with { Border = 8 }, i == 0 ? "Leaf" : "Shop window").Rect;
+            float from = i * LeafWidth, to = from + LeafWidth;
+            bay.AnchorMin = new(isLeft ? 1 : 0, 0);
+            bay.AnchorMax = bay.AnchorMin with { Y = 1 };
+            bay.OffsetMin = new(isLeft ? -to : from, 0);
+            bay.OffsetMax = new(isLeft ? -from : to, 0);
+            FillBay(bay.Object, look.Tone, goods[i % goods.Length], isLeft, isLeaf: i == 0);
+        }
+        Awning(front, look.Awning, awningHeight, isLeft);
+
+        static void FillBay(SceneObject bay, Tone tone, Picture goods, bool isLeft, bool isLeaf)
+        {
+            const float margin = 54, middle = 70, windowBottom = 760;
+            // The edges where both leaves meet are broader, for the handles.
+            float left = isLeaf && !isLeft ? margin + middle : margin, right = isLeaf && isLeft ? margin + middle : margin;
+            var window = Looks.Box(bay, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, Border = 18 }.Raised(8, 10, 0.2f), "Window")
+                .Fill(left, windowBottom, right, awningHeight + 60).Object;
+            foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
+                Looks.Box(Masked(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Spot.Middle, x, 60, width, 1600).Rect.Turn = -24;
+            Looks.Icon(window, goods).Place(Spot.Bottom, 0, 190, 320, 320);
+            var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip)
+                { Radius = 44, Border = 6 };
+            var lower = Looks.Box(bay, panel, "Panel");
+            lower.Rect.AnchorMin = Vector2.Zero;
+            lower.Rect.AnchorMax = new(1, 0);
+            lower.Rect.OffsetMin = new(left, 70);
+            lower.Rect.OffsetMax = new(-right, windowBottom - 60);
+            if (!isLeaf) return;
+            var brass = (Style.Yellow.Box with { Radius = Style.Pill, Lip = 10, Shine = 5 }).Raised(8, 10);
+            Looks.Box(bay, brass, "Handle").Place(isLeft ? Spot.Right : Spot.Left, isLeft ? -62 : 62, -490, 44, 300);
+        }
     }
 
-    static void Awning(SceneObject parent, Tone tone, float height)
+    /// <summary>Its strips are counted from the middle of the screen, where both colours meet.</summary>
+    static void Awning(SceneObject parent, Tone tone, float height, bool isLeft)
     {
-        const int strips = 4;
+        const int strips = 4 * (Windows + 1);
+        const float width = LeafWidth / 4;
         for (int i = 0; i < strips; i++)
         {
-            var cloth = i % 2 == 0 ? tone.Box : Style.White.Box;
+            var cloth = i % 2 == 0 == isLeft ? tone.Box : Style.White.Box;
             var strip = Looks.Box(parent, cloth with { Radius = 60, Lip = 12 }, "Awning").Rect;
-            strip.AnchorMin = new(i / (float)strips, 1);
-            strip.AnchorMax = new((i + 1) / (float)strips, 1);
-            strip.OffsetMin = new(0, -height);
-            strip.OffsetMax = new(0, 80);
+            strip.AnchorMin = strip.AnchorMax = new(isLeft ? 1 : 0, 1);
+            strip.OffsetMin = new(isLeft ? -(i + 1) * width : i * width, -height);
+            strip.OffsetMax = new(isLeft ? -i * width : (i + 1) * width, 80);
         }
     }
 

@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the window of the quests: those of the day with their common reward, and the chain below.</summary>
 static class QuestWindow
 {
-    const float Width = 1000, Height = 1700, Gap = 16, SlimRow = 118, Row = 186, RowWidth = 850, ListWidth = 912;
+    const float Width = 1000, Height = 1700, WideHeight = 1060, Gap = 16, SlimRow = 118, Row = 186, RowWidth = 850, ListWidth = 912;
     const int DailyRows = 3, Rows = 4;
 
     /// <summary>Lies over quests whose reward has been claimed.</summary>
@@ -18,13 +18,11 @@ static class QuestWindow
     {
         var (fader, sheet) = Windows.Screen("Quests", "QUESTS", Style.Red, Width, Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -78);
-        var column = Looks.Part<UiColumn>(sheet.Body.Object, "Sections", it =>
-        {
-            it.Spacing = Gap;
-            it.Alignment = Spot.Top;
-        }).Fill().Object;
+        var columns = Windows.AddColumns(sheet.Body.Object, fader.Object, sheet, new(Width, Height), WideHeight, Gap);
+        var column = columns.first.Object;
         tracker.dailyQuestController = CreateToday(column);
         tracker.normalQuestController = CreateChain(column);
+        columns.SplitAt(tracker.normalQuestController.Object);
         var controller = fader.Object.Add<QuestController>(it => it.panelFader = fader);
         sheet.Close.onClick.Remove(fader.Close);
         sheet.Close.onClick.Add(controller.ClosePanel);

@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 static class ShopWindow
 {
     const string FairyPack = "fairy_pack";
-    const float Width = 1024, Height = 1650, StageHeight = 432;
+    const float StageHeight = 432;
 
     /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
     public static void Furnish(IapController shared, IAPUI strip)
@@ -24,12 +24,11 @@ static class ShopWindow
 
     static IAPShop Create()
     {
-        var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, Width, Height);
+        var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
         // The counters stay visible above it.
         sheet.Sheet.Rect.AnchoredPosition = new(0, -92);
-        var column = Panels.List(sheet.Body.Object).Column;
-        column.Padding = new(0, 0, 34, 14);
-        var list = column.Object;
+        var (content, columns) = ShopSheet.AddColumns(fader.Object, sheet);
+        var list = columns.first.Object;
         var sections = new List<ScrollContainer>();
 
         AddBigBox(AddSection(ShopOfferType.PremPackOffer));
@@ -37,16 +36,17 @@ static class ShopWindow
         ShopCards.AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), "ticket_1", "ticket_2", "ticket_3");
         ShopCards.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
         AddWorkers(CreateSection(list, "Workers", "WORKERS"));
-        Labels.Heading(list, "COSTUMES");
+        var costumes = Labels.Heading(list, "COSTUMES").Line.Object;
         AddCostume(ShopOfferType.AladdinOffer, "premium_pack", Style.Yellow, SkinTypes.Ottoman);
         AddFairy(AddSection(ShopOfferType.FairyOffer));
         AddCostume(ShopOfferType.BarbieOffer, "barbie_pack", Style.Purple, SkinTypes.Barbie);
         AddCostume(ShopOfferType.BarbieAndKenOffer, "barbie_and_ken_pack", Style.Red, SkinTypes.Barbie, SkinTypes.Ken);
+        columns.SplitAt(costumes);
 
         var shop = fader.Object.Add<IAPShop>(it =>
         {
             it.panelFader = fader;
-            it.scrollContent = column.Rect;
+            it.scrollContent = content;
             it.scrollContainers = sections;
         });
         sheet.Close.onClick.Remove(fader.Close);

@@ -42,7 +42,7 @@ static class TournamentWindows
             it.button = tile.Press;
             it.rectTransform = tile.Press.Rect;
             it.closePos = HudButtons.SlidingWay;
-            it.activator = Gauges.Spinner(tile.Press.Object, 96).Object;
+            it.activator = Gauges.Spinner(tile.Press.Object, 96, Style.Blue.Lip).Object;
             it.activator.Active = false;
             it.serverNotResponse = notice;
             tile.Press.Rect.AnchoredPosition = new(it.closePos, 0);

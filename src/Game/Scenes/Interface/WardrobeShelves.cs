@@ -21,9 +21,11 @@ static class WardrobeShelves
         new(TabType.Character, Icons.Runner, 0, SubTabType.MainColor, SubTabType.SecondColor),
     ];
 
-    public static void Build(SceneObject frame, WardrobeScreen screen)
+    /// <param name="side">Where the stand is seen, for the buttons beside it.</param>
+    /// <param name="screen">What they belong to.</param>
+    public static void Build(SceneObject side, WardrobeScreen screen)
     {
-        foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(frame, screen, shelf));
+        foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
         // Who is bought in the shop finds a place among the characters.
         var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
         var characters = screen.container.inventoryTabs[^1].tabs[0].inventorySlots;
@@ -34,12 +36,12 @@ static class WardrobeShelves
         }
     }
 
-    static InventoryTab Add(SceneObject frame, WardrobeScreen screen, Shelf shelf)
+    static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
     {
         var sheet = screen.container.Object;
         var all = Looks.Holder(sheet, $"{shelf.Tab}").Place(Spot.Middle, 0, Middle, Width, 0).Object;
         var parts = shelf.Parts.Select(place => AddPart(all, place)).ToList();
-        var column = AddColumn(frame, screen, parts);
+        var column = AddColumn(side, screen, parts);
         var header = AddHeader(sheet, shelf);
         all.Active = false;
         column.Object.Active = false;
@@ -149,11 +151,11 @@ static class WardrobeShelves
         return key.Press;
     }
 
-    static InventoryRightTabController AddColumn(SceneObject frame, WardrobeScreen screen, List<SubTab> parts)
+    static InventoryRightTabController AddColumn(SceneObject side, WardrobeScreen screen, List<SubTab> parts)
     {
         const float size = 128, head = 190, room = 620, width = 230;
-        // Cut off at the frame's edge, behind which it waits.
-        var window = Looks.Holder(frame, "Parts").Place(Spot.TopRight, -width / 2, -head - room / 2, width, room);
+        // Cut off at the edge, behind which it waits.
+        var window = Looks.Holder(side, "Parts").Place(Spot.TopRight, -width / 2, -head - room / 2, width, room);
         window.Object.Add<UiMask>();
         var column = Looks.Part<UiColumn>(window.Object, "Column", it =>
         {

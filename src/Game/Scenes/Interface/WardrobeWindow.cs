@@ -6,7 +6,7 @@ using Quenvar.Content;
 namespace Quenvar.Places;
 
 /// <summary>
-/// Builds the wardrobe: a frame at the lower edge of the screen with the stand's view in its upper half and a sheet of shelves in the lower one.
+/// Builds the wardrobe: a frame with the view of the stand, and a sheet of shelves below it or beside it.
 /// Heights on the sheet count from its origin, from which it reaches up by <see cref="SheetTop"/>.
 /// </summary>
 static class WardrobeWindow
@@ -20,7 +20,9 @@ static class WardrobeWindow
         var stand = WardrobeStand.Create();
         var layer = Looks.Layer("Wardrobe", Windows.HudOrder + 2).Object;
         layer.Active = false;
-        var frame = Looks.Holder(layer, "Frame").Place(Spot.Bottom, 0, Height / 2, Width, Height).Object;
+        var whole = Looks.Holder(layer, "Frame").Place(Spot.Bottom, 0, Height / 2, Width, Height);
+        var frame = whole.Object;
+        var side = Looks.Holder(frame, "Stand side");
         AddCounters(frame);
         var exit = Keys.Close(frame).Place(Spot.TopRight, -88, -84, 104, 108);
         var sheet = AddSheet(frame);
@@ -33,13 +35,21 @@ static class WardrobeWindow
             it.wardrobeStatsShower = AddStats(frame);
         });
         sheet.screen = screen;
-        WardrobeShelves.Build(frame, screen);
-        sheet.characterCam = stand.CharacterCamera;
-        sheet.petCam = stand.PetCamera;
+        WardrobeShelves.Build(side.Object, screen);
+        sheet.characterCam = stand.CharacterView.Camera;
+        sheet.petCam = stand.PetView.Camera;
         sheet.sky = stand.Sky;
         sheet.petRotator = stand.CharacterTable;
         sheet.characterRotator = stand.PetTable;
-        stand.CharacterTable.onboardingObj = Looks.Icon(frame, Icons.Hand, 110, isSticker: true).Place(Spot.Top, 236, -640, 110, 110).Object;
+        stand.CharacterTable.onboardingObj = Looks.Icon(side.Object, Icons.Hand, 110, isSticker: true).Place(Spot.Top, 236, -640, 110, 110).Object;
+        layer.Add<WardrobeLayout>(it =>
+        {
+            it.frame = whole;
+            it.side = side;
+            it.container = sheet;
+            it.character = stand.CharacterView;
+            it.pet = stand.PetView;
+        });
         var panel = layer.Add<SkinChangePanel>(it =>
         {
             it.container = sheet;
@@ -86,7 +96,8 @@ static class WardrobeWindow
 
     static TabController AddSheet(SceneObject frame)
     {
-        var sheet = Looks.Holder(frame, "Sheet").Place(Spot.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
+        var shelves = Looks.Holder(frame, "Shelves").Place(Spot.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
+        var sheet = Looks.Holder(shelves, "Sheet").Place(Spot.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
         var paper = Looks.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper")
             .Place(Spot.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
         paper.TakesPointer = true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.UIElements;
 using Quenvar.Art;
@@ -35,6 +36,47 @@ public static class Windows
             // The still world is tinted already.
             if (stillsWorld) popup.showAlpha = 0.15f;
         }), sheet);
+    }
+
+    /// <summary>Two columns where the window is wide. All contents go below the first; see <see cref="TwoColumns.SplitAt"/>.</summary>
+    /// <param name="parent">Holds the columns, as wide as the sheet's body.</param>
+    /// <param name="layer">The window's, which is always there.</param>
+    /// <param name="sheet">Grows with the second column.</param>
+    /// <param name="narrow">The sheet's size with one column.</param>
+    /// <param name="wideHeight">Its height with two.</param>
+    /// <param name="gap">Between contents.</param>
+    public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
+    {
+        const float between = 36;
+        var row = Looks.Part<UiRow>(parent, "Columns", it =>
+        {
+            it.Spacing = between;
+            it.Widths = ChildSize.Fill;
+        });
+        row.Rect.Pivot = Spot.Top;
+        row.AtHead(0, 0);
+        row.Rect.FitHeight = true;
+        var (first, second) = (AddColumn("First"), AddColumn("Second"));
+        second.Object.Active = false;
+        return layer.Add<TwoColumns>(it =>
+        {
+            it.sheet = sheet.Sheet.Rect;
+            it.narrow = narrow;
+            it.wide = new(2 * (narrow.X - Style.PanelPadding) + between, wideHeight);
+            it.first = first;
+            it.second = second;
+        });
+
+        UiColumn AddColumn(string name)
+        {
+            var column = Looks.Part<UiColumn>(row.Object, name, it =>
+            {
+                it.Spacing = gap;
+                it.Widths = ChildSize.Fill;
+            });
+            column.Rect.FitHeight = true;
+            return column;
+        }
     }
 
     /// <summary>What a popup dims the screen with.</summary>

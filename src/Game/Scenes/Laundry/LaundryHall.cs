@@ -29,6 +29,7 @@ static class LaundryHall
         AddGarden(hall);
         AddSigns(hall);
         AddThings(hall);
+        LaundryStreet.Add(hall);
     });
 
     /// <summary>The colour of the floor tells the way of the clothes.</summary>
@@ -36,9 +37,9 @@ static class LaundryHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.Lawn(hall, Middle - WideLeft / 2, 4, 60 + WideLeft, 58, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 8, 60 + WideLeft, 66, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
         Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, Surroundings.Floor, Surroundings.DirtyFloor, Surroundings.CleanFloor);
-        Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street).LocalPosition = new(-WideLeft / 2, 0, 0);
+        Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street, isNarrow: true).LocalPosition = new(-WideLeft / 2, 0, 0);
         Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, Surroundings.Street);
         hall.AddRoom(new(Middle, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
         hall.AddWay(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);

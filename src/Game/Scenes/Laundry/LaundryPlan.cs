@@ -91,7 +91,7 @@ static class LaundryPlan
     public const int QueuePlaces = 7;
 
     /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
-    public static readonly Vector3 Exit = new(18, 0, -10.6f);
+    public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
     public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
 

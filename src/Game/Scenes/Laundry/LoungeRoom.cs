@@ -1,12 +1,15 @@
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art;
+using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Art.Town;
 using Quenvar.Content;
 using static Quenvar.Places.LaundryPlan;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Places;
 
@@ -17,8 +20,8 @@ static class LoungeRoom
     const int Rows = 6;
     const float Far = Back + Rows * Grounds.Tile, Width = Right - Left, WallSide = Far - Walls.Thickness / 2, WasherSize = 1.3f;
 
-    /// <summary>So much of what lies behind the house is seen, or counters of the screen would cover the washer's crown.</summary>
-    const float Garden = 1.7f;
+    /// <summary>So much of what lies behind the house is seen, or the room would be a strip below the upper rim.</summary>
+    const float Garden = 3.4f;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + Far) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
         Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
@@ -26,6 +29,16 @@ static class LoungeRoom
     /// <summary>Where one sits and looks at the washer, and who does.</summary>
     static readonly (Vector3 Place, float Yaw, uint Colour, Outfit Guest)[] Sofas =
         [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, Guests.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, Guests.Maverick)];
+
+    /// <summary>What is won with the last machine of each room and business. They stand in a row behind the bath.</summary>
+    static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] Won =
+    [
+        (Buildings.WashingMachine5, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
+        (Buildings.ShoeMachine3, static () => ShoeModels.Pair(ShoeCut.Boot, isClean: true), 1.5f, 0),
+        (Buildings.SelfWash7, static () => TownThings.Duck, 1.3f, 0.12f),
+        (Buildings.CouchRoom, static () => CarpetLook.CleanRoll, 0.48f, 0),
+        (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.34f, 0),
+    ];
 
     static readonly float[] Pilasters = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
 
@@ -46,6 +59,7 @@ static class LoungeRoom
         AddWasher(inside.Marker("Podium", Stage));
         AddBath(inside.Marker("Bath", Bath));
         AddBar(inside.Marker("Bar", Bar));
+        AddTrophies(inside.Marker("Trophies", new(-7.8f, 0, Far - 1)));
         foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.Marker("Seat", place, new(0, yaw, 0)), colour, guest);
         foreach (float x in Pilasters) inside.PutAt(LoungeThings.Column, new(x, 0, WallSide), 180, name: "Column");
         foreach (var (x, z) in new[] { (Left + 0.8f, Far - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
@@ -87,8 +101,22 @@ static class LoungeRoom
     {
         place.PutAt(LoungeThings.Bar, default, 180, name: "Bar").Blocking(3.4f, 0.9f);
         place.Put(LoungeThings.Bottles, 0, 0, WallSide - Bar.Z, 180, name: "Bottles");
+        Figure.On(place.Marker("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Cast.Cashier);
         for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Dyed(Palette.Gold).Blocking(0.5f, 0.5f);
     }
+
+    static void AddTrophies(SceneObject place) => place.Add<Trophies>(it =>
+    {
+        const float step = 0.96f;
+        for (int i = 0; i < Won.Length; i++)
+        {
+            var (building, model, size, height) = Won[i];
+            var stand = place.Put(LoungeThings.Pedestal, i * step, name: "Pedestal").Blocking(0.8f, 0.8f);
+            var cast = stand.Put(LoungeThings.Cast(model()), 0, LoungeThings.PedestalHeight + height, 0, 195, size, "Trophy");
+            var gleam = stand.Marker("Gleam", new(0, LoungeThings.PedestalHeight + 0.4f, 0)).AddStream(Sparks.Gleam with { Size = 0.26f }, 1.2f);
+            it.row.Add(new(building, cast.Find<MeshView>()!, gleam));
+        }
+    });
 
     static void AddSofa(SceneObject place, uint colour, Outfit guest)
     {
@@ -106,6 +134,8 @@ static class LoungeRoom
         Walls.Wall(house, new(Left, Far), new(Left, Back), WallColour);
         Walls.Wall(house, new(Right, Back), new(Right, Far), WallColour);
         Walls.Wall(house, new(Left, Far), new(Right, Far), WallColour, Walls.High);
+        foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
+            Greenery.Tree(house, x, Far + away, size);
         AddCountdown(house.AddCurtain(room, new(LoungeDoor, 0, Back), 180, Palette.Gold,
             (new(LoungeDoor - Middle.X, Back - Middle.Z), new(Width - 0.3f, Far - Back - 0.3f))));
         return house.Put(FlyingRoof.Model(Width, Far - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");

@@ -49,7 +49,7 @@ static class SelfServicePlan
     public static Vector3[] WayTo(Vector3 machine)
     {
         var stop = machine - new Vector3(0, 0, Standing);
-        float aisle = machine.Z > WayIn ? WayIn + 0.5f : Front + 1.7f;
+        float aisle = machine.Z > WayIn ? WayIn + 0.5f : Front + 2.4f;
         return machine.Z > WayIn
             ? [Fork, new(MathF.Max(Fork.X + 0.1f, stop.X - 0.8f), 0, aisle), new(stop.X, 0, aisle + 0.6f), stop]
             :

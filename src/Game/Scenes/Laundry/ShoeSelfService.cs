@@ -24,6 +24,10 @@ static class ShoeSelfService
         place.AddRoom(Middle, Width, Depth);
         place.AddFloor(new(Left, 0, ShoePlan.Door), 0.8f, Doorway);
         place.PutAt(Grounds.DoorMat, new(SelfWayIn, 0, Front - 0.2f)).Dyed(Palette.Sale);
+        foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
+            place.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
+        place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Dyed(0xFFB98A);
+        Greenery.PottedPlant(place, FarLeft + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
         var pile = StorageProps.AddMoneyPile(place.Marker("Money", SelfEarnings));
         var machines = SelfMachines.Select(each => ShoeProps.AddSelfMachine(
             each.Item, new(each.X, 0, Row), pile, 180, each.Item.requires.Length > 0 ? new(0, 0, Standing) : null, place)).ToList();

@@ -60,7 +60,7 @@ static class MapCarWash
         var door = building.Marker("Door", lot.Door - lot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
-            it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.icon!, size: MapScene.DoorSize);
+            it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.icon!, size: new(MapScene.DoorSize));
             it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
             it.unlockedGround = MapTown.AddForecourt(house, Open);
             it.lockedTransforms = [.. Facades.Close(house).Children];

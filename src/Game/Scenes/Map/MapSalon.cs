@@ -13,7 +13,9 @@ static class MapSalon
     const float Pace = 1.5f;
 
     /// <summary>Seen from the house, on the lawn before it.</summary>
-    static readonly Vector3 Sign = new(0, 0, -4.7f), Lock = new(0, 3.4f, -5), Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
+    public static readonly Vector3 Sign = new(0, 0, -4.7f);
+
+    static readonly Vector3 Lock = new(0, 3.4f, -5), Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
 
     static readonly Vector3[] Stroll = [new(-4.1f, 0, -5.3f), new(1.2f, 0, -5.2f), new(-1.3f, 0, -4), new(4.2f, 0, -5.4f), new(0, 0, -5.3f)];
 

@@ -26,6 +26,11 @@ public static class MapScene
             it.carpet = map.Find<SceneBuilding>(Buildings.CarpetHouse);
             it.laundry = map.Find<SceneBuilding>(Buildings.LaundryHouse);
         }));
+        map.Add<HouseVisits>(it => it.places =
+        [
+            .. MapPlan.Lots.Select(lot => (map.Position + lot.Place, map.Position + lot.Door)),
+            (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.Sign),
+        ]);
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
@@ -47,7 +52,7 @@ public static class MapScene
     {
         var door = content.Marker("Door", lot.Door - lot.Place);
         building.sceneType = lot.Business.Type;
-        ZoneProps.AddOpener(door, lot.Business.House!.icon!, building.OnZoneComplete, DoorSize);
+        ZoneProps.AddOpener(door, lot.Business.House!.icon!, building.OnZoneComplete, new(DoorSize));
         return door;
     }
 }

@@ -12,6 +12,12 @@ namespace Quenvar.Places;
 /// <summary>Puts the buildings of the laundry into a scene, each with its models, storages and wiring. A locked one shows only its zone.</summary>
 public static class MachineProps
 {
+    /// <summary>From a machine to its next level's price: beside the front corner of the washer, flat enough that the next row doesn't hide it.</summary>
+    static readonly Vector3 BetweenRows = new(-0.3f, 0, 1.05f);
+
+    /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
+    public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
+
     const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
@@ -83,7 +89,7 @@ public static class MachineProps
                 source.Loop = true;
             });
             build(machine, content);
-            AddUpgrades(machine, new(0, 0, 1.1f)); // close, so that the next row hides no price
+            AddUpgrades(machine, BetweenRows, PriceGround);
         }, zone, parent);
 
     /// <summary>A washing machine and its ironing band.</summary>
@@ -150,11 +156,11 @@ public static class MachineProps
         }, parent: parent);
 
     /// <summary>A small zone, well away from where one stands at the tables, which opens the window that sells the next level.</summary>
-    public static void AddUpgrades(Building machine, Vector3 at)
+    public static void AddUpgrades(Building machine, Vector3 at, Vector2? size = null)
     {
         var place = machine.Object.Marker("Upgrade", at);
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
-        ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup]);
+        ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }
 
     /// <summary>What comes with a purchase and costs nothing.</summary>

@@ -18,6 +18,12 @@ public static class PaymentProps
         var bubble = Labels.BubbleOver(made, Style.Stone, 340, 230);
         var padlock = Looks.Icon(bubble.Face.Object, Icons.Padlock, 110).Place(Spot.Top, 0, -62, 110, 110);
         var text = Looks.Text(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Spot.Bottom, 0, 48, 300, 80);
+        made.Add<LockWords>(it =>
+        {
+            it.bubble = bubble.Whole;
+            it.text = text.Object;
+            it.inset = new(95, 70);
+        });
         return made.Add<LockGroup>(it =>
         {
             it.text = text;

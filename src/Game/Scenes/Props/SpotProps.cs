@@ -9,7 +9,9 @@ namespace Quenvar.Places;
 static class SpotProps
 {
     const float StepX = 0.62f, StepZ = 0.42f, Margin = 0.5f, Height = 2;
-    const int Columns = 3;
+
+    /// <summary>No broader than the strips between the lanes.</summary>
+    const int Columns = 2;
 
     /// <summary>A tray with places for so many notes.</summary>
     public static T Add<T>(SceneObject place, int places, Action<T>? setFields = null) where T : CurrencyStorage, new()

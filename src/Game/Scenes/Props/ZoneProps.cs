@@ -12,19 +12,21 @@ static class ZoneProps
     const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
 
     /// <summary>A small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
-    public static WaitZone AddShop(SceneObject place, Picture icon, Popup window, List<IForSale>? offers = null)
+    /// <param name="size">Of its ground; a square without it.</param>
+    public static WaitZone AddShop(SceneObject place, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
-        var zone = AddOpener(place, icon, window.Show, hasPrice: true);
+        var zone = AddOpener(place, icon, window.Show, size, hasPrice: true);
         zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(inactive: true);
         return zone;
     }
 
     /// <summary>A small zone that opens something for whoever stands in it.</summary>
-    public static WaitZone AddOpener(SceneObject place, Picture icon, Action? open = null, float size = 1.3f, bool hasPrice = false)
+    public static WaitZone AddOpener(SceneObject place, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
     {
+        var ground = size ?? new(1.3f);
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
-        AddTrigger(place, size, size);
-        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), size, size, icon, hasPrice);
+        AddTrigger(place, ground.X, ground.Y);
+        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
         var zone = place.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;

@@ -280,6 +280,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         UpdateZones(TweenObjects);
         SaveData();
         complete?.Invoke();
+        Purchases.Announce(next.cost.amount, Object);
         BuildingReports.Send(this, "produceduration", next.cost.costType, Math.Max(1, persistData.currentLevel));
     }
 
@@ -291,6 +292,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     {
         SetUnlocked();
         InvokeBuildingUnlocked();
+        Purchases.Announce(persistData.cost.amount, Object);
         if (moveCharacterOnUnlock) SceneController.Instance.PlayerBrain.DoAction(PlayerBrain.Action.Lock, target: moveCharacterOnUnlock);
         UpdateZones(OpenUnlocked);
     }

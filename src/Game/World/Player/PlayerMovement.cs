@@ -76,6 +76,13 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public void SetSnapability(bool isSnappable) => IsSnappable = isSnappable;
 
+    /// <summary>He goes there by himself, unless the player steers again.</summary>
+    public void WalkTo(Vector3 place)
+    {
+        agent.Speed = _speed;
+        agent.GoTo(place);
+    }
+
     /// <summary>Ignored while the player steers.</summary>
     public void MoveTowardsZone(Vector3 position)
     {
@@ -87,11 +94,13 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     protected override void OnFrame()
     {
         var direction = ViewPoint.Current.Rotation.Rotate(_inputManager.GetJoystickInput()).Flat().Normalized();
-        AppliedMovementVector = direction * _speed;
         bool isSteered = direction != Vector3.Zero;
-        IsMoving = isSteered || _isUnseen;
-        _isUnseen |= isSteered;
-        HasJustArrived &= !isSteered;
+        if (isSteered) agent.DropPath();
+        AppliedMovementVector = isSteered ? direction * _speed : agent.Velocity;
+        bool isWalking = isSteered || agent.HasPath;
+        IsMoving = isWalking || _isUnseen;
+        _isUnseen |= isWalking;
+        HasJustArrived &= !isWalking;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }

@@ -38,6 +38,7 @@ public sealed class MoneybagBurst : Component
         IsExploding = true;
         _currency = SceneController.MapCurrency;
         _value = _owed = value;
+        IdleInventory.Instance.SaveData();
     }
 
     public void Explode(Action onOver) => StartRoutine(ExplodeMoneybag(onOver));
@@ -46,12 +47,14 @@ public sealed class MoneybagBurst : Component
     {
         SceneManager.onSceneChangeStarted += OnSceneLeft;
         App.OnQuit += PayRest;
+        IdleInventory.onCounting += CountRest;
     }
 
     protected override void OnDisable()
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         App.OnQuit -= PayRest;
+        IdleInventory.onCounting -= CountRest;
     }
 
     IEnumerator ExplodeMoneybag(Action onOver)
@@ -108,6 +111,11 @@ public sealed class MoneybagBurst : Component
     {
         _owed -= value;
         if (value > 0) IdleInventory.EarnMoney(value, _currency, increase: true);
+    }
+
+    void CountRest(IdleState count)
+    {
+        if (_owed > 0) count.Add(_currency, IdleInventory.GetBoostedIncomeAmount(_owed));
     }
 
     void OnSceneLeft(SceneType left) => PayRest();

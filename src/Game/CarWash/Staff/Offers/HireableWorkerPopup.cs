@@ -25,7 +25,6 @@ public abstract class HireableWorkerPopup : Popup
 
     HireableWorkerZone _hireableWorkerZone = null!;
 
-    /// <summary>He begins when the popup has gone.</summary>
     bool _isClaimed;
 
     /// <summary>Names its price in tickets in the configuration.</summary>
@@ -127,19 +126,8 @@ public abstract class HireableWorkerPopup : Popup
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         AnalyticsManager.Instance.SendSplitEvent(
             SceneController.Instance.SceneEventCategory, _hireableWorkerZone.EventKey, "offer", costKey, "no_level");
-        // The player may have walked away while the card was shown.
-        if (!popupTransform.Active)
-        {
-            _hireableWorkerZone.OnWorkerClaimed();
-            return;
-        }
-        Close();
-        onClosingCompleted += OnWorkerClaimed;
-    }
-
-    void OnWorkerClaimed()
-    {
-        onClosingCompleted -= OnWorkerClaimed;
+        // Before the popup has gone: the game may be left meanwhile.
         _hireableWorkerZone.OnWorkerClaimed();
+        Close();
     }
 }

@@ -45,6 +45,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>At the tyres.</summary>
     public ParticleBurst[] tireTrails = [];
 
+    /// <summary>Rises from a car that was served while it drives out.</summary>
+    public ParticleBurst thanks = null!;
+
     /// <summary>Shown above a car that finds no free service.</summary>
     public Template<CarCanvas> carCanvasPrefab = null!;
 

@@ -12,6 +12,7 @@ public sealed class OnExit(Car car) : CarState
     {
         _isServiceFree = false;
         car.IsLeaving = true;
+        car.thanks.Play();
         car.CarEngine.ActivateEngine(car.despawnPoint, setPathIndex: true, brakes: false);
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onExitSpeed;
         car.Pathwalker.OnDestinationTick += OnDestinationTick;

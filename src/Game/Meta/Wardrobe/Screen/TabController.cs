@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace _Game.Scripts;
 
@@ -38,15 +39,23 @@ public sealed class TabController : Component
         bool isPet = tab.tabType == TabType.Pet;
         petCam.Priority = isPet ? Live : -Live;
         characterCam.Priority = isPet ? -Live : Live;
-        Tweens.Kill(sky);
-        sky.MoveXTo((isPet ? petCam : characterCam).Position.X, SkySeconds);
         petRotator.Enabled = !isPet;
         characterRotator.Enabled = isPet;
         currentTab = tab;
+        TurnSky(SkySeconds);
         screen.DeActivateSelectButtons();
         screen.SelectedSlot = null;
         foreach (var other in inventoryTabs) other.SetActiveTab(false);
         tab.SetActiveTab(true);
+    }
+
+    /// <summary>Moves the middle of its rays behind whoever is looked at, as the camera sees him.</summary>
+    public void TurnSky(float seconds)
+    {
+        bool isPet = currentTab && currentTab.tabType == TabType.Pet;
+        Vector3 eye = (isPet ? petCam : characterCam).Position, stand = (isPet ? characterRotator : petRotator).Position;
+        Tweens.Kill(sky);
+        sky.MoveXTo(eye.X + (stand.X - eye.X) * (sky.Position.Z - eye.Z) / (stand.Z - eye.Z), seconds);
     }
 
     /// <summary>A wave through the headers up to the open one, and back.</summary>

@@ -2,53 +2,47 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Desktop;
 
-/// <summary>
-/// Asks the system for presses of the left mouse button. raylib only knows once a frame whether it is down, and misses what is over by then:
-/// taps on a touch pad, and any click while a frame takes long.
-/// </summary>
-static unsafe partial class MousePresses
+/// <summary>Hears from the X server, on a connection of its own, which buttons are pressed. The wheel is two of them.</summary>
+sealed unsafe partial class XMouse : SystemMouse
 {
-    /// <summary>What Windows, macOS and the X server call the left button and its presses.</summary>
-    const int LeftKey = 1, LeftMouseDown = 1, LeftButton = 1, RawButtonPress = 15, AllMice = 1;
+    const int RawButtonPress = 15, AllMice = 1, LeftButton = 1, WheelUp = 4, WheelDown = 5;
 
-    static readonly nint Server = OperatingSystem.IsLinux() ? Listen() : 0;
-    static uint s_count;
+    readonly nint _server;
 
-    /// <summary>Whether there were any since the last call, wherever the mouse was.</summary>
-    public static bool Take()
+    XMouse(nint server)
     {
-        if (OperatingSystem.IsWindows()) return (GetAsyncKeyState(LeftKey) & 1) != 0;
-        uint before = s_count;
-        if (OperatingSystem.IsMacOS()) s_count = CountEvents(0, LeftMouseDown);
-        else if (Server != 0) CountFromServer();
-        return s_count != before;
+        _server = server;
+        Notches = 0;
     }
 
-    /// <summary>Zero where nothing can be heard.</summary>
-    static nint Listen()
+    /// <summary>Null without such a server, or where it is too old.</summary>
+    public static XMouse? Open()
     {
         try
         {
             nint server = Display.Connect(0);
             int major = 2, minor = 2, events = 1 << RawButtonPress;
-            if (server == 0 || QueryVersion(server, ref major, ref minor) != 0) return 0;
+            if (server == 0 || QueryVersion(server, ref major, ref minor) != 0) return null;
             _ = Select(server, FindRoot(server), new(AllMice, sizeof(int), &events), 1);
-            return server;
+            return new(server);
         }
         catch (Exception failure) when (failure is DllNotFoundException or EntryPointNotFoundException)
         {
-            return 0;
+            return null;
         }
     }
 
-    static void CountFromServer()
+    protected override void Hear()
     {
-        while (CountPending(Server) > 0)
+        while (CountPending(_server) > 0)
         {
-            _ = TakeNext(Server, out var message);
-            if (Unfold(Server, ref message) == 0) continue;
-            if (message.Press->Button == LeftButton) s_count++;
-            Fold(Server, ref message);
+            _ = TakeNext(_server, out var message);
+            if (Unfold(_server, ref message) == 0) continue;
+            int button = message.Press->Button;
+            if (button == LeftButton) Presses++;
+            else if (button == WheelUp) Notches++;
+            else if (button == WheelDown) Notches--;
+            Fold(_server, ref message);
         }
     }
 
@@ -70,12 +64,6 @@ static unsafe partial class MousePresses
     {
         [FieldOffset(56)] public int Button;
     }
-
-    [LibraryImport("user32.dll")]
-    private static partial short GetAsyncKeyState(int key);
-
-    [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics", EntryPoint = "CGEventSourceCounterForEventType")]
-    private static partial uint CountEvents(int source, uint type);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
     private static partial nint FindRoot(nint server);

@@ -1,0 +1,73 @@
+using System.Diagnostics;
+using Quenvar.Engine;
+
+namespace Quenvar.Desktop;
+
+/// <summary>
+/// Makes the pictures of the interface while the game goes on: models and silhouettes on other threads, photographs here, one at a time, so that a
+/// window that opens for the first time doesn't hold up its frame. Owned by the <see cref="Sheets"/>.
+/// </summary>
+sealed class PictureMaker(string cacheFolder)
+{
+    /// <summary>What an order has come to: the image or, on the way there, the models to photograph.</summary>
+    readonly record struct Work(CellImage? Image, MeshData[] Models);
+
+    sealed record Order(Picture Picture, PictureSource Source, Task<Work> Work);
+
+    readonly CellStore _store = new(cacheFolder);
+    readonly List<Order> _orders = [];
+    Photographer? _photographer;
+
+    public void Begin(Picture picture)
+    {
+        var source = picture.Source!;
+        _orders.Add(new(picture, source, Task.Run(() => Start(picture.Name, source))));
+    }
+
+    /// <summary>The next picture that is ready before the time is over; null if there is none.</summary>
+    /// <param name="began">When the frame's time for pictures began, as the stopwatch tells it.</param>
+    /// <param name="seconds">How much time there is.</param>
+    public (Picture Picture, CellImage Image)? Take(long began, float seconds)
+    {
+        while (_orders.Count > 0)
+        {
+            double left = seconds - Stopwatch.GetElapsedTime(began).TotalSeconds;
+            if (left <= 0) return null;
+            int ready = _orders.FindIndex(static order => order.Work.IsCompleted);
+            if (ready < 0)
+            {
+                _ = Task.WaitAny([.. _orders.Select(static order => order.Work)], TimeSpan.FromSeconds(left));
+                continue;
+            }
+            var order = _orders[ready];
+            _orders.RemoveAt(ready);
+            if (order.Picture.Source != order.Source) continue; // there is a newer one
+            if (order.Work.Result.Image is { } image) return (order.Picture, image);
+            _orders.Add(order with { Work = Photograph(order.Picture.Name, (order.Source as ModelSource)!, order.Work.Result.Models) });
+        }
+        return null;
+    }
+
+    Work Start(string name, PictureSource source)
+    {
+        try
+        {
+            return source is PixelSource pixels ? new(CellImage.Of(pixels), [])
+                : _store.Find(name) is { } kept ? new(kept, [])
+                : new(null, ((ModelSource)source).Models());
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"making the picture {name}");
+            return new(CellImage.Of(new byte[CellImage.ColourBytes]), []);
+        }
+    }
+
+    async Task<Work> Photograph(string name, ModelSource source, MeshData[] models)
+    {
+        _photographer ??= new();
+        var image = await _photographer.Photograph(source, models).ConfigureAwait(false);
+        _store.Keep(name, image);
+        return new(image, []);
+    }
+}

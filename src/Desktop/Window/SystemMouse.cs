@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Quenvar.Desktop;
+
+/// <summary>
+/// Asks the system for presses of the left mouse button and notches of the wheel. raylib only knows once a frame whether the button is down and
+/// how the wheel moved last, and misses what is over by then: taps on a touch pad, and any click while a frame takes long.
+/// </summary>
+abstract class SystemMouse
+{
+    static readonly SystemMouse? Mouse = Listen();
+
+    protected int Presses { get; set; }
+
+    /// <summary>Positive away from the hand. Null where only raylib can tell.</summary>
+    protected float? Notches { get; set; }
+
+    /// <summary>What has happened since the last call, wherever the pointer was. Call it on the thread of the window.</summary>
+    public static (int Presses, float? Notches) Take()
+    {
+        if (Mouse is null) return default;
+        Mouse.Hear();
+        var news = (Mouse.Presses, Mouse.Notches);
+        Mouse.Presses = 0;
+        if (Mouse.Notches is not null) Mouse.Notches = 0;
+        return news;
+    }
+
+    /// <summary>Adds what is new.</summary>
+    protected abstract void Hear();
+
+    /// <summary>Null where nothing can be heard.</summary>
+    static SystemMouse? Listen()
+    {
+        if (OperatingSystem.IsWindows()) return new WindowsMouse();
+        return OperatingSystem.IsMacOS() ? new MacMouse() : XMouse.Open();
+    }
+}
+
+/// <summary>macOS counts events, and tells no more about them without asking the user for leave.</summary>
+sealed partial class MacMouse : SystemMouse
+{
+    const int Session = 0, LeftMouseDown = 1;
+
+    uint _counted = Count(Session, LeftMouseDown);
+
+    protected override void Hear()
+    {
+        uint now = Count(Session, LeftMouseDown);
+        Presses += (int)(now - _counted);
+        _counted = now;
+    }
+
+    [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics", EntryPoint = "CGEventSourceCounterForEventType")]
+    private static partial uint Count(int source, uint type);
+}

@@ -1,0 +1,49 @@
+namespace Quenvar.Engine;
+
+/// <summary>
+/// Keeps the folder of saves for this program until it ends, in whatever way: the system itself lets go of the file. Where files can't be
+/// locked everybody may have the folder.
+/// </summary>
+static class SaveClaim
+{
+    const string Name = "in-use.lock";
+
+    /// <summary>What the systems call a file that another program has locked.</summary>
+    const int WouldBlock = 11, WouldBlockOnMac = 35, SharingViolation = unchecked((int)0x80070020);
+
+    static FileStream? s_file;
+
+    /// <summary>Null until it is claimed.</summary>
+    public static string? Folder => Path.GetDirectoryName(s_file?.Name);
+
+    /// <summary>Somebody has deleted it since.</summary>
+    public static bool HasVanished => s_file is not null && !File.Exists(s_file.Name);
+
+    public static bool IsClaim(string name) => name == Name;
+
+    /// <summary>False if another program has the folder. What that one didn't come to finish is finished first.</summary>
+    public static bool TryTake(string folder)
+    {
+        try
+        {
+            Folders.Create(folder);
+            s_file = new(Path.Combine(folder, Name), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            SaveList.Finish(folder);
+        }
+        catch (IOException failure) when (failure.HResult is WouldBlock or WouldBlockOnMac or SharingViolation)
+        {
+            return false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{folder} can't be kept from other games: {failure.Message}");
+        }
+        return true;
+    }
+
+    public static void Release()
+    {
+        s_file?.Dispose();
+        s_file = null;
+    }
+}

@@ -1,0 +1,116 @@
+using System.Text.Json;
+
+namespace Quenvar.Engine;
+
+/// <summary>Knows the files in the folder of saves. In one that its owner chose there may be anything, so only what the game wrote counts.</summary>
+static class SaveFiles
+{
+    public const string Backup = ".backup";
+
+    /// <summary>Nothing that we wrote is larger.</summary>
+    const int MostBytes = 64 << 20;
+
+    /// <summary>The finished files, without those that were put aside.</summary>
+    public static IEnumerable<string> In(string folder)
+    {
+        SaveDisk.Settle();
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(IsFinished).Where(IsOurs) : [];
+    }
+
+    /// <summary>
+    /// Reads all of them once, so that they can be written again should the folder vanish. Gives the first thing that is there but can't be read, or
+    /// null: whoever began a new game instead would overwrite the old one.
+    /// </summary>
+    public static string? FindUnreadable(string folder)
+    {
+        string last = folder;
+        try
+        {
+            // Where a folder can't be entered nothing seems to be in it.
+            foreach (string path in Directory.EnumerateFiles(folder).Where(IsFinished))
+            {
+                bool isOurs = IsOurs(path) || Path.Exists(OwnerOf(path) + Backup);
+                if (!isOurs) continue;
+                last = path;
+                SaveDisk.Read(path);
+            }
+            return null;
+        }
+        catch (DirectoryNotFoundException)
+        {
+            return null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or SaveException)
+        {
+            return last;
+        }
+    }
+
+    /// <summary>Links are removed, not followed; what can't be deleted is logged and left.</summary>
+    public static void Erase(string folder, Func<FileSystemInfo, bool>? isKept)
+    {
+        if (!Directory.Exists(folder)) return;
+        // A damaged file is known by its backup, so all are looked at before the first one goes.
+        var ours = new DirectoryInfo(folder).EnumerateFileSystemInfos()
+            .Where(static entry => entry is DirectoryInfo ? !Folders.AreSavesMoved || SaveFolder.Names.Contains(entry.Name) : IsOurs(entry.FullName)).ToList();
+        foreach (var entry in ours)
+        {
+            if (SaveClaim.IsClaim(entry.Name) || isKept?.Invoke(entry) == true) continue;
+            try
+            {
+                SaveDisk.Forget(entry.FullName);
+                if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);
+                else entry.Delete();
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Log.Exception(failure, $"Erasing {entry.Name}");
+            }
+        }
+    }
+
+    /// <summary>Refuses a folder that can't be one of saves alone.</summary>
+    public static void CheckErasable(string folder)
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        bool isOurs = folder.Length > 0 && Path.GetPathRoot(folder) != folder && !Holds(folder, home) && !Holds(folder, Folders.Data);
+        if (!isOurs || new DirectoryInfo(folder).LinkTarget is not null)
+            throw new InvalidOperationException($"\"{folder}\" is not a folder of saves alone and will not be erased.");
+    }
+
+    static bool IsFinished(string path) => Path.GetFileName(path) is var name
+        && !name.EndsWith(SaveDisk.Unfinished, StringComparison.Ordinal) && !name.Contains(SaveDisk.Damaged) && !SaveClaim.IsClaim(name);
+
+    static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(OwnerOf(path)) || HoldsSave(OwnerOf(path) + Backup);
+
+    /// <summary>The save file that a backup, a damaged or an unfinished one belongs to.</summary>
+    static string OwnerOf(string path)
+    {
+        if (path.LastIndexOf(SaveDisk.Damaged, StringComparison.Ordinal) is > 0 and var end) path = path[..end];
+        foreach (string tail in new[] { SaveDisk.Unfinished, Backup })
+            if (path.EndsWith(tail, StringComparison.Ordinal)) path = path[..^tail.Length];
+        return path;
+    }
+
+    static bool HoldsSave(string path)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            // Others are known by their first letter.
+            if (file.Length > MostBytes || file.ReadByte() is not ('{' or 'Q')) return false;
+            file.Position = 0;
+            byte[] content = new byte[file.Length];
+            file.ReadExactly(content);
+            return SaveCipher.IsEncrypted(content) || SaveDocument.Parse(content).Count > 0;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            return false;
+        }
+    }
+
+    static bool Holds(string folder, string other) =>
+        other.Length > 0 && !Path.GetRelativePath(folder, other).StartsWith("..", StringComparison.Ordinal)
+        && !Path.IsPathRooted(Path.GetRelativePath(folder, other));
+}

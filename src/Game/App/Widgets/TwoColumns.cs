@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace _Game.Scripts;
+
+/// <summary>Contents of a window that lie side by side where there is room, and otherwise one below the other. Made by its builder.</summary>
+public sealed class TwoColumns : ScreenLayout
+{
+    /// <summary>What they lie on.</summary>
+    public UiRect sheet = null!;
+
+    /// <summary>Its size with one column and with two.</summary>
+    public Vector2 narrow, wide;
+
+    /// <summary>The second one is empty and switched off unless it is needed.</summary>
+    public UiColumn first = null!, second = null!;
+
+    readonly List<SceneObject> _movable = [];
+
+    /// <summary>This member of the first column and all after it go over to the second one where there is room.</summary>
+    public void SplitAt(SceneObject start)
+    {
+        foreach (var member in first.Object.Children)
+            if (member == start || _movable.Count > 0) _movable.Add(member);
+    }
+
+    protected override void Arrange(Vector2 screen)
+    {
+        bool isWide = screen.X > wide.X;
+        second.Object.Active = isWide;
+        sheet.Size = isWide ? wide : narrow;
+        foreach (var part in _movable) part.SetParent((isWide ? second : first).Object, keepWorldPose: false);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Quenvar.Art.CarWash;
+
+/// <summary>What grows where a bay can be built: a mown lawn with flowers along its rim. Goes as a whole when the bay is bought.</summary>
+public static class GardenPlot
+{
+    const float Kerb = 0.14f, Stripe = 0.8f, Ground = 0.02f;
+    const uint Light = 0x9BE08C, Dark = 0x86D37F;
+
+    static readonly Dictionary<Vector2, MeshData> Lawns = [], Beds = [];
+
+    public static void Build(SceneObject place, Vector2 size)
+    {
+        place.Put(Kept(Lawns, size, MakeLawn), name: "Lawn");
+        place.Put(Kept(Beds, size, MakeBeds), name: "Beds");
+    }
+
+    /// <summary>All plots of one size share a model.</summary>
+    static MeshData Kept(Dictionary<Vector2, MeshData> models, Vector2 size, Func<Vector2, MeshData> make) =>
+        models.TryGetValue(size, out var model) ? model : models[size] = make(size);
+
+    static MeshData MakeLawn(Vector2 size)
+    {
+        var (right, back) = (size.X / 2, size.Y / 2);
+        var lawn = new Paving().Paint(Palette.White).Lay(-right, -back, right, back, Ground);
+        (right, back) = (right - Kerb, back - Kerb);
+        int stripes = (int)(size.Y / Stripe);
+        float step = back * 2 / stripes;
+        for (int i = 0; i < stripes; i++)
+            lawn.Paint(i % 2 == 0 ? Light : Dark).Lay(-right, i * step - back, right, (i + 1) * step - back, Ground + 0.004f);
+        return lawn.Build();
+    }
+
+    /// <summary>Low, for one may walk there.</summary>
+    static MeshData MakeBeds(Vector2 size) => Shape.Model(beds =>
+    {
+        int rows = (int)(size.Y / 1.5f);
+        for (int i = 0; i < rows * 2; i++)
+        {
+            float side = i % 2 * 2 - 1, x = side * (size.X / 2 - 0.5f), z = (i / 2 + 0.5f - rows / 2f) * 1.5f + side * 0.2f;
+            if (i % 4 is 0 or 3)
+                beds.Paint(Palette.Leaf, 0.1f).At(x, 0.12f, z).Ball(0.34f, 0.8f, 4, 7)
+                    .Paint(Palette.LeafLight, 0.1f).At(x - side * 0.3f, 0.08f, z + 0.24f).Ball(0.22f, 0.8f, 3, 6);
+            else
+                for (int flower = 0; flower < 3; flower++) AddFlower(beds, Palette.Blossoms[(i / 2 + flower) % 3],
+                    x + (flower - 1) * 0.26f, z + flower % 2 * 0.26f);
+        }
+    }, stands: false);
+
+    /// <summary>Two squares make eight petals.</summary>
+    static void AddFlower(Shape bed, uint colour, float x, float z)
+    {
+        const float height = 0.1f;
+        for (int i = 0; i < 2; i++) bed.Paint(colour, 0).At(x, height + i * 0.004f, z, i * MathF.PI / 4).Tile(0.2f, 0.2f, 0);
+        bed.Paint(Palette.Sale, 0).At(x, height + 0.01f, z).Tile(0.08f, 0.08f, 0);
+    }
+}

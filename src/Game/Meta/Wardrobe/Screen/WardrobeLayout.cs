@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace _Game.Scripts;
+
+/// <summary>Puts the wardrobe's shelves below whoever stands on show, or beside him where the window is wide. Lives with the panel.</summary>
+public sealed class WardrobeLayout : ScreenLayout
+{
+    /// <summary>Of the shelves, which take at most half of a wide window and leave room for the way out above them.</summary>
+    const float ShelfWidth = 1080, MostGrown = 1.6f;
+
+    /// <summary>Holds everything and is as large as the part of the window that is used.</summary>
+    public UiRect frame = null!;
+
+    /// <summary>The part of it before the stand.</summary>
+    public UiRect side = null!;
+
+    public TabController container = null!;
+    public StandView character = null!, pet = null!;
+
+    protected override void Arrange(Vector2 screen)
+    {
+        bool isWide = screen.X >= 2 * ShelfWidth;
+        float scale = isWide ? MathF.Min(screen.X / 2 / ShelfWidth, MostGrown) : 1;
+        frame.Scale = new(scale);
+        frame.Size = isWide ? screen / scale : new(ShelfWidth, Screen.ReferenceHeight);
+        frame.AnchoredPosition = new(0, frame.Height * scale / 2);
+        side.Fill(right: isWide ? ShelfWidth : 0);
+        float hidden = isWide ? ShelfWidth * scale / screen.X : 0;
+        character.Show(isWide, hidden);
+        pet.Show(isWide, hidden);
+        container.TurnSky(0);
+    }
+}
+
+/// <summary>How a camera looks at somebody on the wardrobe's stand.</summary>
+/// <param name="Camera">Stands straight before him unless the window is wide.</param>
+/// <param name="Tall">Its place and pitch when the lower half of the picture belongs to the shelves.</param>
+/// <param name="Wide">The same when the right half does.</param>
+public sealed record StandView(CameraShot Camera, (Vector3 Place, float Pitch) Tall, (Vector3 Place, float Pitch) Wide)
+{
+    /// <param name="isWide">Whether the shelves lie beside the stand.</param>
+    /// <param name="hidden">The share of the picture behind them, at the right.</param>
+    public void Show(bool isWide, float hidden)
+    {
+        var (place, pitch) = isWide ? Wide : Tall;
+        float half = MathF.Tan(Camera.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        Camera.Object.LocalPosition = place + new Vector3(-place.Z * half * hidden, 0, 0);
+        Camera.Object.LocalEulerAngles = new(pitch, 0, 0);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using PlovikStudio.Managers;
+
+namespace _Game.Scripts;
+
+/// <summary>Sends the player to the door of the house on which he clicks. Lives on the map and looks every frame.</summary>
+public sealed class HouseVisits : Component
+{
+    /// <summary>Whoever moves the pointer farther meant to steer; in units of the interface.</summary>
+    const float Slip = 15;
+
+    /// <summary>About as much of a house as one sees.</summary>
+    const float Radius = 4.2f, Middle = 2.6f;
+
+    public List<(Vector3 House, Vector3 Door)> places = [];
+
+    Vector2 _pressed;
+
+    protected override void OnFrame()
+    {
+        if (Input.PointerBegan) _pressed = Input.PointerPosition;
+        if (!Input.PointerEnded || Input.PointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
+        if (Vector2.Distance(_pressed, Input.PointerPosition) > Slip * Screen.Scale) return;
+        var (eye, way) = CameraRig.ScreenRay(_pressed);
+        foreach (var (house, door) in places)
+            if (Vector3.Cross(way.Normalized(), house + Vector3.UnitY * Middle - eye).Length() < Radius)
+                GameManager.Instance.PlayerMovement.WalkTo(door);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.Managers;
+using PlovikStudio.Managers.Scene;
+using Quenvar.Content;
+using Quenvar.Places;
+
+namespace Quenvar.Tests;
+
+/// <summary>Ways through the town between the businesses.</summary>
+public sealed class TownTests : GameRun
+{
+    [Fact]
+    public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()
+    {
+        Start();
+        GoTo(SceneType.SceneSelection);
+        World.Run(1);
+        var carWash = MapPlan.Lots.Single(lot => lot.Business == Businesses.CarWash);
+        ClickOn(carWash);
+        World.Run(0.5f);
+        var begun = GameManager.Instance.PlayerTransform.Position;
+        World.Stick = Vector2.UnitX;
+        World.Run(0.2f);
+        World.Stick = default;
+        World.Run(0.2f);
+        var stopped = GameManager.Instance.PlayerTransform.Position;
+        World.Run(1);
+        Assert.Equal(stopped, GameManager.Instance.PlayerTransform.Position);
+        Assert.NotEqual(begun, stopped);
+
+        ClickOn(carWash);
+        var door = Businesses.Map.Origin + carWash.Door;
+        Assert.True(World.RunUntil(() => Vector3.Distance(GameManager.Instance.PlayerTransform.Position, door) < 0.5f, 10));
+        ClickOn(MapPlan.Lots[0]);
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
+    }
+
+    void ClickOn(Lot lot)
+    {
+        var seen = CameraRig.WorldToScreen(Businesses.Map.Origin + lot.Place);
+        World.Tap(new Vector2(seen.X, seen.Y));
+    }
+}
