@@ -195,6 +195,8 @@ static class Exhibits
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
         new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
+        new("present", "the present of the day on the pavement, which jumps up when somebody comes", GameProgram.Start, GiftBots.Approach),
+        new("super_worker", "a super worker who puts on his cape and sets out", GameProgram.Start, GiftBots.HireSuperWorker),
         new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
         new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
         new("star", "a star who is received on the red carpet and pays", GameProgram.Start,
