@@ -195,6 +195,8 @@ static class Exhibits
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
         new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
+        new("older_garden", "the laundry in its older surroundings, and back in the newer ones", GameProgram.Start, () => new ScriptBot(2,
+            _ => new EnvSetCheats().OpenOld(), _ => { }, _ => new EnvSetCheats().OpenNew(), _ => { })),
         new("present", "the present of the day on the pavement, which jumps up when somebody comes", GameProgram.Start, GiftBots.Approach),
         new("super_worker", "a super worker who puts on his cape and sets out", GameProgram.Start, GiftBots.HireSuperWorker),
         new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
@@ -51,6 +52,7 @@ static class LoungeRoom
         // Not offered by what comes before it: there is more to reach.
         room.isAvailable = false;
         room.Object.Add<BagRoomOpener>();
+        ShowWhenOffered(room);
         room.buildingObjects[0].hideObjects.Add(AddHouse(room));
         var inside = content.Marker("Inside", -Middle);
         inside.AddFloor(Middle, Width, Far - Back).Add<RoomGround>(static ground => ground.Size = new(Width, Far - Back + Garden * 2));
@@ -65,6 +67,38 @@ static class LoungeRoom
         foreach (var (x, z) in new[] { (Left + 0.8f, Far - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
             Greenery.PottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
     }, zone: new Vector3(LoungeDoor, 0, Back - 1.5f) - Middle, parent: laundry);
+
+    /// <summary>It comes on sale far from where the player is by then.</summary>
+    static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
+    {
+        it.building = room;
+        it.cam = CameraSetup.AddView(room.dropZone.Object);
+        it.cam.Follow = room.dropZone.Object;
+    });
+
+    /// <summary>Tells whoever comes to the curtain too early what the lounge waits for.</summary>
+    /// <param name="laundry">With the lounge.</param>
+    /// <param name="hall">The part of the hall from which it is seen.</param>
+    public static void AddWaiting(SceneObject laundry, Building hall)
+    {
+        var lounge = laundry.Find<Building>(Buildings.NextRoom);
+        if (lounge.IsAvailable) return;
+        var zone = Scenes.Create("Too early", laundry, made =>
+        {
+            made.LocalPosition = new(LoungeDoor, 0, Back - 1.5f);
+            ZoneProps.AddTrigger(made, Doorway, 2);
+            var bubble = made.Marker("Bubble", new(0, 2.6f, 0));
+            Looks.Text(Labels.BubbleOver(bubble, Style.Stone, 380, 170, 0.007f).Face.Object, "FIRST BUY EVERYTHING ELSE", Style.Heading.At(44),
+                wraps: true).Fill();
+            return made.Add<CompleteOthersZone>(it =>
+            {
+                it.actionStartDuration = 0.2f;
+                it.canvasTransform = bubble;
+                it.building = hall;
+            });
+        });
+        lounge.onSetAvailable.Add(() => Scenes.Destroy(zone.Object));
+    }
 
     static Paving LayCarpet(Paving ground, float half, float height)
     {

@@ -38,6 +38,7 @@ static class ShoeSelfService
             foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
         });
         AddLine(room, place, machines);
+        room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
     }, zone: LaterZone - Middle, parent: shoes, zoneWidth: 1.6f);
 
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
