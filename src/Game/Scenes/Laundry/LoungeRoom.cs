@@ -87,13 +87,13 @@ static class LoungeRoom
         {
             made.LocalPosition = new(LoungeDoor, 0, Back - 1.5f);
             ZoneProps.AddTrigger(made, Doorway, 2);
-            var bubble = made.Marker("Bubble", new(0, 2.6f, 0));
-            Looks.Text(Labels.BubbleOver(bubble, Style.Stone, 380, 170, 0.007f).Face.Object, "FIRST BUY EVERYTHING ELSE", Style.Heading.At(44),
-                wraps: true).Fill();
+            // On the floor: over the curtain it would lie beyond the upper rim.
+            var words = made.Marker("Words", new(0, 0, -1.6f));
+            ZoneSign.Write(words, 5, 0.6f, "FIRST BUY EVERYTHING ELSE", 36);
             return made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
-                it.canvasTransform = bubble;
+                it.canvasTransform = words;
                 it.building = hall;
             });
         });
