@@ -3,6 +3,7 @@ using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
@@ -65,6 +66,9 @@ static class Exhibits
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
         new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
+        new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, () => new ScriptBot(2.5f,
+            [.. new[] { Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom }
+                .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => Estate.Unlock(room), _ => { }])])),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,
@@ -199,6 +203,10 @@ static class Exhibits
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
         new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
+        new("older_garden", "the laundry in its older surroundings, and back in the newer ones", GameProgram.Start, () => new ScriptBot(2,
+            _ => new EnvSetCheats().OpenOld(), _ => { }, _ => new EnvSetCheats().OpenNew(), _ => { })),
+        new("present", "the present of the day on the pavement, which jumps up when somebody comes", GameProgram.Start, GiftBots.Approach),
+        new("super_worker", "a super worker who puts on his cape and sets out", GameProgram.Start, GiftBots.HireSuperWorker),
         new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
         new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
         new("star", "a star who is received on the red carpet and pays", GameProgram.Start,
@@ -288,6 +296,8 @@ static class Exhibits
         for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyPair, stack.rootTransform), false, true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     }
+
+    static void StandBefore(BuildingItem building) => GameManager.Instance.PlayerMovement.agent.PlaceAt(Estate.Find(building).dropZone!.Position);
 
     /// <summary>As if all that comes before had been done.</summary>
     static void StandInYard(float x) =>

@@ -117,6 +117,8 @@ static class PeopleProps
         {
             made.LocalPosition = new(0, BubbleHeight, 0);
             var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
+            made.Find<WorldPanel>()!.IsBillboard = false;
+            made.Add<LookAtCamera>();
             var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
             var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>
@@ -143,12 +145,19 @@ static class PeopleProps
         return AddCharacter(worker, kind, kind.role);
     }
 
-    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role) => place.Add<Character>(it =>
+    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role)
     {
-        it.characterItem = kind;
-        it.characterType = CharacterType.AI;
-        it.aiBrainType = role;
-    });
+        return role is AIBrainType.ShoeCustomer or AIBrainType.ShoeWorker || kind == Characters.ShoeVip
+            ? place.Add<ShoeCharacter>(SetFields)
+            : place.Add<Character>(SetFields);
+
+        void SetFields(Character it)
+        {
+            it.characterItem = kind;
+            it.characterType = CharacterType.AI;
+            it.aiBrainType = role;
+        }
+    }
 
     /// <summary>What lies within an arm's length can be taken.</summary>
     public static CapsuleCollider AddReach(SceneObject stack, float armLength) => stack.Add<CapsuleCollider>(it =>
