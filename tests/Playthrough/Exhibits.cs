@@ -69,6 +69,9 @@ static class Exhibits
         new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, () => new ScriptBot(2.5f,
             [.. new[] { Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom }
                 .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => Estate.Unlock(room), _ => { }])])),
+        new("lounge_early", "the lounge's curtain, before which one reads what it waits for", GameProgram.Start, () => new ScriptBot(2.5f,
+            _ => Estate.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
+            _ => StandBefore(Buildings.LaundryExpansion), _ => { })),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,
