@@ -89,11 +89,7 @@ static class Exhibits
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
         new("purchases", "how a cheap, a dear and a very dear purchase are celebrated, here and in other businesses", GameProgram.Start,
-            () => new ScriptBot(1.5f,
-            [
-                .. Prices.Select(Buy), _ => SceneManager.Instance.ChangeScene(SceneType.Carpet), _ => { }, .. Prices.Select(Buy),
-                _ => SceneManager.Instance.ChangeScene(SceneType.Carwash), _ => { }, .. Prices.Select(Buy),
-            ])),
+            () => new ScriptBot(1, [.. Prices.Select(Buy), .. BuyIn(SceneType.Carpet), .. BuyIn(SceneType.Carwash)])),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
@@ -266,6 +262,9 @@ static class Exhibits
     }
 
     static Action<PlayerHands> Buy(int price) => _ => Purchases.Announce(price);
+
+    static Action<PlayerHands>[] BuyIn(SceneType business) =>
+        [_ => SceneManager.Instance.ChangeScene(business), _ => { }, _ => { }, _ => { }, .. Prices.Select(Buy)];
 
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
