@@ -25,6 +25,9 @@ sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot
 /// <summary>All that can be opened by name.</summary>
 static class Exhibits
 {
+    /// <summary>Cheap, dear and very dear.</summary>
+    static readonly int[] Prices = [20, 700, 9000];
+
     static readonly Exhibit[] All =
     [
         new("start", "the game from its first picture on, then from business to business", GameProgram.Start, () => new StartBot()),
@@ -60,6 +63,8 @@ static class Exhibits
         new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new LaundryIncome(), Minutes: 400),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("room_opens", "how the shoe room opens and its roof flies away", GameProgram.Start, () => new ScriptBot(0.5f,
+            _ => GameManager.Instance.PlayerMovement.agent.PlaceAt(new(-6, 0, -4.2f)), _ => Estate.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
         new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start,
             () => new RoomVisitor(Buildings.ShoeExpansion)),
@@ -90,8 +95,8 @@ static class Exhibits
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
-        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated", GameProgram.Start, () => new ScriptBot(2,
-            _ => Purchases.Announce(20), _ => Purchases.Announce(700), _ => Purchases.Announce(9000), _ => { })),
+        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated, here and in other businesses", GameProgram.Start,
+            () => new ScriptBot(1, [.. Prices.Select(Buy), .. BuyIn(SceneType.Carpet), .. BuyIn(SceneType.Carwash)])),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
@@ -278,6 +283,11 @@ static class Exhibits
         GameProgram.Start();
         AdsManager.isSkippingRewardedAd = true;
     }
+
+    static Action<PlayerHands> Buy(int price) => _ => Purchases.Announce(price);
+
+    static Action<PlayerHands>[] BuyIn(SceneType business) =>
+        [_ => SceneManager.Instance.ChangeScene(business), _ => { }, _ => { }, _ => { }, .. Prices.Select(Buy)];
 
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
