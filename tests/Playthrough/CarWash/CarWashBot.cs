@@ -66,7 +66,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
                 _goal = jobs.Count > 0 ? jobs.MaxBy(job => (Clock.GameTime - _since[job]) * Patience - Vector3.Distance(job, here)) : null;
         }
         if (_goal is not { } place) hands.Stick = default;
-        else if (place == _sale) _guide.LeadToSale(hands, place);
+        else if (place == _sale) _guide.LeadToStop(hands, place);
         else _guide.Lead(hands, place);
     }
 

@@ -13,10 +13,10 @@ sealed class Guide
     double _nextLook;
 
     /// <summary>
-    /// Steers the player to where something is for sale. Whoever came back from elsewhere to where he stood, or closed a window there, has to move
-    /// before he can buy.
+    /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
+    /// that he closed, it only happens again once he has moved.
     /// </summary>
-    public void LeadToSale(PlayerHands hands, Vector3 place)
+    public void LeadToStop(PlayerHands hands, Vector3 place)
     {
         if (Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = Vector2.UnitX;
     }

@@ -58,7 +58,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
         }
-        else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.LeadToSale(hands, offer.Place);
+        else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.LeadToStop(hands, offer.Place);
         else if (Habit == Habit.Idling || (Habit == Habit.Buying && IsWorthAWalk())) _guide.Lead(hands, _pile!.Position);
         else if (_sleeper) _guide.Lead(hands, _sleeper.Position with { Y = 0 });
         else Carry(hands);
