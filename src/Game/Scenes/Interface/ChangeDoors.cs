@@ -164,7 +164,7 @@ public static class ChangeDoors
         for (int i = -GarageWindows; i <= GarageWindows; i++)
         {
             Porthole(door.Object, i, 540, Serviced[Math.Abs(i) % Serviced.Length]);
-            Porthole(door.Object, i, -420, Serviced[(Math.Abs(i) + 2) % Serviced.Length]);
+            Porthole(door.Object, i, -520, Serviced[(Math.Abs(i) + 2) % Serviced.Length]);
         }
         Scenes.Create("Bubbles", door.Object, made => made.Add<UiBubbles>().Fill());
         Across(Looks.Box(door.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { Border = 8, Stripes = 110 }, "Edge"), 0, 90);
