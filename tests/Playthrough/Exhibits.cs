@@ -48,6 +48,11 @@ static class Exhibits
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => { }, _ => { }, _ => { })),
+        new("rims_styles", "the same in the square and the curved style of the screen, and back again", GameProgram.Start, () => new ScriptBot(3,
+            _ => FillRims(), _ => { }, _ => ShowStyle(style => style.OpenNewUIsSquared()), _ => { },
+            _ => ShowStyle(style => style.OpenNewUIsCurved()), _ => { }, _ => ShowStyle(style => style.OpenOldUIs()), _ => { })),
+        new("rims_tablet", "the same on a tablet, and the wardrobe there", StartOnTablet, () => new ScriptBot(5,
+            _ => FillRims(), _ => { }, hands => hands.Tap("ClothesButton"), _ => { })),
         new("banner", "the same above a banner, which a server may switch on", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => ShowBanner(), _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
@@ -250,6 +255,12 @@ static class Exhibits
         GameProgram.Start();
     }
 
+    static void StartOnTablet()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"screenInches":10}""");
+        GameProgram.Start();
+    }
+
     static void StartWithoutCards()
     {
         GameProgram.Start();
@@ -296,6 +307,8 @@ static class Exhibits
         QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
         QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
     }
+
+    static void ShowStyle(Action<EnvSetCheats> press) => Scenes.Create("Styles", build: made => press(made.Add<EnvSetCheats>()));
 
     static void FillRims()
     {

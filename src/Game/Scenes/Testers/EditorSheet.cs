@@ -50,7 +50,9 @@ static class EditorSheet
             tool.close = panel.CloseButtonTapped;
             TesterLooks.Line(list, "Surroundings");
             TesterLooks.KeysInPairs(list, ("NormalTheme", "Normal", panel.SetDefaultEnv, false), ("PinkTheme", "Pink", panel.SetBarbietEnv, false),
-                ("HalloweenTheme", "Halloween", panel.SetHalloweentEnv, false), ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false));
+                ("HalloweenTheme", "Halloween", panel.SetHalloweentEnv, false), ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
+                ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
+                ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));
             TesterLooks.Line(list, "Ids: press to copy");
             panel.installationIdButton = AddId(list, "InstallationId");
             panel.zandrelIdButton = AddId(list, "ServerId");
