@@ -55,6 +55,11 @@ static class Exhibits
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => { }, _ => { }, _ => { })),
+        new("rims_styles", "the same in the square and the curved style of the screen, and back again", GameProgram.Start, () => new ScriptBot(3,
+            _ => FillRims(), _ => { }, _ => ShowStyle(style => style.OpenNewUIsSquared()), _ => { },
+            _ => ShowStyle(style => style.OpenNewUIsCurved()), _ => { }, _ => ShowStyle(style => style.OpenOldUIs()), _ => { })),
+        new("rims_tablet", "the same on a tablet, and the wardrobe there", StartOnTablet, () => new ScriptBot(2,
+            _ => FillRims(), _ => { }, hands => hands.Tap("ClothesButton"), _ => { }, _ => { })),
         new("banner", "the same above a banner, which a server may switch on", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => ShowBanner(), _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
@@ -203,7 +208,7 @@ static class Exhibits
         })),
         new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
             _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
-        Model("locked", "the end of a start without the saves' password", LockedScene.Build),
+        new("locked", "the end of a start without the saves' password", StartLocked, () => new Onlooker()),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
@@ -269,6 +274,19 @@ static class Exhibits
     static void StartWithCup()
     {
         File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
+        GameProgram.Start();
+    }
+
+    static void StartLocked()
+    {
+        // The screen names their file.
+        Settings.Load();
+        Scenes.LoadInstead("locked", LockedScene.Build);
+    }
+
+    static void StartOnTablet()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"screenInches":10}""");
         GameProgram.Start();
     }
 
@@ -345,6 +363,8 @@ static class Exhibits
         QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
         QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
     }
+
+    static void ShowStyle(Action<EnvSetCheats> press) => Scenes.Create("Styles", build: made => press(made.Add<EnvSetCheats>()));
 
     static void FillRims()
     {
