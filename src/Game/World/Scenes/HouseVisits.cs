@@ -34,6 +34,9 @@ public sealed class HouseVisits : Component
                 GameManager.Instance.PlayerMovement.WalkTo(FindPrice(door) ?? door);
     }
 
-    static Vector3? FindPrice(Vector3 door) =>
-        Scenes.FindAll<Zone>().Find(zone => zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < Beside)?.Position;
+    static Vector3? FindPrice(Vector3 door)
+    {
+        var price = Scenes.FindAll<Zone>().Find(zone => zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < Beside);
+        return price ? price.Position : null;
+    }
 }
