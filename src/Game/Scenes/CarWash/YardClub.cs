@@ -133,6 +133,7 @@ static class YardClub
             source.Group = SoundGroup.SadEffect;
             source.Clip = SoundTable.FindSound("EngineRev");
         });
+        film.street = StreetOut - StreetWidth / 2;
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
 
         SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)

@@ -10,9 +10,9 @@ public static class PTween
 {
     const float Near = 0.5f, SpeedUp = 10, SpeedUpSeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
 
-    /// <summary>Jumps along an arc. The game manager runs it, so it goes on across scene changes.</summary>
+    /// <summary>Jumps along an arc, also across scene changes.</summary>
     public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
-        GameManager.Instance.StartRoutine(StartTween(item, target, duration, jumpPower, offset, onComplete));
+        GameManager.Instance.coroutineHelper.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
 
     /// <summary>The last frame's point on the arc stands: the receiver hides the object.</summary>
     public static IEnumerator StartTween(SceneObject item, SceneObject target,
@@ -33,7 +33,8 @@ public static class PTween
     public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
         float duration, float speed, float power, Action? onComplete = null)
     {
-        Vector3 seedX = Rng.InUnitSphere() * SeedRange, seedY = Rng.InUnitSphere() * SeedRange, seedZ = Rng.InUnitSphere() * SeedRange;
+        var chance = Rng.Looks;
+        Vector3 seedX = chance.InUnitSphere() * SeedRange, seedY = chance.InUnitSphere() * SeedRange, seedZ = chance.InUnitSphere() * SeedRange;
         float firstSpeed = speed, firstPower = power, closing = -1;
         while (item && target && (Vector3.Distance(item.Position, target.Position) > Near || duration > 0))
         {
