@@ -18,6 +18,9 @@ public interface IAdUnit
     event Action? RewardReceived;
     event Action? Hidden;
 
+    /// <summary>The player pressed what was shown, which may happen several times.</summary>
+    event Action? Clicked;
+
     bool IsReady { get; }
 
     /// <summary>Seconds of real time before the next one can be ready; 0 if only loading stands in the way.</summary>
@@ -32,6 +35,7 @@ public interface IAdUnit
 public interface IAdBanner
 {
     event Action? Loaded;
+    event Action? Clicked;
 
     void Load();
 
@@ -63,11 +67,12 @@ public interface IAdStage
     /// <summary>Shows the card and says when it was closed: true after all its seconds have passed.</summary>
     /// <param name="seconds">How long it lasts.</param>
     /// <param name="hasReward">Whoever leaves early loses something.</param>
+    /// <param name="clicked">Called each time that the card itself is pressed.</param>
     /// <param name="closed">Called once.</param>
-    void Show(float seconds, bool hasReward, Action<bool> closed);
+    void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed);
 
     /// <summary>Shows or hides the banner.</summary>
-    void SetBanner(bool isShown);
+    void SetBanner(bool isShown, Action clicked);
 
-    void SetRectangle(bool isShown);
+    void SetRectangle(bool isShown, Action clicked);
 }

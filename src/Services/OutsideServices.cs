@@ -18,7 +18,7 @@ public sealed class OutsideServices
     /// <summary>Counts what players do by names of several words.</summary>
     public IEventSink? GameAnalytics { get; init; }
 
-    /// <summary>Would film the screen. Nobody starts it.</summary>
+    /// <summary>Films the screen, from the first event on that it is told.</summary>
     public IEventSink? SessionRecording { get; init; }
 
     public IAttribution? Attribution { get; init; }
@@ -35,14 +35,15 @@ public sealed class OutsideServices
     /// <param name="scripts">How they behave.</param>
     /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
     /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
+    /// <param name="canBeRead">Whether a key of the configuration can have a value that this server names.</param>
     /// <param name="native">The native side of the service layer.</param>
     /// <param name="needsNetwork">Some server is elsewhere, so that a lost connection is worth knowing.</param>
-    public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress = "",
-        IZandrelController? native = null, bool needsNetwork = false) => new()
+    public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
+        Func<string, string, bool> canBeRead, IZandrelController? native, bool needsNetwork) => new()
     {
         Native = native,
         RemoteConfiguration = configurationAddress.Length > 0
-            ? new ServerConfiguration(configurationAddress, shippedConfiguration)
+            ? new ServerConfiguration(configurationAddress, shippedConfiguration, canBeRead)
             : If(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
         Ads = If(scripts.Ads, script => new SimulatedAds(script)),
         Store = If(scripts.Store, script => new SimulatedStore(script)),

@@ -17,7 +17,10 @@ public interface IRemoteConfiguration : IService
 /// Fetches values from a server and lays them over those that ship with the game, so that it may name as few as it likes. Whatever goes wrong there,
 /// the shipped ones hold.
 /// </summary>
-public sealed class ServerConfiguration(string address, string shippedText) : IRemoteConfiguration
+/// <param name="address">Of the server.</param>
+/// <param name="shippedText">The configuration that ships with the game.</param>
+/// <param name="canBeRead">Whether a key can have this value. If not, the shipped one holds for this key alone.</param>
+public sealed class ServerConfiguration(string address, string shippedText, Func<string, string, bool> canBeRead) : IRemoteConfiguration
 {
     public bool IsInitialized { get; private set; }
 
@@ -36,7 +39,8 @@ public sealed class ServerConfiguration(string address, string shippedText) : IR
         {
             values = ConfigurationText.Read(shippedText);
             if (!reply.Success) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
-            foreach (var (key, value) in ConfigurationText.Read(reply.Text)) values[key] = value;
+            foreach (var (key, value) in ConfigurationText.Read(reply.Text))
+                if (canBeRead(key, value)) values[key] = value;
             return new(new(true), values);
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)

@@ -16,8 +16,8 @@ public sealed class SimulatedAds : SimulatedService, IAds
     {
         _rewarded = new(this, hasReward: true);
         _interstitial = new(this, hasReward: false);
-        _banner = new(this, isShown => Stage?.SetBanner(isShown));
-        _rectangle = new(this, isShown => Stage?.SetRectangle(isShown));
+        _banner = new(this, (isShown, clicked) => Stage?.SetBanner(isShown, clicked));
+        _rectangle = new(this, (isShown, clicked) => Stage?.SetRectangle(isShown, clicked));
     }
 
     public event Action<ServiceAnswer>? Initialized;
@@ -39,18 +39,21 @@ public sealed class SimulatedAds : SimulatedService, IAds
         Initialized.Raise(answer);
     });
 
-    sealed class HouseBanner(SimulatedAds ads, Action<bool> set) : IAdBanner
+    sealed class HouseBanner(SimulatedAds ads, Action<bool, Action> set) : IAdBanner
     {
         public event Action? Loaded;
+        public event Action? Clicked;
 
         public void Load() => ads.Reply(() =>
         {
             if (!ads.Script.Failing) Loaded.Raise();
         });
 
-        public void Show() => set(true);
+        public void Show() => Set(true);
 
-        public void Hide() => set(false);
+        public void Hide() => Set(false);
+
+        void Set(bool isShown) => set(isShown, () => Clicked.Raise());
     }
 
     sealed class Card(SimulatedAds ads, bool hasReward) : IAdUnit
@@ -73,6 +76,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
         public event Action<AdIncome>? RevenuePaid;
         public event Action? RewardReceived;
         public event Action? Hidden;
+        public event Action? Clicked;
 
         public bool IsReady { get; private set; }
 
@@ -100,7 +104,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
             _isShowing = true;
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
-            else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, hasReward, closed), End, Fail);
+            else if (answer == "" && ads.Stage is { } stage) Ask(closed => stage.Show(CardSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));
         }
 

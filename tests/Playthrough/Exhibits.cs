@@ -1,7 +1,9 @@
 using System.Numerics;
 using _Game.Scripts;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Zones;
@@ -36,6 +38,8 @@ static class Exhibits
         new("laundry_lucky", "the same by somebody who gets everything without a card", StartWithoutCards, () => new LaundryBot(takesGifts: true)),
         new("services", "the laundry with a server that is down every other minute, and what arrives there",
             GameProgram.Start, () => new ServiceBot(), Minutes: 11),
+        new("server_first", "what players read before a server hears of them", StartWithServer,
+            () => new Onlooker(), Minutes: 0.2f),
         new("server_dialogs", "what a server may have to say", GameProgram.Start, ServerDialogs.Create),
         new("quests", "the laundry, played by somebody who claims the reward of every quest", GameProgram.Start, () => new QuestBot(), Minutes: 35),
         new("quest_window", "the quests, some of them done", GameProgram.Start, () => new ScriptBot(3,
@@ -62,6 +66,9 @@ static class Exhibits
         new("room_self_service", "the room where people wash for themselves, and somebody who wakes them", GameProgram.Start,
             () => new RoomVisitor(Buildings.SelfService)),
         new("room_lounge", "the last room of all, behind the laundry", GameProgram.Start, () => new RoomVisitor(Buildings.NextRoom)),
+        new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, () => new ScriptBot(2.5f,
+            [.. new[] { Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom }
+                .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => Estate.Unlock(room), _ => { }])])),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,
@@ -120,6 +127,11 @@ static class Exhibits
         new("tour_new_yard", "the car wash on its first day", GameProgram.Start, () => new Tour(Businesses.CarWash, isWhole: false,
             new(-21, 0, -5), new(-8, 0, -5.5f), new(4, 0, -6), new(19, 0, -5)), Minutes: 0.7f),
         new("map", "the town between the businesses, walked through from door to door", GameProgram.Start, () => new MapBot()),
+        new("town", "the town as it opens: the carpet shop for sale, then for nothing, then all houses with money before them",
+            GameProgram.Start, () => new ScriptBot(5,
+                _ => SellCarpets(isFree: false), _ => { }, _ => SceneManager.Instance.ChangeScene(SceneType.Laundry),
+                _ => SellCarpets(isFree: true), _ => { }, _ => OpenHouses(),
+                _ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { })),
         new("map_clicks", "the same by somebody who clicks on the houses", GameProgram.Start, () => new ScriptBot(2,
             [_ => SceneManager.Instance.ChangeScene(SceneType.SceneSelection), _ => { }, _ => { },
             .. MapPlan.Lots.Reverse().Select(lot => (Action<PlayerHands>)(hands => ClickOn(hands, Businesses.Map.Origin + lot.Place))),
@@ -156,7 +168,7 @@ static class Exhibits
             _ => MenuManager.Instance.ClaimPopup.Show(), hands => hands.Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), _ => { },
             hands => hands.Tap("Claim"))),
         new("card", "the card that stands for an advertisement", GameProgram.Start, () => new ScriptBot(1.5f,
-            _ => new BreakCards().Show(5, true, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"),
+            _ => new BreakCards().Show(5, true, () => { }, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"),
             PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
             _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
@@ -191,6 +203,10 @@ static class Exhibits
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
         new("daily_rewards", "the presents of a week", GameProgram.Start, GiftBots.Claim),
+        new("older_garden", "the laundry in its older surroundings, and back in the newer ones", GameProgram.Start, () => new ScriptBot(2,
+            _ => new EnvSetCheats().OpenOld(), _ => { }, _ => new EnvSetCheats().OpenNew(), _ => { })),
+        new("present", "the present of the day on the pavement, which jumps up when somebody comes", GameProgram.Start, GiftBots.Approach),
+        new("super_worker", "a super worker who puts on his cape and sets out", GameProgram.Start, GiftBots.HireSuperWorker),
         new("money_bag", "a bag of money that grows and is taken", GameProgram.Start, GiftBots.TakeBag),
         new("offers", "all that can be had for a while in the laundry, at once", GameProgram.Start, GiftBots.ShowOffers),
         new("star", "a star who is received on the red carpet and pays", GameProgram.Start,
@@ -210,7 +226,7 @@ static class Exhibits
         new("garage", "the door before the car wash", InterfaceRoom.OpenGarage, () => new DoorsBot()),
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money),
-            _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { })),
+            _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { }, _ => { }, _ => { })),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,
@@ -228,9 +244,10 @@ static class Exhibits
         new("street_jam", "the same with hundreds of customers in one heap", StreetRoom.OpenJam, () => new StreetBot()),
         new("testers", "the testers' tools: every option in every business, and the reset at the end", TesterBot.Start,
             () => new TesterBot(), Minutes: 12),
-        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.45f),
+        new("tester_sheets", "the sheets and overlays of the testers", TesterBot.Start, TesterTour.Create, Minutes: 0.52f),
         new("levels", "a way through a bath, level after level: soap, gates, things in the way and steps at the end",
-            LevelStage.Open, () => new LevelBot()),
+            () => LevelStage.Open(CoursePlan.Sorted), () => new LevelBot()),
+        new("slide", "a level in which one is carried along and only moves sideways", () => LevelStage.Open(CoursePlan.Slide), () => new LevelBot()),
         new("samples", "the service layer's sample screens: every row of the demonstration, then the game server's lists", SampleScenes.Open,
             () => new SampleBot(), Minutes: 1.4f),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start, () => new GuideBot(hasLine: true)),
@@ -247,6 +264,12 @@ static class Exhibits
     static void StartWithCup()
     {
         File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"services":{"tournament":{"present":true}}}""");
+        GameProgram.Start();
+    }
+
+    static void StartWithServer()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"zandrel":{"address":"http://localhost:9"}}""");
         GameProgram.Start();
     }
 
@@ -274,6 +297,8 @@ static class Exhibits
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     }
 
+    static void StandBefore(BuildingItem building) => GameManager.Instance.PlayerMovement.agent.PlaceAt(Estate.Find(building).dropZone!.Position);
+
     /// <summary>As if all that comes before had been done.</summary>
     static void StandInYard(float x) =>
         GameManager.Instance.PlayerMovement.agent.PlaceAt(Businesses.CarWash.Origin + new System.Numerics.Vector3(x, 0, -6));
@@ -287,6 +312,20 @@ static class Exhibits
         tracker.QuestProgressions[quest].hasSelected = true;
         tracker.normalQuestController.questUis[0].ResetProps(quest);
         SceneManager.Instance.ChangeScene(SceneType.Carpet);
+    }
+
+    static void SellCarpets(bool isFree)
+    {
+        GameManager.configs.CarpetRoomOpeningCondition = new() { isFree = isFree };
+        foreach (string shop in new[] { "carpet", "carwash" }) GameManager.configs.oneTimePrizeConfigs[$"map_{shop}_money"].isActive = true;
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+    }
+
+    static void OpenHouses()
+    {
+        Scenes.FindFirst<CarwashBuilding>(inactive: true)!.SetUnlocked();
+        Scenes.FindFirst<PetGroomingBuilding>()!.SetUnlocked();
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
     }
 
     static void FinishQuests()
@@ -309,7 +348,7 @@ static class Exhibits
 
     static void ShowBanner()
     {
-        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true);
+        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }
 

@@ -6,6 +6,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
+using PlovikStudio.RunAfter;
 using PlovikStudio.Utilities;
 
 namespace PlovikStudio.Managers;
@@ -21,6 +22,9 @@ public sealed class GameManager : Singleton<GameManager>
 
     public readonly ActivityTracker activityTracker = new();
     public readonly MapProgressionHandler mapProgressionHandler = new();
+
+    /// <summary>For what goes on across scenes and has no component of its own.</summary>
+    public CoroutineHelper coroutineHelper = null!;
 
     public PlayerHandler playerHandler = null!;
 
@@ -91,6 +95,12 @@ public sealed class GameManager : Singleton<GameManager>
     public PrefabContainer PrefabContainer => prefabContainer;
 
     public bool IsLaundryPlayerOnRideable => GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).IsOnRideable;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        coroutineHelper = Object.Add<CoroutineHelper>();
+    }
 
     /// <summary>First step, when the managers scene is created.</summary>
     public void ResolveDependencies()

@@ -3,6 +3,7 @@ using PlovikStudio.Ads;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
 using PlovikStudio.UIElements;
 using PlovikStudio.Utilities;
 using Quenvar.Art;
@@ -63,11 +64,12 @@ public static class GameProgram
     }
 
     /// <summary>The outside services and their adapters. With <see cref="Prepare"/> all that scenes need which show nothing but services.</summary>
-    public static void ConnectServices()
+    /// <param name="configuration">Another one than the game's, as one JSON text.</param>
+    public static void ConnectServices(string? configuration = null)
     {
         var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
-            ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, native, Settings.Current.HasDistantServer);
+            configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
         if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
         AdapterLoader.Load();

@@ -21,7 +21,10 @@ public static class Proposals
         ["no_ads"] = new("NO BREAKS", Icons.Clock, (Card, "No more breaks, for good"), (Gift, "Free offers stay")),
         ["starter_pack"] = new("STARTER PACK", Icons.Cashier,
             (Worker, "Somebody at every barrier"), (Money, "Money to build with"), (Ticket, "Tickets for offers")),
-        ["auto_gang"] = new("THE GANG", Icons.Helpers, (Worker, "One more worker of each kind")),
+        ["auto_gang"] = new("THE GANG", Icons.Helpers, (Worker, "One more worker of each kind"))
+        {
+            Conditions = [new CarwashWorkerCondition()],
+        },
         ["drone"] = new("OWN DRONE", Icons.Drone, (Drone, "Fetches your money, for good")),
         ["potion_pack_1"] = Potions("SMALL POTION"),
         ["potion_pack_2"] = Potions("POTION"),

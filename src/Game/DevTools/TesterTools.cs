@@ -17,6 +17,9 @@ public sealed class TesterTools : Singleton<TesterTools>
     /// <summary>Opened from the panel. Starts hidden.</summary>
     public Func<EditorPanel> buildEditor = null!;
 
+    /// <summary>Puts a bin into the laundry, or takes it away.</summary>
+    public Action toggleBin = null!;
+
     public LogConsole console = null!;
     public FrameMonitor frames = null!;
 

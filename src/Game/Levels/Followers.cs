@@ -39,7 +39,8 @@ public sealed class RelativeFollower : Component
 /// <summary>Trails behind what rides along a level's curve, as long as the level is played.</summary>
 public sealed class MoveParent : Component
 {
-    const string Leader = "Follower";
+    /// <summary>The tag of what rides along the curve.</summary>
+    public const string Leader = "Follower";
 
     SceneObject _followingObject = null!;
     SplineFollower _followingController = null!;

@@ -37,7 +37,7 @@ public sealed class ActivityTracker
         InterstitialGrantAmount = Load(InterstitialKey, 0);
         FocusManager.onApplicationUnfocused += Save;
         SceneManager.onSceneChangeStarted += Save;
-        GameManager.Instance.StartRoutine(FlushRegularly());
+        GameManager.Instance.coroutineHelper.StartRoutines(FlushRegularly());
     }
 
     public void RecordRewarded(string rewardId, int amount)

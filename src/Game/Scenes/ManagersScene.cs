@@ -29,7 +29,6 @@ public static class ManagersScene
         Economy.Create(buildingKeys);
         var menu = HeadsUp.Create(stick);
         var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
-        SettingsWindow.CreateConsent();
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
@@ -59,7 +58,7 @@ public static class ManagersScene
             manager.sceneContainersList = [.. SceneList.Places];
             manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
             var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
-            manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object);
+            manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
             manager.fill = doors.fill;
         });
         Add<GameManager>(manager =>

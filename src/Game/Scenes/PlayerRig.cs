@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
@@ -26,7 +27,11 @@ static class PlayerRig
     });
 
     public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
-        holder.Add<T>(brain => brain.characterItem = Characters.You);
+        holder.Add<T>(brain =>
+        {
+            brain.characterItem = Characters.You;
+            brain.trails = Footsteps.Add(brain);
+        });
 
     static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
     {
@@ -63,6 +68,24 @@ static class PlayerRig
                 })).Object;
                 stack.maxMarker = StorageProps.MaxSign(made);
                 stack.maxMarker.Active = false;
+            });
+        });
+
+    /// <summary>With which he carries where his partners aren't storages.</summary>
+    public static void AddHands<T>(SceneObject holder, List<Currency> kinds, Action<T>? setFields = null) where T : Stacker, new() =>
+        Scenes.Create("Hands", holder, made =>
+        {
+            var reach = PeopleProps.AddReach(made, ArmLength);
+            var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+            made.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+            made.Add<T>(stack =>
+            {
+                stack.collectibleCurrencies = kinds;
+                stack.trigger = reach;
+                stack.audioSource = sound;
+                stack.rootTransform = Scenes.Create("Load", made);
+                stack.maxMarker = StorageProps.MaxSign(made);
+                setFields?.Invoke(stack);
             });
         });
 

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using Quenvar.Content;
+using Quenvar.Services;
 using ZandrelIAP;
 
 namespace Quenvar.Places;
@@ -9,7 +10,9 @@ public static class SplashScene
 {
     public static IEnumerable<float> Build(SceneRoot scene)
     {
-        Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>());
+        Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
+            it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));
+        SettingsWindow.CreateConsent();
         var picture = SplashPicture.Create(null);
         Scenes.Create("Splash", build: made => made.Add<Splash>(splash =>
         {

@@ -61,6 +61,17 @@ public sealed class CarWashStaffTests : GameRun
     }
 
     [Fact]
+    public void A_save_from_before_there_was_an_upgrade_can_buy_it()
+    {
+        Enter();
+        GameManager.Instance.ActivityTracker.Save(CarWashSceneController.Current.PlayerUpgradeController.UniqueID, new Dictionary<string, int>());
+        GoTo(SceneType.SceneSelection);
+        GoTo(SceneType.Carwash);
+        Assert.True(CarWashSceneController.Current.PlayerUpgradeController.Upgrade(CarWashUpgrades.PlayerSpeed));
+        Assert.Equal(1, CarWashUpgrades.PlayerSpeed.Level);
+    }
+
+    [Fact]
     public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
     {
         Enter();

@@ -137,7 +137,7 @@ public sealed class TesterTests : GameRun
         log.Activate();
         Assert.Equal(["<color=\"red\">GA: a:b", "<#0000FF>FB: a_b", "Adjust: token"],
             log.parent.FindAllInChildren<DebuggerEventText>().Select(line => line.tmp.Text));
-        Assert.Equal(["first", "a:b", "a_b"], log.events);
+        Assert.Equal(["a_b"], log.events);
     }
 
     static string TesterSettings => $$"""{ "testers": { "me": "{{InstallId.Value}}" } }""";

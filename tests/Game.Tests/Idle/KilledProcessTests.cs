@@ -19,6 +19,7 @@ public sealed class KilledProcessTests : SaveWorld
             return;
         }
         using var world = new HeadlessWorld(folder: arguments[0]);
+        SaveStore.TryClaim();
         SaveStore.WritesInBackground = true;
         var wallet = EconomyWorld.Open();
         if (!IdleInventory.persistentBuildings.TryGetValue(Band, out var band))
@@ -47,6 +48,9 @@ public sealed class KilledProcessTests : SaveWorld
         {
             int saved = RunAndKill(random.Next(60));
             Restart();
+            // What takes its place together is finished by whoever has the folder next.
+            Assert.True(SaveStore.TryClaim());
+            SaveClaim.Release();
             EconomyWorld.Open();
             Assert.Empty(warnings);
             Assert.InRange(IdleInventory.TotalDiamond, saved, int.MaxValue);

@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using PlovikStudio.Ads;
 using PlovikStudio.Managers;
+using PlovikStudio.RemoteConfigs;
 using Quenvar.Playthrough;
 using ZandrelSDK;
 
@@ -60,14 +62,18 @@ public sealed class ServerTests : GameRun, IDisposable
     }
 
     [Fact]
-    public void A_fetched_configuration_with_one_value_of_the_wrong_kind_leaves_all_that_ships()
+    public void Values_of_a_wrong_kind_leave_themselves_alone_as_they_ship()
     {
-        _backend.Prices = """{ "inter_freq": "often", "remove_banner": false }""";
+        _backend.Prices = $$$"""
+            { "inter_freq": "often", "item_prices": "null", "building_{{{Machine}}}_buy": 7, "remove_banner": false,
+              "premium_users": [{ "Key": "me", "Value": "id-1" }] }
+            """;
         Begin();
-        World.Expect("inter_freq");
         WalkTheFirstStep();
-        Assert.True(GameManager.configs.removeBanner);
-        Assert.True(DearestLevel > 0);
+        var configs = GameManager.configs;
+        Assert.Equal((600, 3, false, "id-1"),
+            (configs.InterstitialFrequency, configs.itemPrices["shoe_1_clean"], configs.removeBanner, configs.PremiumUsers!["me"]));
+        Assert.True(configs.buildings[Machine].ContainsKey(IdleRemotePropertyType.Buy));
     }
 
     [Theory]
@@ -199,5 +205,10 @@ public sealed class ServerTests : GameRun, IDisposable
         Start(_backend.Settings);
         World.Server = _backend.Server;
         World.Now = World.Now.AddHours(_starts++);
+        if (ConsentManager.IsTermsOfServiceAccepted) return;
+        Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
+        World.Run(1);
+        Assert.Empty(_backend.Signature);
+        Assert.True(World.Tap("Close"));
     }
 }

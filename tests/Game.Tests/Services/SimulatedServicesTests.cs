@@ -110,14 +110,14 @@ public sealed class SimulatedServicesTests : SaveWorld
         public Action<bool>? Closed;
         public bool IsBroken;
 
-        public void Show(float seconds, bool hasReward, Action<bool> closed)
+        public void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed)
         {
             if (IsBroken) throw new InvalidOperationException("No canvas.");
             Closed = closed;
         }
 
-        public void SetBanner(bool isShown) { }
+        public void SetBanner(bool isShown, Action clicked) { }
 
-        public void SetRectangle(bool isShown) { }
+        public void SetRectangle(bool isShown, Action clicked) { }
     }
 }

@@ -9,7 +9,7 @@ namespace Quenvar.Tests;
 
 public sealed class SightTests : GameRun
 {
-    const int Reach = 50, Step = 2;
+    const int Reach = 50, Step = 2, MostLooks = 20;
 
     [Theory]
     [InlineData(SceneType.Laundry)]
@@ -39,9 +39,12 @@ public sealed class SightTests : GameRun
                     if (Nav.Sample(origin + new Vector3(x, 0, z), 0.4f) is not { } ground) continue;
                     player.Arrive(ground);
                     World.Step();
-                    // What was just bought may be shown first.
-                    if (!IsSeen()) World.RunUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 30);
-                    if (!IsSeen()) World.Run(1);
+                    // What was just bought may be shown first, one thing after the other.
+                    for (int look = 0; look < MostLooks && !IsSeen(); look++)
+                    {
+                        World.RunUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 30);
+                        World.Run(1);
+                    }
                     if (!IsSeen()) lost.Add($"{width}x{height}: {player.Position - origin}");
                 }
         }

@@ -98,6 +98,7 @@ public sealed class StreetTests : IDisposable
             it.dropPoint = made.Marker("Wait", new(0, 0, -3), new(0, 90, 0));
             it.currencyStorage = pile;
             it.customerManager = queue;
+            it.queueOrder = made.Add<QueueOrder>();
             it.onBoardingCamera = made.Add<CameraShot>();
             it.models = [.. Enum.GetValues<VipCustomerType>().Select(type => new VipModel(type, Currencies.CleanCloth.icon!))];
         }));

@@ -1,9 +1,11 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Content;
 using Quenvar.Places;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -34,6 +36,21 @@ public sealed class TownTests : GameRun
         Assert.True(World.RunUntil(() => Vector3.Distance(GameManager.Instance.PlayerTransform.Position, door) < 0.5f, 10));
         ClickOn(MapPlan.Lots[0]);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
+    }
+
+    [Fact]
+    public void Whoever_owns_a_later_part_of_the_carpet_shop_has_all_that_leads_there()
+    {
+        Start();
+        WaitForGame();
+        foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
+        Visit(SceneType.SceneSelection);
+        World.Run(0.5f);
+        Assert.True(Estate.Find(Buildings.CarpetHouse).IsUnlocked);
+        Visit(SceneType.Carpet);
+        World.Run(0.5f);
+        Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService], static room => Assert.True(Estate.Find(room).IsUnlocked));
+        Assert.True(InputManager.Instance.IsPlayerFree);
     }
 
     void ClickOn(Lot lot)

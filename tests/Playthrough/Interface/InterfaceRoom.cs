@@ -33,7 +33,7 @@ static class InterfaceRoom
 
     public static void OpenDoors() => Open(() => ChangeDoors.CreateDoors(null));
 
-    public static void OpenGarage() => Open(() => ChangeDoors.CreateGarageDoor(null));
+    public static void OpenGarage() => Open(() => ChangeDoors.CreateGarageDoor(null, new()));
 
     static IEnumerable<float> BuildLoading(SceneRoot scene)
     {

@@ -13,6 +13,8 @@ static class CourseBuilder
 
     static readonly Material Gain = Glass("Gain", 0x2FD08C), Loss = Glass("Loss", 0xFF5E63), Spent = Glass("Spent", 0xA9B2CC);
 
+    static readonly Material Nothing = new("Hole") { Queue = Material.Transparent, IsMask = true };
+
     static readonly MeshData
         Curb = Shape.Model(curb => curb.Paint(Palette.White).At(0, -0.15f, 0).Box(0.3f, 0.8f, CoursePlan.Length + 0.3f, 0.12f), stands: false),
         Pool = Shape.Model(pool => pool.Paint(0x3DBBE6, 0.5f).Tile(160, 260), stands: false);
@@ -24,6 +26,7 @@ static class CourseBuilder
         var run = Walker.Build(root);
         // The doors ask for it as soon as they are made.
         GameManager.Instance.playerMovement = run.movement;
+        if (plan.IsSlide) Slide.Carry(root, run);
         AddGround(root, plan.Colour);
         AddBath(root);
         AddCurtain(root);
@@ -35,6 +38,7 @@ static class CourseBuilder
         foreach (var pair in plan.Gates) AddGates(root, pair);
         foreach (var (z, hazard) in plan.Hazards) CourseThings.AddHazard(root, hazard, z);
         run.platform = Steps.Build(root, CoursePlan.Length);
+        root.Add<ObstacleManager>(it => it.dontDestroy = false);
         return root.Add<Level>(level =>
         {
             level.levelEvents = events;
@@ -47,11 +51,26 @@ static class CourseBuilder
         const float curb = 0.3f;
         var middle = root.Marker("Ground", new(0, 0, CoursePlan.Length / 2));
         middle.Add<NavFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
-        Grounds.Tiles(root, -CoursePlan.Width / 2, 0, 6, 40, (x, z) =>
-            (MathF.Floor(x / Grounds.Tile) + MathF.Floor(z / Grounds.Tile)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
+        const int plughole = CoursePlan.PlugholeRow, after = plughole + CoursePlan.PlugholeRows;
+        AddTiles(0, plughole);
+        AddPlughole(root, AddTiles(plughole, after));
+        AddTiles(after, 40);
         foreach (int side in Clay.Sides)
             middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
         for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
+
+        SceneObject AddTiles(int from, int to) =>
+            Grounds.Tiles(root, -CoursePlan.Width / 2, from * Grounds.Tile, 6, to - from, (x, z) =>
+                (MathF.Floor(x / Grounds.Tile) + MathF.Floor(z / Grounds.Tile)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
+    }
+
+    /// <summary>The mask keeps the floor from being drawn there, but not what lies deeper.</summary>
+    static void AddPlughole(SceneObject root, SceneObject floor)
+    {
+        var hole = root.Marker("Plughole", new(0, 0, (CoursePlan.PlugholeRow + CoursePlan.PlugholeRows / 2f) * Grounds.Tile));
+        hole.Put(CourseModels.Drain, name: "Drain");
+        hole.Put(CourseModels.Hole, name: "Hole").In(Nothing);
+        hole.Add<MaskObject>(mask => mask.ObjMasked = [floor]);
     }
 
     /// <summary>Foam along the lane, and farther out all that swims and flies.</summary>

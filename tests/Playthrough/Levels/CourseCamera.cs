@@ -28,6 +28,21 @@ sealed class CourseCamera : Component
         });
     });
 
+    /// <summary>For levels in which one is carried: goes along, but never aside.</summary>
+    public static void KeepToMiddle(SceneObject level, SceneObject walker) => Scenes.Create("View", level, made =>
+    {
+        made.LocalEulerAngles = new(MathF.Atan2(Back.Y, -Back.Z) / Angles.ToRadians, 0, 0);
+        made.Add<CameraShot>(shot =>
+        {
+            shot.Follow = walker;
+            shot.FollowOffset = Back + Ahead;
+            shot.FieldOfView = Lens;
+            shot.Priority = 2;
+            shot.Correct = eye => Fit(eye - Ahead, walker) + Ahead;
+        });
+        made.Add<ClampedFollower>();
+    });
+
     /// <summary>Steps back until the lane fits between the sides of the window.</summary>
     public static Vector3 Fit(Vector3 eye, SceneObject goal)
     {

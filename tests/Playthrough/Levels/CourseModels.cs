@@ -5,7 +5,7 @@ namespace Quenvar.Playthrough;
 /// <summary>How the pieces of levels look.</summary>
 static class CourseModels
 {
-    public const float GateWidth = 3.3f, GateHeight = 2.5f, BarReach = 2.5f, BrushLength = 2.4f, BrushHeight = 3.3f;
+    public const float GateWidth = 3.3f, GateHeight = 2.5f, BarReach = 2.5f, BrushLength = 2.4f, BrushHeight = 3.3f, HoleRadius = 0.95f;
 
     /// <summary>Half a curtain, from x = 0 on.</summary>
     public static readonly MeshData Pleats = Shape.Model(curtain =>
@@ -68,6 +68,18 @@ static class CourseModels
                 .Paint(Palette.White).At(side * 3.55f, 0.1f, 0).Box(0.5f, 0.2f, 0.6f, 0.06f);
         arch.Paint(Palette.Violet).Roller(0, BrushHeight, 0, 0.14f, 7.2f).Paint(Palette.Sale).At(0, BrushHeight, 0).Ball(0.26f);
     });
+
+    /// <summary>Lies just above the floor.</summary>
+    public static readonly MeshData Hole = Shape.Model(hole => hole.At(0, 0.01f, 0).Lathe((0, 0), (HoleRadius, 0)), stands: false);
+
+    /// <summary>A rim with bars on which one can walk, and the pipe below.</summary>
+    public static readonly MeshData Drain = Shape.Model(drain =>
+    {
+        drain.Paint(Palette.Metal).At(0, 0, 0)
+            .Lathe((HoleRadius - 0.05f, -0.02f), (HoleRadius - 0.03f, 0.05f), (HoleRadius + 0.1f, 0.05f), (HoleRadius + 0.14f, 0));
+        for (int i = -1; i <= 1; i++)
+            drain.At(i * 0.45f, 0.02f, 0).Box(0.09f, 0.05f, 2 * MathF.Sqrt(HoleRadius * HoleRadius - i * i * 0.2f), 0.02f);
+    }, stands: false);
 
     public static readonly MeshData Soap = Shape.Model(soap => soap.Paint(0xFF5FA8, 0.6f).Box(0.74f, 0.3f, 0.5f, 0.14f)
         .Paint(0xFFC2DD, 0.5f).At(0, 0.15f, 0).Box(0.48f, 0.04f, 0.26f, 0.02f)

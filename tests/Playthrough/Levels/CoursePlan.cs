@@ -11,12 +11,18 @@ sealed record GatePair(float Z, DoorItem Left, DoorItem Right);
 /// <summary>One level: its name, the colour of its floor, its gates and what stands between them.</summary>
 sealed record CoursePlan(string Name, uint Colour, GatePair[] Gates, (float Z, Hazard Hazard)[] Hazards)
 {
+    /// <summary>The walker is carried along and only moves sideways.</summary>
+    public bool IsSlide { get; init; }
+
     public const float Width = 7.2f, Length = 48;
 
     /// <summary>Where the curtain hangs, and how near one comes before it opens.</summary>
     public const float Curtain = 5.5f, CurtainRadius = 4;
 
     public const int Soaps = 8;
+
+    /// <summary>A square of the floor has a plughole, through which one sees the tub below.</summary>
+    public const int PlugholeRow = 9, PlugholeRows = 2;
 
     const float FirstSoap = 8, SoapGap = 5, First = 15.5f, Second = 25.5f, Third = 35.5f, Last = 40.5f;
 
@@ -31,6 +37,9 @@ sealed record CoursePlan(string Name, uint Colour, GatePair[] Gates, (float Z, H
         new("Level 2", 0xBDEBD3, [new(First, Minus3, Half), new(Last, Plus5, Double)], [(Second, Hazard.Bar)]),
         new("Level 3", 0xD6C8F7, [new(Last, Plus6, Double)], [(First, Hazard.Cart), (Second, Hazard.Brush)]),
     ];
+
+    public static readonly CoursePlan Slide = new("Slide", 0x9FDDF7, [new(First, Plus4, Minus3), new(Last, Plus6, Double)],
+        [(Second, Hazard.Cart), (Third, Hazard.Brush)]) { IsSlide = true };
 
     public static readonly CoursePlan[] Random =
         [new("Random level", 0xFFC6DC, [new(Last, Triple, Minus4)], [(First, Hazard.Bar), (Second, Hazard.Cart), (Third, Hazard.Brush)])];

@@ -2,23 +2,28 @@ using System.Collections;
 using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
+using PlovikStudio.Managers;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// The rules of a course: soap is counted, gates change the count, whoever touches a hazard has lost, and half the count is the step that
-/// one reaches. Sits on the walker and hears his contacts.
+/// The rules of a course: soap is counted, gates change the count, each hazard costs a life, and half the count is the step that one reaches.
+/// Sits on the walker and hears his contacts.
 /// </summary>
 sealed class CourseRun : Component, IGameEventListener<Void>
 {
     const CollectibleItem.Type Soap = CollectibleItem.Type.CollectibleType1;
     const float FallSeconds = 1.1f, CheerSeconds = 1.5f, HopHeight = 0.9f, Finish = CoursePlan.Length - 0.8f;
 
+    public const int Lives = 3;
+
     public Level level = null!;
     public PlayerMovement movement = null!;
     public HighScorePlatform platform = null!;
+    public UnitHealth health = null!;
     public Figure figure = null!;
     public UiText amount = null!;
     public ParticleBurst bubbles = null!;
@@ -42,6 +47,8 @@ sealed class CourseRun : Component, IGameEventListener<Void>
     {
         CollectibleManager.Instance.onCurrencyChange.RegisterListener(this);
         CollectibleManager.Instance.RemoveAmount(Count, Soap);
+        health.damageEvent.Add(Flinch);
+        health.deathEvent.Add(OnDeath);
     }
 
     protected override void OnDestroy() => CollectibleManager.Instance.onCurrencyChange.UnregisterListener(this);
@@ -49,7 +56,7 @@ sealed class CourseRun : Component, IGameEventListener<Void>
     protected override void OnFrame()
     {
         // Keys never touch the screen.
-        if (movement.IsMoving) level.OnFirstTouch();
+        if (InputManager.Instance.IsJoystickMoving) level.OnFirstTouch();
         if (level.state == Level.State.Started && Position.Z >= Finish) StartRoutine(Climb());
     }
 
@@ -58,7 +65,18 @@ sealed class CourseRun : Component, IGameEventListener<Void>
         if (level.IsFinished) return;
         if (other.Find<Door>() is var gate && gate) Take(gate);
         else if (other.Find<Collectible>()) Pick();
-        else if (other.FindInParents<Obstacle>()) StartRoutine(Fall());
+    }
+
+    void Flinch()
+    {
+        if (level.IsFinished) return;
+        SoundManager.Instance.PlaySound(SoundType.Slap);
+        figure.Object.PunchScale(new(0, -0.4f, 0), 0.5f, 4);
+    }
+
+    void OnDeath()
+    {
+        if (!level.IsFinished) StartRoutine(Fall());
     }
 
     void Pick()
@@ -100,7 +118,6 @@ sealed class CourseRun : Component, IGameEventListener<Void>
     {
         movement.DeactivateMovement();
         LevelManager.Instance.StartCurrentLevelBeforeFail();
-        SoundManager.Instance.PlaySound(SoundType.Slap);
         figure.Player.Trigger(FigureClips.Angry);
         Object.JumpTo(Position with { Z = MathF.Max(0.5f, Position.Z - 1.6f) }, 0.8f, 0.4f);
         yield return Wait.Seconds(FallSeconds);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 
 namespace Quenvar.Playthrough;
@@ -70,6 +71,7 @@ static class CourseThings
             box.Size = size;
             box.IsTrigger = true;
         });
+        mover.Add<DamageDealer>(it => it.damageAmount = 1);
         place.Add<Obstacle>(obstacle =>
         {
             obstacle.model = mover;

@@ -43,7 +43,7 @@ sealed class LevelBot : Bot
     /// <summary>Past a hazard along the rim of the lane; past a cart when that is at the other side.</summary>
     static Vector3 Goal(Vector3 here)
     {
-        foreach (var obstacle in Scenes.FindAll<Obstacle>())
+        foreach (var obstacle in ObstacleManager.Instance.obstacles)
         {
             float ahead = obstacle.Position.Z - here.Z, across = obstacle.model.Position.X;
             float reach = obstacle.type == Obstacle.Type.Rotating ? BarReach : Reach;

@@ -1,16 +1,22 @@
 using _Game.Scripts;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;
 
 /// <summary>What lies over a level: the way still to go, and the word at its end.</summary>
-sealed class LevelPanels : Component
+sealed class LevelPanels : Component, ITutorialPanel
 {
     public LevelProgressBar bar = null!;
     public LevelSucceededPanel succeeded = null!;
     public LevelFailedPanel failed = null!;
-    public UiText score = null!;
+    public UiText score = null!, lives = null!;
+
+    /// <summary>Says how to begin, until somebody does.</summary>
+    public TutorialPanel tutorial = null!;
+
+    int _lives;
 
     public static LevelPanels Create(MenuManager menu)
     {
@@ -25,8 +31,13 @@ sealed class LevelPanels : Component
         lost.listener = menu;
         lost.levelText = Looks.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
         lostKey.onClick.Add(lost.TryAgainButtonTapped);
+        var hint = Looks.Holder(layer, "Tutorial").Place(Spot.Bottom, 0, 260, 900, 160);
+        Looks.Text(hint.Object, "DRAG TO WALK", Style.Outlined(84, Style.Ink, 0.08f, 0.05f)).Fill();
+        var lives = Looks.Text(layer, "", Style.Outlined(56, Style.Ink, 0.1f, 0.05f).In(Style.Red.Top)).Place(Spot.TopLeft, 340, -170, 300, 70);
         return layer.Add<LevelPanels>(it =>
         {
+            it.lives = lives;
+            it.tutorial = hint.Object.Add<TutorialPanel>(panel => panel.listener = it);
             it.bar = bar;
             it.succeeded = won;
             it.failed = lost;
@@ -39,7 +50,10 @@ sealed class LevelPanels : Component
         succeeded.Hide();
         failed.Hide();
         bar.UpdateLevelIndex(LevelManager.Instance.DisplayLevelIndex);
+        tutorial.Display();
     }
+
+    public void OnLevelStart() => tutorial.Hide();
 
     public void OnLevelSuccess()
     {
@@ -59,7 +73,10 @@ sealed class LevelPanels : Component
     protected override void OnFrame()
     {
         var level = LevelManager.Instance.CurrentLevel;
-        if (level && level.player) bar.UpdateProgressBar(level.player.Position.Z / CoursePlan.Length);
+        if (!level || !level.player) return;
+        bar.UpdateProgressBar(level.player.Position.Z / CoursePlan.Length);
+        int left = Math.Max(0, (int)level.player.Find<UnitHealth>()!.HP);
+        if (left != _lives) lives.Text = new(Symbols.Star, _lives = left);
     }
 
     static LevelProgressBar AddBar(SceneObject layer)

@@ -2,6 +2,7 @@ using _Game.Scripts;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
+using PlovikStudio.UIElements;
 using Quenvar.Content;
 using Quenvar.Places;
 
@@ -10,13 +11,21 @@ namespace Quenvar.Playthrough;
 /// <summary>A scene that is made of levels, with the few managers that these need.</summary>
 static class LevelStage
 {
-    public static void Open()
+    /// <param name="sorted">In this order; random ones follow.</param>
+    public static void Open(params CoursePlan[] sorted)
     {
         GameManager.configs = new LaundryRemoteConfig();
-        Scenes.LoadInstead("levels", Build);
+        Assets.Add(new GameSettings
+        {
+            followerSpeed = 5,
+            relativeFollowDelay = 1,
+            relativeSwipeSensibility = 5,
+            playerTransformClamp = new(-2.8f, 2.8f),
+        });
+        Scenes.LoadInstead("levels", _ => Build(sorted));
     }
 
-    static IEnumerable<float> Build(SceneRoot scene)
+    static IEnumerable<float> Build(CoursePlan[] sorted)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         Economy.Create(new());
@@ -31,11 +40,13 @@ static class LevelStage
         yield return 0.6f;
         var events = new LevelEvents();
         var panels = LevelPanels.Create(menu);
-        Listen(events.onLevelLoad, menu.OnLevelLoad, panels.OnLevelLoad);
+        var index = Scenes.Create("UIController", null, static made => made.Add<UIController>());
+        Listen(events.onLevelLoad, menu.OnLevelLoad, panels.OnLevelLoad, index.OnLevelLoad);
+        Listen(events.onLevelStart, panels.OnLevelStart);
         Listen(events.onLevelSuccess, panels.OnLevelSuccess);
         Listen(events.onLevelFail, panels.OnLevelFail);
         Listen(input.onFirstTouch, () => LevelManager.Instance.CurrentLevel!.OnFirstTouch());
-        Assets.Add(Levels(events));
+        Assets.Add(Levels(sorted, events));
         Scenes.Create("CollectibleManager", build: made => made.Add<CollectibleManager>(it =>
             it.allCollectableItems = [null, new() { type = CollectibleItem.Type.CollectibleType1, template = CourseThings.Soap }]));
         CourseCamera.Create();
@@ -43,9 +54,9 @@ static class LevelStage
         yield return 1;
     }
 
-    static LevelSettings Levels(LevelEvents events)
+    static LevelSettings Levels(CoursePlan[] plans, LevelEvents events)
     {
-        Template<Level>[] sorted = [.. CoursePlan.Sorted.Select(plan => CourseBuilder.Template(plan, events))],
+        Template<Level>[] sorted = [.. plans.Select(plan => CourseBuilder.Template(plan, events))],
             random = [.. CoursePlan.Random.Select(plan => CourseBuilder.Template(plan, events))];
         var settings = new LevelSettings
         {

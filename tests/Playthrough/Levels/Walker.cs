@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 
 namespace Quenvar.Playthrough;
@@ -20,6 +21,11 @@ static class Walker
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
+        var health = made.Add<UnitHealth>(it =>
+        {
+            it.resetHP = true;
+            it.startingHP = CourseRun.Lives;
+        });
         var agent = made.Add<NavAgent>();
         var movement = made.Add<PlayerMovement>(it => it.agent = agent);
         movement.ResolveDependencies();
@@ -34,6 +40,7 @@ static class Walker
         return made.Add<CourseRun>(run =>
         {
             run.movement = movement;
+            run.health = health;
             run.figure = figure;
             run.amount = text;
             run.bubbles = made.Marker("Bubbles", new(0, 1, 0)).Add<ParticleBurst>(burst =>

@@ -1,3 +1,4 @@
+using PlovikStudio.Ads;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;
@@ -36,6 +37,7 @@ sealed class ServiceBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (hands is HeadlessWorld world) world.Server = _backend.Server;
+        if (ConsentManager.Instance && ConsentManager.Instance.IsShowing) hands.Tap("Close");
         _backend.Server.IsDown = (int)(Clock.RealTime / Shift) % 2 == 1;
         if (_start > 0 && Clock.RealTime >= _nextEvent)
         {

@@ -20,6 +20,15 @@ static class GiftBots
         Scenes.FindFirst<DailyRewardController>()!.Open();
     }, Wait, Tap("TakeGift"), Wait, Wait, Wait]);
 
+    /// <summary>Walks by the present on the pavement and stays.</summary>
+    public static Bot Approach() => new ScriptBot(2, [Begin, _ => GameManager.Instance.PlayerMovement.agent.PlaceAt(
+        Scenes.FindFirst<DailyRewardZone>()!.Position + new System.Numerics.Vector3(0.9f, 0, 0.2f)), Wait, Tap("TakeGift"), Wait, Wait,
+        _ => Ui.CloseTop(), Wait]);
+
+    /// <summary>Takes the offer of a super worker.</summary>
+    public static Bot HireSuperWorker() => new ScriptBot(2, [Begin, Wait, _ =>
+        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker), Wait, Wait]);
+
     /// <summary>Sees the money bag grow, and takes it.</summary>
     public static Bot TakeBag() => new ScriptBot(2.5f, [_ => PersistManager.Instance.GameLevel = 2, Begin, Wait, Wait,
         _ => Scenes.FindFirst<MoneyBag>()!.rewardPopupZone.popup.Show(), Tap("RewardButton"), Wait, Wait, Wait]);

@@ -175,7 +175,7 @@ public sealed class CameraHandler : Component
         if (request != _running) return;
         request.OnCameraBlendComplete.Raise();
         if (request.IsTimeDependent)
-            CoroutineExecuter.InvokeDelayedInGame(GameManager.Instance, request.FocusTime, () => CompleteShowObjectParams(request));
+            CoroutineExecuter.InvokeDelayedInGame(GameManager.Instance.coroutineHelper, request.FocusTime, () => CompleteShowObjectParams(request));
     }
 
     /// <summary>The view, the stick and the advertisements.</summary>

@@ -9,6 +9,8 @@ public sealed class ClampedFollower : Component
     protected override void OnCreate()
     {
         startX = Object.Parent is var parent && parent ? parent.Position.X : 0;
-        Find<CameraShot>()!.Correct = camera => camera with { X = startX };
+        var shot = Find<CameraShot>()!;
+        var correct = shot.Correct;
+        shot.Correct = camera => (correct?.Invoke(camera) ?? camera) with { X = startX };
     }
 }

@@ -44,8 +44,7 @@ public sealed class CurrencyFloater : Component
     public IEnumerator EarnCurrencies(Vector3 position, int earnValue, int howMany, float delay, float? pause = null)
     {
         if (earnValue <= 0 || howMany <= 0) yield break;
-        _promised += earnValue;
-        IdleInventory.Instance.SaveData();
+        Promise(earnValue);
         yield return delay > 0 ? Wait.Seconds(delay) : null;
         int each = earnValue / howMany, rest = earnValue % howMany;
         var spacing = Wait.RealSeconds(pause ?? totalDuration / howMany);
@@ -56,6 +55,19 @@ public sealed class CurrencyFloater : Component
             icon.Init(position, i == howMany - 1 ? each + rest : each);
             yield return spacing;
         }
+    }
+
+    /// <summary>Counts something as the player's from now on. Whoever lets it fly pays it when it lands.</summary>
+    public void Promise(int value)
+    {
+        _promised += value;
+        IdleInventory.Instance.SaveData();
+    }
+
+    public void Pay(int value)
+    {
+        _promised -= value;
+        if (value > 0) IdleInventory.EarnMoney(value, currency);
     }
 
     protected override void OnCreate()
@@ -71,12 +83,6 @@ public sealed class CurrencyFloater : Component
     }
 
     void CountPromised(IdleState count) => count.Add(currency, _promised);
-
-    void Pay(int value)
-    {
-        _promised -= value;
-        if (value > 0) IdleInventory.EarnMoney(value, currency);
-    }
 
     void PayAll() => Pay(_promised);
 }

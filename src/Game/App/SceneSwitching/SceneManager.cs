@@ -1,4 +1,5 @@
 using System.Collections;
+using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
@@ -24,6 +25,9 @@ public sealed class SceneManager : Singleton<SceneManager>
     public SceneChangeEffectHandler sceneChangeEffectHandler = new();
     public UiImage fill = null!;
     public ShaderWarmer shaderWarmer = null!;
+
+    /// <summary>How far a change has come, from 0 to 1, in each of its frames.</summary>
+    public readonly FloatEvent onProgress = new();
 
     /// <summary>From the moment the doors are shut until the new scene is there.</summary>
     public bool isSceneChanging;
@@ -101,6 +105,11 @@ public sealed class SceneManager : Singleton<SceneManager>
     {
         loadedScenes.Add(sceneType);
         onSceneLoaded.Raise(sceneType);
+    }
+
+    protected override void OnFrame()
+    {
+        if (isSceneChanging) onProgress.Raise(fill.FillAmount);
     }
 
     IEnumerator Change(SceneType left, SceneType sceneType)

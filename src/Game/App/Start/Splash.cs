@@ -1,3 +1,5 @@
+using System.Collections;
+using PlovikStudio.Ads;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
@@ -30,13 +32,21 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
         if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SetRemoteConfigClass(typeof(LaundryRemoteConfig));
         Initialize.ExecuteMethodWithCatch(SetProducts);
-        Zandrel.Initialize();
+        StartRoutine(StartServices());
     }
 
     protected override void OnDestroy()
     {
         ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
+    }
+
+    /// <summary>If there is a server, players read what it hears before it hears anything.</summary>
+    static IEnumerator StartServices()
+    {
+        if (ZandrelSettings.Instance.HasServer) ConsentManager.Instance.StartFlow(forceGdpr: false);
+        while (ConsentManager.Instance.IsShowing) yield return null;
+        Zandrel.Initialize();
     }
 
     void SetProducts()

@@ -55,6 +55,10 @@ public static class ZoneSign
         return title.Text;
     }
 
+    /// <summary>Words alone, on the bare floor.</summary>
+    public static UiText Write(SceneObject place, float width, float depth, string text, float size) =>
+        Looks.Text(Label(place, width, depth), text, Style.OnWorld.At(size)).Fill();
+
     static SceneObject Label(SceneObject place, float width, float depth) =>
         place.Marker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
         {

@@ -16,6 +16,17 @@ public static class Acts
         };
     }
 
+    /// <summary>Swings something over both shoulders.</summary>
+    public static Pose Dress(in Pose pose, float seconds)
+    {
+        float swing = Sin(Min(1, seconds / FigureClips.DressSeconds) * PI);
+        return pose with
+        {
+            Hips = pose.Hips + new Vector4(0, swing * 0.12f, 0, 0), Chest = pose.Chest + new Vector4(-0.12f * swing, 0, 0, 0),
+            LeftHand = new(0.2f, 0.3f * swing - 0.1f, 0.1f - 0.2f * swing, 0), RightHand = new(0.2f, 0.3f * swing - 0.1f, 0.1f - 0.2f * swing, 0),
+        };
+    }
+
     /// <summary>Rubs something on a table.</summary>
     public static Pose Work(in Pose pose, float seconds)
     {

@@ -88,6 +88,13 @@ public sealed class Figure : Component, IJoints
         return figure;
     }
 
+    /// <summary>Something to wear that comes and goes with the object that this returns, whatever the outfit is.</summary>
+    public SceneObject AddApart(Garment garment) => Scenes.Create("Apart", Object, made =>
+    {
+        foreach (var part in garment.Parts)
+            foreach (var bone in part.Bones) Show(made.Add<MeshView>(), part.Piece.Mesh, bone, garment);
+    });
+
     /// <summary>Where a bone is in the world.</summary>
     public ref readonly Matrix4x4 PlaceOf(Bone bone) => ref ((IJoints)this).PlaceOf((int)bone);
 
@@ -185,7 +192,11 @@ public sealed class Figure : Component, IJoints
     void Show(ref int used, MeshData mesh, Bone bone, Garment? garment)
     {
         if (used == _views.Count) _views.Add(Object.Add<MeshView>());
-        var view = _views[used++];
+        Show(_views[used++], mesh, bone, garment);
+    }
+
+    void Show(MeshView view, MeshData mesh, Bone bone, Garment? garment)
+    {
         view.Follow(this, (int)bone);
         view.Mesh = mesh;
         if (garment is null) return;

@@ -17,6 +17,12 @@ public static class FigureClips
     /// <summary>Raised by a figure that has got stuck in its sleep, whenever it starts up. Its number "StuckRand" chooses how it goes on.</summary>
     public const string NapOver = "NapOver";
 
+    /// <summary>A super worker puts on his cape, and the moment in which it hangs.</summary>
+    public const string Dress = "Dress", CapeOn = "CapeOn";
+
+    /// <summary>Of <see cref="Dress"/>.</summary>
+    public const float DressSeconds = 0.9f;
+
     const float Endless = 3600, Nap = 4, GreetPeriod = 3.4f, GreetSeconds = 1.8f;
 
     /// <summary>Kept, as naming them anew in each frame would cost memory.</summary>
@@ -29,6 +35,8 @@ public static class FigureClips
         new(Stuck, Nap, loop: true, static (player, seconds) =>
             ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new ClipEvent(Nap, NapOver)),
+        new(Dress, DressSeconds, loop: false, static (player, seconds) => ((Figure)player.Figure!).Pose(Acts.Dress, seconds, player.Weight),
+            new ClipEvent(DressSeconds / 2, CapeOn)) { Fade = 0.15f },
         Of(Wave, 1.7f, Acts.Wave), Of(Happy, 1.4f, Acts.Cheer), Of(Angry, 1.6f, Acts.Rage),
     ];
 

@@ -65,7 +65,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
         else if (IsShownWithCamera)
         {
             Show(isForSale: true, isLocked: false);
-            currencyBuilding.paymentHolder.SetAvailable();
+            currencyBuilding.SetAvailable();
         }
         else
         {
@@ -109,7 +109,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
         carwashEntrance.Active = true;
         lockedZone.ScaleTo(0, PopSeconds);
         carwashEntrance.ScaleTo(1, PopSeconds).From(Vector3.Zero);
-        currencyBuilding.paymentHolder.SetAvailable();
+        currencyBuilding.SetAvailable();
         SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
     }
 }

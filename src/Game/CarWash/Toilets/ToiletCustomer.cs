@@ -17,7 +17,7 @@ public sealed class ToiletCustomer : Component
     static readonly Wait Half = Wait.Seconds(0.5f), Moment = Wait.Seconds(0.2f), Use = Wait.Seconds(UseSeconds);
 
     public NavAgent navmeshAgent = null!;
-    public CustomerModelSelector toiletCustomerModelSelector = null!;
+    public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
 
     ToiletHandler _toiletHandler = null!;
     ToiletCar _toiletCar = null!;
@@ -42,7 +42,7 @@ public sealed class ToiletCustomer : Component
     {
         if (Nav.Sample(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
         Object.Active = true;
-        toiletCustomerModelSelector.PickRandom();
+        toiletCustomerModelSelector.ActivateRandom();
         navmeshAgent.PlaceAt(ground);
         _toiletHandler.toiletQueue.EnterQueue(this);
     }

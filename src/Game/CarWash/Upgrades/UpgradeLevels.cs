@@ -37,9 +37,13 @@ public abstract class UpgradeLevels : IUniqueKeyContainer
     /// <summary>Once for each visit, after the configuration has set the prices.</summary>
     protected void LoadUpgrades()
     {
-        foreach (var upgrade in upgradeContainers) _upgradeLevels.Add(upgrade.upgradeKey, 0);
         _upgradeLevels = GameManager.Instance.ActivityTracker.Load(uniqueID, _upgradeLevels);
-        foreach (var upgrade in upgradeContainers) upgrade.SetLevel(_upgradeLevels.GetValueOrDefault(upgrade.upgradeKey));
+        foreach (var upgrade in upgradeContainers)
+        {
+            // Saves from before there was this upgrade begin it at its first level.
+            _upgradeLevels.TryAdd(upgrade.upgradeKey, 0);
+            upgrade.SetLevel(_upgradeLevels[upgrade.upgradeKey]);
+        }
     }
 
     void SaveUpgrades() => GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _upgradeLevels);

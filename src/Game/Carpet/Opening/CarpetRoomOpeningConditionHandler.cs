@@ -1,5 +1,7 @@
 using _Game.Scripts.BuildingSystem;
+using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.Managers;
+using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
 
 namespace _Game.Scripts.Carpet;
 
@@ -14,7 +16,10 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 {
     const float Delay = 3;
 
-    public PlovikStudio.ArcadeIdleSystem.Buildings.Building building = null!;
+    public Building building = null!;
+
+    /// <summary>Opens it where it is free.</summary>
+    public OrderedBuildingUnlocker unlocker = null!;
 
     /// <summary>Says what is missing.</summary>
     public LockGroup lockGroup = null!;
@@ -33,8 +38,9 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 
     public void HandleBuilding()
     {
-        if (GameManager.configs.CarpetRoomOpeningCondition.isFree) building.UnlockBuildingWithSave();
-        else if (!building.IsAvailable) CoroutineExecuter.InvokeDelayedInGame(this, Delay, building.MakeBuildingAvailableWithCamera);
+        bool isFree = GameManager.configs.CarpetRoomOpeningCondition.isFree;
+        if (isFree || !building.IsAvailable)
+            CoroutineExecuter.InvokeDelayedInGame(this, Delay, isFree ? unlocker.UnlockNextBuilding : building.MakeBuildingAvailableWithCamera);
     }
 
     public void SetLockedText(string text)

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Tries a picture on a model, without touching others of its kind. Called by developers.</summary>
+/// <summary>Tries a picture on a model, without touching others of its kind. Called by whoever lays it down for testers.</summary>
 public sealed class Tester : Component
 {
     public PixelSource texture = null!;

@@ -110,6 +110,9 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Economy)]
     public void CarWashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarwashMoney);
 
+    [Category(Economy), DisplayName("Bin")]
+    public void ToggleBin() => TesterTools.Instance.toggleBin();
+
     [Category(OldEditor), DisplayName("Old editor")]
     public void OpenOldDebug()
     {
@@ -275,7 +278,7 @@ public sealed class SROptions : INotifyPropertyChanged
         {
             // Not everything that can be asked for is on sale.
             if (game.offerPrizeSettings.offerPrizes.Exists(prize => prize.offerKey == offer))
-                game.laundryPurchaseProposer.AddToProposalQueue(offer, trigger);
+                game.laundryPurchaseProposer.AddWithoutPause(offer, trigger);
             else Log.Info($"There is no offer {offer}");
         }
     }

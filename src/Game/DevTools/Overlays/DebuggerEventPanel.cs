@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Shows the names of all events in the order in which they are pushed, also of those that analytics never get to know. Listens from its creation
-/// to the end of the run, hidden or not.
+/// to the end of the run, hidden or not. The game can be played through it.
 /// </summary>
 public sealed class DebuggerEventPanel : Component
 {
@@ -16,7 +16,7 @@ public sealed class DebuggerEventPanel : Component
     /// <summary>Where lines go.</summary>
     public SceneObject parent = null!;
 
-    /// <summary>The names of all that the analytics suites were to get.</summary>
+    /// <summary>The names of all that the analytics suite was to get.</summary>
     public readonly List<string> events = [];
 
     readonly Queue<DebuggerEventText> _spawnedEvents = [];
@@ -31,7 +31,7 @@ public sealed class DebuggerEventPanel : Component
 
     public void AddFbEvent(string name) => Add("<#0000FF>FB: ", name, isSuite: true);
 
-    public void AddGAEvent(string name) => Add("<color=\"red\">GA: ", name, isSuite: true);
+    public void AddGAEvent(string name) => Add("<color=\"red\">GA: ", name, isSuite: false);
 
     public void AddAdjustEvent(string token) => Add("Adjust: ", token, isSuite: false);
 

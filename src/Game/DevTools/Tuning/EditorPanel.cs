@@ -12,8 +12,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class EditorPanel : Panel, IGameEventListener<object?>
 {
-    /// <summary>Only shown in scenes that are made of levels.</summary>
+    /// <summary>Its row is only shown in scenes that are made of levels.</summary>
     public ChoiceField levelsDropdown = null!;
+
+    public SceneObject levelsRow = null!;
 
     /// <summary>On the button below all numbers, which also loads the chosen level where there are levels.</summary>
     public UiText applyText = null!;
@@ -133,7 +135,7 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     protected override void OnStart()
     {
         base.OnStart();
-        levelsDropdown.Object.Active = LevelManager.Instance;
+        levelsRow.Active = LevelManager.Instance;
         if (LevelManager.Instance) applyText.Text = "LOAD LEVEL";
         levelsDropdown.Show([.. (LevelSettings.Current?.allLevelPrefabs ?? []).Select(static level => level.Name)], 0);
         gameLevel.SetInitialValue(PersistManager.Instance.GameLevel);

@@ -52,9 +52,14 @@ public sealed class RangeInputField : Component
         onRangeInputFieldChanged.Raise(this);
     }
 
+    /// <summary>What is no number makes room for the one that counts.</summary>
     public void OnInputFieldEndEditing(string text)
     {
-        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || !float.IsFinite(number)) return;
+        if (!float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || !float.IsFinite(number))
+        {
+            SetFields(Value);
+            return;
+        }
         SetFields(number);
         onRangeInputFieldChanged.Raise(this);
     }

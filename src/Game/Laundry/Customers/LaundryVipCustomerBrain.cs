@@ -1,5 +1,7 @@
+using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 
@@ -21,6 +23,9 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     public RewardPopupZone rewardPopupZone = null!;
 
     public VipCustomers vipCustomers = null!;
+
+    /// <summary>Turns its figure to the player, and leaves its offer where it lies. Off until he comes.</summary>
+    public FaceTarget gaze = null!;
 
     bool _didFirstLook;
 
@@ -52,9 +57,17 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     protected override void OnFrame()
     {
-        if (_didFirstLook) return;
-        if (IsReached) LookAround();
+        if (_didFirstLook) Watch();
+        else if (IsReached) LookAround();
         else faceTargetLock = false;
+    }
+
+    void Watch()
+    {
+        bool isMet = rewardPopupZone.Object.Active && vipCustomers.queueOrder.playerHasCome;
+        if (gaze.Enabled == isMet) return;
+        gaze.Enabled = isMet;
+        if (!isMet) gaze.Object.LocalRotateTo(Vector3.Zero, TurnTime);
     }
 
     /// <summary>It has come to where it waits. The very first one of a room is shown to the player.</summary>

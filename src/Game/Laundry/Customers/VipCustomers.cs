@@ -33,6 +33,9 @@ public sealed class VipCustomers : Component
     /// <summary>Gets the bonus, and nothing else.</summary>
     public CurrencyStorage currencyStorage = null!;
 
+    /// <summary>Knows whether the player is near.</summary>
+    public QueueOrder queueOrder = null!;
+
     public CustomerManager customerManager = null!;
 
     /// <summary>Shows the first one that comes to this room.</summary>

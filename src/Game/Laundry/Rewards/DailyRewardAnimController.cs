@@ -1,3 +1,5 @@
+using System.Collections;
+using PlovikStudio.Managers;
 using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
@@ -24,22 +26,36 @@ public sealed class DailyRewardAnimController : Component
     }
 }
 
-/// <summary>The place before that present, where the daily rewards open.</summary>
+/// <summary>
+/// The place before that present, where the daily rewards open. The present stands there while a gift can be claimed, and not before the player
+/// has learnt the laundry; the zone looks once a second.
+/// </summary>
 public sealed class DailyRewardZone : ColliderStateBehaviour
 {
     public DailyRewardAnimController animController = null!;
     public DailyRewardController dailyRewardController = null!;
 
+    readonly Wait _pause = Wait.Seconds(1);
     Routine? _opening;
 
     protected override void OnStateChange(State state)
     {
         StopRoutine(_opening);
-        if (state == State.TriggerEnter)
+        if (state == State.TriggerEnter && animController.model.ActiveInScene)
         {
             animController.Open();
             _opening = StartRoutine(dailyRewardController.OpenWithDelay());
         }
         else animController.Close();
+    }
+    protected override void OnEnable() => StartRoutine(Look());
+
+    IEnumerator Look()
+    {
+        while (true)
+        {
+            animController.Object.Active = PersistManager.Instance.IsOnboardingDone && DailyRewardController.IsReady;
+            yield return _pause;
+        }
     }
 }

@@ -13,7 +13,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DailyRewardController : Component, IPanelBase
 {
-    const float OpenDelay = 0.8f, LookEvery = 0.5f, Punch = -0.2f, PunchSeconds = 0.2f;
+    const float OpenDelay = 0.8f, Punch = -0.2f, PunchSeconds = 0.2f;
 
     static readonly TimeSpan Pause = TimeSpan.FromDays(1), ReminderDelay = TimeSpan.FromMinutes(1);
 
@@ -28,9 +28,10 @@ public sealed class DailyRewardController : Component, IPanelBase
     public UiButton claimButton = null!;
     public UiText claimText = null!;
 
+    /// <summary>Until the next gift.</summary>
+    public TimeCounter counter = null!;
+
     readonly Dictionary<int, DailyReward> _dailyRewardsDic = [];
-    readonly Wait _waitForSeconds = Wait.Seconds(LookEvery);
-    Routine? _timer;
 
     /// <summary>A gift can be claimed. After a clock that was wrong nobody waits for years.</summary>
     public static bool IsReady
@@ -63,7 +64,7 @@ public sealed class DailyRewardController : Component, IPanelBase
         if (closeLock || !panelFader.CanFade(isClosing: true)) return;
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         panelFader.SetFade(true, true);
-        StopRoutine(_timer);
+        counter.StopTimer();
     }
 
     /// <summary>Lets the player claim, or shows how long that takes.</summary>
@@ -74,9 +75,10 @@ public sealed class DailyRewardController : Component, IPanelBase
         bool isReady = IsReady;
         claimButton.Interactable = isReady;
         foreach (var card in dailyRewards) card.ShowState();
-        StopRoutine(_timer);
+        counter.StopTimer();
+        counter.targetTime = record.NextDailyRewardDate;
         if (isReady) claimText.Text = "Claim";
-        else _timer = StartRoutine(CountDown());
+        else counter.StartTimer();
     }
 
     public void OnClaimButtonClicked()
@@ -106,6 +108,8 @@ public sealed class DailyRewardController : Component, IPanelBase
     protected override void OnStart()
     {
         foreach (var card in dailyRewards) _dailyRewardsDic.Add(card.day, card);
+        counter.onTextChange.Add(left => claimText.Text = left);
+        counter.onTimerComplete.Add(SetButtonParams);
     }
 
     /// <summary>The round leaves out days that the configuration doesn't know, and begins anew after the last one.</summary>
@@ -113,15 +117,5 @@ public sealed class DailyRewardController : Component, IPanelBase
     {
         while (claimed < dailyRewards.Count && !GameManager.configs.dailyRewards.ContainsKey(claimed + 1)) claimed++;
         return claimed < dailyRewards.Count ? claimed : 0;
-    }
-
-    IEnumerator CountDown()
-    {
-        while (PersistManager.Instance.NextDailyRewardDate - Clock.Now is var left && left > TimeSpan.Zero)
-        {
-            claimText.Text = $"{left.Hours}:{left.Minutes}:{left.Seconds}";
-            yield return _waitForSeconds;
-        }
-        SetButtonParams();
     }
 }

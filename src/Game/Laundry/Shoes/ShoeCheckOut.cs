@@ -47,8 +47,7 @@ public sealed class ShoeCheckOut : Building, IEditorPanelSetter, IEditorPanelGet
     {
         var money = currencyStorage.currencies[0];
         int left = moneyCountPerShoe;
-        int value = GameManager.configs.itemPrices.TryGetValue(checkOutInputStorage.currencies[0].id, out int price)
-            ? price : GameManager.configs.moneyValueMultiplier;
+        int value = PriceOf(checkOutInputStorage.currencies[0]);
         try
         {
             while (left > 0)
@@ -64,5 +63,13 @@ public sealed class ShoeCheckOut : Building, IEditorPanelSetter, IEditorPanelGet
         {
             if (left > 0) IdleInventory.EarnMoney(left * value, money);
         }
+    }
+
+    /// <summary>The configuration may name shoes as they leave or as they were brought.</summary>
+    static int PriceOf(Currency shoes)
+    {
+        var prices = GameManager.configs.itemPrices;
+        return prices.TryGetValue(shoes.id, out int price) || prices.TryGetValue(shoes.id.Replace("_clean", "_dirty"), out price)
+            ? price : GameManager.configs.moneyValueMultiplier;
     }
 }

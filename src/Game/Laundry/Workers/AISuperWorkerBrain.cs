@@ -1,6 +1,7 @@
 using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.Managers;
+using Quenvar.Art;
 
 namespace _Game.Scripts;
 
@@ -27,7 +28,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     Vector3 _initialPosition;
     Quaternion _initialRotation;
-    float _timer;
+    float _timer, _dressing;
     bool _canBypassStorages = true;
 
     public bool IsWorking { get; private set; }
@@ -56,6 +57,11 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
         collectLock = false;
         _timer = 0;
+        if (!IsWorking)
+        {
+            _dressing = FigureClips.DressSeconds;
+            CharacterAnimatorController!.SetAnimTrigger(FigureClips.Dress);
+        }
         // He may be called again while he works.
         HasTask = false;
         IsWorking = true;
@@ -105,6 +111,11 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     protected override void OnFrame()
     {
         if (!IsWorking) return;
+        if (_dressing > 0)
+        {
+            _dressing -= Clock.Delta;
+            return;
+        }
         _timer += Clock.Delta;
         // What it carries is brought to its place first.
         collectLock = _timer >= workDuration;

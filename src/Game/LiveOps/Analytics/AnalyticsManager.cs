@@ -16,7 +16,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
 
-    /// <summary>The screen may be recorded. Nobody switches it on.</summary>
+    /// <summary>There is something that records the screen. Whether and when it does is up to the configuration.</summary>
     public bool smartLookInitialized;
 
     public EventPusher EventPusher { get; } = new();

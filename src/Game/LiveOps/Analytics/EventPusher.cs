@@ -66,8 +66,8 @@ public sealed class EventPusher
     }
 
     /// <summary>What became of an advertisement.</summary>
-    public void PushAdEvent(string action, string type) =>
-        Count("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin" });
+    public void PushAdEvent(string action, string type, string unitId) =>
+        Count("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin", ["ad_unit_id"] = unitId });
 
     /// <summary>A purchase, with its amount in hundredths of the currency.</summary>
     public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>

@@ -30,4 +30,7 @@ public sealed class SmartLookManager : Singleton<SmartLookManager>
         base.OnCreate();
         _counts = SaveStore.LoadSafely(Key, Key, _counts);
     }
+
+    /// <summary>Every run begins with an event of its own.</summary>
+    protected override void OnStart() => AnalyticsManager.Instance.TrySendSmartLookEvent("start");
 }

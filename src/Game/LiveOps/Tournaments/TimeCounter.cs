@@ -7,11 +7,16 @@ public sealed class TimeCounter : Component
 {
     static readonly Wait _waitForSeconds = Wait.Seconds(0.5f);
 
+    /// <summary>The time left, as it is and in the parts that are chosen below.</summary>
     public readonly WiredEvent<TimeSpan> onTextChangeDt = new();
+    public readonly WiredEvent<string> onTextChange = new();
+
     public readonly WiredEvent onTimerComplete = new();
 
     /// <summary>Set by its owner before it starts.</summary>
     public DateTime? targetTime;
+
+    public bool hasDays, hasHours, hasMinutes, hasSeconds;
 
     Routine? _coroutine;
     bool _isTimerRunning;
@@ -38,10 +43,28 @@ public sealed class TimeCounter : Component
     {
         while (targetTime is { } target && Clock.Now < target)
         {
-            onTextChangeDt.Raise(target - Clock.Now);
+            var left = target - Clock.Now;
+            onTextChange.Raise(Write(left));
+            onTextChangeDt.Raise(left);
             yield return _waitForSeconds;
         }
         _isTimerRunning = false;
         onTimerComplete.Raise();
+    }
+
+    /// <summary>Plain numbers, the largest part first.</summary>
+    string Write(TimeSpan left)
+    {
+        string text = "";
+        Append(hasDays, left.Days);
+        Append(hasHours, left.Hours);
+        Append(hasMinutes, left.Minutes);
+        Append(hasSeconds, left.Seconds);
+        return text;
+
+        void Append(bool isChosen, int part)
+        {
+            if (isChosen) text = text.Length > 0 ? $"{text}:{part}" : $"{part}";
+        }
     }
 }

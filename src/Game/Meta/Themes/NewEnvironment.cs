@@ -34,29 +34,23 @@ public sealed class RemoteEnvSetter : Component
     }
 }
 
-/// <summary>Light for the newer surroundings, chosen on its first frame, and the way back.</summary>
+/// <summary>Light for older and newer surroundings, chosen on its first frame. Other scenes have their own.</summary>
 public sealed class LightningSettingsConfigurator : Component
 {
-    static readonly Vector3 NewSun = Light(200, 200, 200), OldSun = Light(242, 245, 207);
+    static readonly Vector3 OldSun = new Vector3(242, 245, 207) / 255;
 
-    /// <summary>What both presets start from.</summary>
+    /// <summary>Of the newer surroundings; the older ones lie in a haze.</summary>
     public Lighting currentLight = Lighting.Day;
 
-    public void Configure() => Lighting.Current = currentLight with
-    {
-        Sun = NewSun,
-        HasFog = false,
-        Sky = Light(248, 248, 248),
-        Equator = Light(219, 219, 219),
-        Ground = Light(72, 72, 72),
-    };
+    public void Configure() => Lighting.Current = currentLight;
 
     public void ConfigureBack() => Lighting.Current = currentLight with { Sun = OldSun, HasFog = true };
 
     protected override void OnStart()
     {
         if (GameManager.configs.newEnvActive) Configure();
+        else ConfigureBack();
     }
 
-    static Vector3 Light(float red, float green, float blue) => new Vector3(red, green, blue) / 255;
+    protected override void OnDisable() => Lighting.Current = Lighting.Day;
 }

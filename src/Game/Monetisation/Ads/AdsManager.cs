@@ -78,13 +78,16 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (!GameManager.configs.removeBanner)
         {
             ads.Banner.Loaded += OnBannerLoaded;
+            ads.Banner.Clicked += () => Report("clicked", "banner");
             Zandrel.ApplovinMaxAdapter.LoadBannerAd();
         }
         ads.Interstitial.RevenuePaid += _ => Report("reward_received", "interstitial");
+        ads.Interstitial.Clicked += () => Report("clicked", "interstitial");
         ads.Interstitial.DisplayFailed += _ => Report("failed_show", "interstitial");
         // No break comes soon after a rewarded advertisement.
         ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
         ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;
+        ads.Rewarded.Clicked += () => Report("clicked", "rewarded_video");
         ads.Rewarded.DisplayFailed += _ => Report("failed_show", "rewarded_video");
         ads.Rewarded.RevenuePaid += _ =>
         {
@@ -266,5 +269,14 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (Zandrel.IAPAdapter!.Products.Any(product => product.ContainsNoAds && IAPManager.Instance.Owns(product.Id))) EndBreaks();
     }
 
-    static void Report(string action, string type) => AnalyticsManager.Instance.EventPusher.PushAdEvent(action, type);
+    static void Report(string action, string type)
+    {
+        var settings = ZandrelSettings.Instance;
+        AnalyticsManager.Instance.EventPusher.PushAdEvent(action, type, type switch
+        {
+            "banner" => settings.ApplovinMaxBannerAdUnitId,
+            "interstitial" => settings.ApplovinMaxInterstitialAdUnitId,
+            _ => settings.ApplovinMaxRewardedAdUnitId,
+        });
+    }
 }

@@ -25,10 +25,11 @@ public sealed class BreakCards : IAdStage
     SceneObject? _banner, _rectangle;
     int _next;
 
-    public void Show(float seconds, bool hasReward, Action<bool> closed) => _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, closed);
+    public void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed) =>
+        _ = new Card(Hints[_next++ % Hints.Length], seconds, hasReward, clicked, closed);
 
     /// <summary>One of the hints in a line.</summary>
-    public void SetBanner(bool isShown)
+    public void SetBanner(bool isShown, Action clicked)
     {
         if (_banner) Scenes.Destroy(_banner);
         // Where services are shown without the game there are no buttons.
@@ -37,13 +38,13 @@ public sealed class BreakCards : IAdStage
         var hint = Hints[_next++ % Hints.Length];
         _banner = Looks.Layer("Banner", 2).Object;
         var strip = Looks.Box(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
-        strip.TakesPointer = true;
+        TellClicks(strip, clicked);
         Looks.Icon(strip.Object, hint.Picture).Place(Spot.Left, 80, 0, 96, 96);
         Looks.Text(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
     }
 
     /// <summary>The same with more room.</summary>
-    public void SetRectangle(bool isShown)
+    public void SetRectangle(bool isShown, Action clicked)
     {
         if (_rectangle) Scenes.Destroy(_rectangle);
         if (!isShown) return;
@@ -51,12 +52,19 @@ public sealed class BreakCards : IAdStage
         _rectangle = Looks.Layer("Rectangle", 2).Object;
         var sheet = Looks.Box(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet")
             .Place(Spot.Bottom, 0, 290, 600, 500);
-        sheet.TakesPointer = true;
+        TellClicks(sheet, clicked);
         Looks.Icon(sheet.Object, hint.Picture).Place(Spot.Top, 0, -160, 240, 240);
         Looks.Text(sheet.Object, hint.Text, Style.OnButton.At(34), wraps: true).AtFoot(24, 180, 40);
     }
 
-    sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action<bool> closed) : ScreenOverlay(closed)
+    static void TellClicks(UiImage ground, Action clicked)
+    {
+        ground.TakesPointer = true;
+        ground.Object.Add<UiButton>().onClick.Add(clicked);
+    }
+
+    sealed class Card((Picture Picture, string Title, string Text) hint, float length, bool hasReward, Action clicked, Action<bool> closed)
+        : ScreenOverlay(closed)
     {
         const int Order = 1000;
         const float RayTurn = 14, Beat = 2.4f, Bob = 16, Lean = 4;
@@ -72,7 +80,7 @@ public sealed class BreakCards : IAdStage
         protected override SceneObject Build()
         {
             var layer = Looks.Layer("BreakCard", Order).Object;
-            Looks.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10).TakesPointer = true;
+            TellClicks(Looks.Box(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10), clicked);
             _rays = Panels.Rays(layer, 0.36f).Place(Spot.Middle, 0, 170, 2800, 2800).Rect;
             var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.Pill, Border = 4 };
             for (int i = 0; i < Bubbles; i++) _bubbles[i] = Looks.Box(layer, skin, "Bubble").Rect;

@@ -1,12 +1,15 @@
 using PlovikStudio.UIElements;
-using ZandrelSDK;
+using Quenvar.Services;
 
 namespace PlovikStudio.Ads;
 
 /// <summary>What the settings panel can ask for.</summary>
 public enum ConsentDialogType { TermsOfService, Gdpr }
 
-/// <summary>Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel.</summary>
+/// <summary>
+/// Shows what becomes of the player's data, and asks whether advertisements may be personal. Opened by the settings panel, and at a first start before
+/// a server hears anything. Created in the splash scene for that, and survives the loads.
+/// </summary>
 public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentManager>
 {
     const string PersonalAdsKey = "AdsPersonalization", FlowKey = "DidConsentFlowStartedBefore";
@@ -21,18 +24,22 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
 
     public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
 
-    /// <summary>There are rules here by which players must be asked.</summary>
-    public static bool IsGdprApplicable => CmpService.Instance.HasSupportedCmp;
+    /// <summary>There are rules here by which players must be asked. The service layer isn't asked for it: that would start it.</summary>
+    public static bool IsGdprApplicable => OutsideServices.Current.Native is { } native && native.HasSupportedCmp();
 
     /// <summary>They were shown once.</summary>
     public static bool IsTermsOfServiceAccepted => Preferences.GetInt(FlowKey) != 0;
+
+    /// <summary>The player hasn't closed what was opened.</summary>
+    public bool IsShowing => termsDialog.state == Popup.State.Showing || gdprDialog.state == Popup.State.Showing;
 
     /// <summary>For a first start: asks or informs, whichever is due, once. Or asks again if it is forced to.</summary>
     public void StartFlow(bool forceGdpr)
     {
         if (forceGdpr) OnSettingsClick((int)ConsentDialogType.Gdpr);
         if (forceGdpr || IsTermsOfServiceAccepted) return;
-        OnSettingsClick((int)(IsGdprApplicable ? ConsentDialogType.Gdpr : ConsentDialogType.TermsOfService));
+        if (IsGdprApplicable) OnSettingsClick((int)ConsentDialogType.Gdpr);
+        else termsDialog.Show();
         Preferences.SetInt(FlowKey, 1);
         Preferences.Flush();
     }
@@ -40,7 +47,7 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
     /// <summary>Ignored while one of the dialogs shows.</summary>
     public void OnSettingsClick(int consentDialogEnum)
     {
-        if (termsDialog.state == Popup.State.Showing || gdprDialog.state == Popup.State.Showing) return;
+        if (IsShowing) return;
         switch ((ConsentDialogType)consentDialogEnum)
         {
             case ConsentDialogType.TermsOfService when Quenvar.Game.Settings.Current.PrivacyPage is { Length: > 0 } page:

@@ -96,6 +96,17 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         if (!IsShowingProposal) TryShowingNextInQueue();
     }
 
+    /// <summary>Lets something come as soon as its turn is there, however lately it was proposed and whatever goes on. For testers.</summary>
+    /// <inheritdoc cref="AddToProposalQueue"/>
+    public void AddWithoutPause(string offerKey, string triggerEventKey)
+    {
+        if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
+        showTimeDictionary.Remove(productID);
+        if (!ProcessShowRequest(productID)) Log.Info($"{offerKey} can't be proposed here and now, or is owned.");
+        _queue.Enqueue(new(productID, triggerEventKey, IsForced: true));
+        if (!IsShowingProposal) TryShowingNextInQueue();
+    }
+
     /// <summary>Proposes at once what the player asks for. What shows already makes way, unless it is being bought.</summary>
     /// <inheritdoc cref="AddToProposalQueue"/>
     public void ForceShowingProposal(string offerKey, string triggerEventKey)

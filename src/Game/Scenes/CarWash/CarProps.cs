@@ -70,11 +70,11 @@ static class CarProps
         Scenes.CreateInactive("Driver", place, driver =>
         {
             var agent = driver.Add<NavAgent>(it => it.Speed = DriverSpeed);
-            PeopleProps.AddLooks(driver, [Cast.Customer(s_made * 2), Cast.Customer(s_made * 2 + 1)], static _ => { });
+            var looks = PeopleProps.AddFigures(driver, Cast.Customer(s_made * 2), Cast.Customer(s_made * 2 + 1));
             car.toiletCustomer = driver.Add<ToiletCustomer>(it =>
             {
                 it.navmeshAgent = agent;
-                it.toiletCustomerModelSelector = driver.FindInChildren<CustomerModelSelector>(inactive: true)!;
+                it.toiletCustomerModelSelector.models = looks.ConvertAll(static figure => figure.Object);
             });
         });
     }

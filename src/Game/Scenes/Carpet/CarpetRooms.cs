@@ -17,7 +17,6 @@ static class CarpetRooms
     /// <summary>Needs the hall and the places of the customers.</summary>
     public static void Add(SceneObject shop, CarpetHall hall) => Scenes.Create("Rooms", shop, place =>
     {
-        place.Add<EnvironmentExtendHandler>();
         var bugs = AddBugs(place, hall);
         AddRepair(place, bugs);
         var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
@@ -25,6 +24,10 @@ static class CarpetRooms
         CarpetSelfService.Fill(selfService);
         selfService.AddRunner(StationsBack, SelfServiceBack);
         AddCouches(place, hall);
+        // Nobody has a later room without the one through which he gets there.
+        var rooms = place.FindAllInChildren<EnvironmentExtender>(inactive: true);
+        for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
+        place.Add<EnvironmentExtendHandler>();
     });
 
     static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using _Game.Scripts;
+using PlovikStudio.EventBroadcastSystem;
 using Quenvar.Art;
 
 namespace Quenvar.Places;
@@ -142,7 +143,9 @@ public static class ChangeDoors
         return (sign, Looks.Text(board.Object, "", type).Fill(44, 36, 44, 30));
     }
 
-    public static GarageDoorHandler CreateGarageDoor(SceneObject? parent)
+    /// <param name="parent">What it belongs to.</param>
+    /// <param name="progress">Of the change behind it.</param>
+    public static GarageDoorHandler CreateGarageDoor(SceneObject? parent, FloatEvent progress)
     {
         const float slat = 160;
         var layer = Looks.Layer("GarageDoor", Order, parent);
@@ -156,6 +159,9 @@ public static class ChangeDoors
             new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, Border = 14 }.Raised(12, 18), "Badge")
             .Place(Spot.Middle, 0, 120, 760, 300);
         Looks.Text(badge.Object, "CAR WASH", Style.Outlined(124, Style.Blue.Lip)).Fill(40, 20, 40, 20);
+        var gauge = Gauges.Loading(door.Object, Style.Yellow);
+        gauge.Ground.Place(Spot.Middle, 0, -130, 640, 96);
+        gauge.Ground.Object.Add<FloatEventListener>(it => it.gameEvent = progress).eventResponse.Add(share => gauge.Fill.FillAmount = share);
         door.Object.Active = false;
         return layer.Object.Add<GarageDoorHandler>(garage => garage.parent = door.Rect);
 

@@ -107,6 +107,7 @@ static class GiftWindows
             it.panelFader = fader;
             it.claimButton = claim.Press;
             it.claimText = claim.Text;
+            it.counter = claim.Text.Object.Add<TimeCounter>(left => left.hasHours = left.hasMinutes = left.hasSeconds = true);
         });
         claim.Press.Named("TakeGift").onClick.Add(controller.OnClaimButtonClicked);
         sheet.Close.onClick.Remove(fader.Close);

@@ -21,7 +21,8 @@ public static class HeadsUp
         Knob = (Style.White.Box with { Radius = Style.Pill, Lip = 10 }).Raised(10, 16),
         Letterbox = new(0x20244A);
 
-    static readonly Template<UiImage> Note = new("Note", made =>
+    /// <summary>A picture of money that flies over the screen.</summary>
+    public static readonly Template<UiImage> Note = new("Note", made =>
     {
         var note = made.Add<UiImage>(image =>
         {

@@ -55,9 +55,9 @@ static class SettingsWindow
     static bool IsAlone => Settings.Current is { Zandrel.address: "", Tournament.Address: "" };
 
     /// <summary>What becomes of the player's data, and the question about personal advertisements.</summary>
-    public static ConsentManager CreateConsent()
+    public static ConsentManager CreateConsent() => Scenes.Create("ConsentManager", null, made =>
     {
-        var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710);
+        var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
         Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Spot.Top, 0, -150, 772, 300);
         var (heading, text) = IsAlone
             ? ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and sends nothing to anybody.")
@@ -65,7 +65,7 @@ static class SettingsWindow
                 + "your results in tournaments also go to the servers in settings.json.");
         Looks.Text(sheet.Body.Object, heading, Style.Heading).Place(Spot.Top, 0, -350, 760, 60);
         Looks.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -470, 700, 160);
-        var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680);
+        var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
         Looks.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Spot.TopLeft, 270, -60, 500, 60);
         var toggle = Inputs.Switch(question.Body.Object);
         toggle.Find<UiImage>()!.Place(Spot.TopRight, -110, -60, 192, 88);
@@ -75,15 +75,15 @@ static class SettingsWindow
         var done = Keys.Button(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Spot.Bottom, 0, 78, 440, 130);
         done.Press.onClick.Add(gdpr.Hide);
-        // Both open above the settings.
-        foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder + 1;
-        return Scenes.Create("ConsentManager", null, made => made.Add<ConsentManager>(it =>
+        // Both open above the settings, and above the first picture.
+        foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = SplashPicture.Order + 1;
+        return made.Add<ConsentManager>(it =>
         {
             it.termsDialog = terms;
             it.gdprDialog = gdpr;
             it.personalAdsToggle = toggle;
-        }));
-    }
+        });
+    });
 
     static UiColumn AddColumn(SceneObject body)
     {

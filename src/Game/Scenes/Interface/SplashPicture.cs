@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 /// <summary>The picture of start-up. Two scenes show the same one after the other, so that nobody sees the change.</summary>
 public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 {
-    const int Order = 900;
+    public const int Order = 900;
     const float BarWidth = 784, BarHeight = 100, TitleWidth = 860, TitleSize = 200;
 
     static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);

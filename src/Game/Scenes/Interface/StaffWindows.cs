@@ -1,3 +1,4 @@
+using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
@@ -100,7 +101,7 @@ static class StaffWindows
         var cover = Looks.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.KeyRadius }, "Pause")
             .Place(Spot.Right, -206, 0, 380, RowHeight - 24);
         cover.TakesPointer = true;
-        Looks.Icon(cover.Object, Icons.Clock, 100).Place(Spot.Left, 70, 0, 100, 100);
+        AddClock(cover.Object);
         Looks.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Spot.TopLeft, 255, -40, 220, 40);
         var time = Looks.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
         row.Card.Add<HireItemView>(view =>
@@ -109,6 +110,27 @@ static class StaffWindows
             view.characterItem = kind;
             view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = time);
         });
+    }
+
+    static void AddClock(SceneObject cover)
+    {
+        const float size = 96;
+        var face = Looks.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.Pill, Border = 9 }.Raised(), "Clock")
+            .Place(Spot.Left, 72, 0, size, size);
+        var hour = AddHand(24, 9);
+        var minute = AddHand(34, 6);
+        Looks.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.Pill }, "Pin").Place(Spot.Middle, 0, 0, 12, 12);
+        face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hour, minute));
+
+        UiRect AddHand(float length, float width)
+        {
+            var hand = Looks.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.Pill }, "Hand");
+            hand.Color = Style.Blue.Lip;
+            hand.Rect.Pivot = Spot.Bottom;
+            hand.Place(Spot.Middle, 0, 0, width, length);
+            hand.Object.Add<EnvColorChanger>(it => it.image2 = hand);
+            return hand.Rect;
+        }
     }
 
     static void AddUpgrade(SceneObject list, CharacterItem kind, CharacterLevelUpgradeType type, Picture icon, string title, string says)

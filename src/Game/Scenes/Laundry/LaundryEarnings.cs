@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
+using Quenvar.Content;
 
 namespace Quenvar.Places;
 
@@ -8,6 +9,7 @@ namespace Quenvar.Places;
 static class LaundryEarnings
 {
     const int Notes = 5;
+    const float CounterPunch = 0.3f, PunchSeconds = 0.3f;
     const float Rim = 110, Below = 1240, Size = 150;
 
     /// <summary>The greeting of a player who was away for long.</summary>
@@ -20,9 +22,14 @@ static class LaundryEarnings
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
         owner.Add<UIFloater>(it =>
         {
+            it.sendingObject = HeadsUp.Note;
             it.startPosRec = zone.detailText.Object;
             it.creatingObjectPerItem = Notes;
-        });
+            it.circleRadius = 190;
+            it.rotatingVec = new(0, 0, 360);
+            it.scaleVec = new(0.6f);
+        }).onMoveComplete.Add(static () =>
+            CurrencyUIController.Instance.currencyPoints[Currencies.Money].PunchScale(new(CounterPunch), PunchSeconds, vibrato: 1));
         var earning = owner.Add<OfflineEarning>(it =>
         {
             it.rewardPopupZone = zone;
@@ -46,6 +53,7 @@ static class LaundryEarnings
         var key = Keys.Plain(place.Object, Style.Green, 38, "CollectAll");
         key.Ground.Fill();
         Looks.Icon(key.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
+        key.Press.Object.Add<RuntimeEnvImageAdder>(it => it.image = key.Press.Find<UiImage>());
         Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
         var amount = Looks.Text(place.Object, "", Style.OnWorld.At(32)).Place(Spot.Bottom, 0, -4, 220, 44);
         var offer = owner.Add<GetAllMoneyOffer>(it =>

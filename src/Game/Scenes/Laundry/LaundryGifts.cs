@@ -9,6 +9,8 @@ namespace Quenvar.Places;
 /// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>
 static class LaundryGifts
 {
+    static readonly MeshData Present = IconModels.Gift().Build();
+
     public static void Add(RewardOfferManager offers)
     {
         var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
@@ -16,6 +18,24 @@ static class LaundryGifts
         offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
             .eventResponse.Add(_ => timer.OnOnboardingDone());
     }
+
+    /// <summary>The gift of the day, on the pavement.</summary>
+    public static void AddPresent(SceneObject laundry) => Scenes.Create("Daily present", laundry, place =>
+    {
+        const float size = 0.9f;
+        place.LocalPosition = LaundryPlan.Present;
+        var present = place.Marker("Present", default);
+        var lift = present.Marker("Lift", default);
+        lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
+        present.Marker("Gleam", new(0, size, 0)).AddStream(Sparks.Gleam with { Size = 0.26f }, 2, flows: true);
+        ZoneProps.AddTrigger(place, 1.8f, 1.8f);
+        place.Add<DailyRewardZone>(it =>
+        {
+            it.animController = present.Add<DailyRewardAnimController>(anim => anim.model = lift);
+            it.dailyRewardController = Scenes.FindFirst<DailyRewardController>(inactive: true)!;
+        });
+        place.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
+    });
 
     static RewardPopupZone AddBox(RewardOfferManager offers)
     {

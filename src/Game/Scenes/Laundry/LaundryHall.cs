@@ -20,6 +20,9 @@ static class LaundryHall
 
     const float Kerb = Front - Pavement;
 
+    static readonly (float X, float Z)[] Firs =
+        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
+
     static readonly float[] Windows = [-7.2f, -3.3f, 0.6f, 4.5f];
 
     public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
@@ -73,7 +76,22 @@ static class LaundryHall
         wall.Add<Fader>();
     });
 
+    /// <summary>The configuration chooses between a garden with round trees and an older one: firs in the haze and beds along the wall.</summary>
     static void AddGarden(SceneObject hall)
+    {
+        var (newer, older) = (hall.Marker("Garden", default), hall.Marker("Older garden", default));
+        AddTrees(newer);
+        for (int i = 0; i < Firs.Length; i++) FarGreenery.Tree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
+        for (float z = Front + 1; z < Back; z += StreetThings.BedLength) older.Put(StreetThings.Bed, Right + 1, 0, z, 90, name: "Bed");
+        hall.Add<RemoteEnvSetter>(it =>
+        {
+            it.oldObj = older.FindAllInChildren<MeshView>(inactive: true);
+            it.newObj = [newer];
+        });
+        hall.Add<LightningSettingsConfigurator>();
+    }
+
+    static void AddTrees(SceneObject hall)
     {
         foreach (var (x, z, size) in new[]
         {
@@ -97,7 +115,7 @@ static class LaundryHall
     static void AddThings(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
-            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose();
+            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose().Add<TileChanger>(static it => it.halloweenScale = new(1.5f));
         hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
         hall.PutAt(Furniture.Cooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
         hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();

@@ -74,6 +74,9 @@ static class LaundryPlan
     /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
     public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
 
+    /// <summary>On the pavement, clear of dog and benches.</summary>
+    public static readonly Vector3 Present = new(-3.1f, 0, -9.6f);
+
     /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [

@@ -1,5 +1,6 @@
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Managers;
 using Quenvar.Content;
 
 namespace Quenvar.Places;
@@ -14,6 +15,9 @@ static class LaundryProgress
     {
         made.Add<BuildingController>(it => it.GetBuildings(laundry));
         var buildings = laundry.FindAllInChildren<Building>(inactive: true);
+        // What isn't for sale keeps nobody from the rest.
+        if (!GameManager.configs.hasShoeSelfService && Find(ShoeExpansion) is var closed && closed)
+            buildings.RemoveAll(closed.Object.FindAllInChildren<Building>(inactive: true).Contains);
         var last = Find(NextRoom);
         if (last) buildings.Remove(last);
         AddGoal(LevelEndTypes.ShoeBuildingsCompleted, buildings.FindAll(IsForShoes));

@@ -27,9 +27,19 @@ static class LaundryRooms
             content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
             Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
             room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
+            AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
+            AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
         }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+
+    /// <summary>Says below a sign who is hired here.</summary>
+    static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
+    {
+        made.LocalPosition = new(0, 0, z);
+        var text = ZoneSign.Write(made, 2.4f, 0.6f, "", size);
+        made.Add<RemoteHrTextSetter>(it => it.text = text);
+    });
 
     /// <summary>Lockers, where the player changes into something better.</summary>
     public static Building AddLockerRoom(SceneObject laundry, Popup window) =>

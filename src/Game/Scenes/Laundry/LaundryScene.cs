@@ -51,6 +51,7 @@ public static class LaundryScene
             laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
         var offers = LaundryOffers.Add(laundry);
         LaundryGifts.Add(offers);
+        LaundryGifts.AddPresent(laundry);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>

@@ -50,7 +50,9 @@ static class LoungeRoom
     {
         // Not offered by what comes before it: there is more to reach.
         room.isAvailable = false;
-        room.buildingObjects[0].hideObjects.Add(AddHouse(room.Object.Marker("House", -Middle)));
+        room.Object.Add<BagRoomOpener>();
+        ShowWhenOffered(room);
+        room.buildingObjects[0].hideObjects.Add(AddHouse(room));
         var inside = content.Marker("Inside", -Middle);
         inside.AddFloor(Middle, Width, Far - Back).Add<RoomGround>(static ground => ground.Size = new(Width, Far - Back + Garden * 2));
         inside.AddFloor(new(LoungeDoor, 0, Back), Doorway, 0.8f);
@@ -64,6 +66,14 @@ static class LoungeRoom
         foreach (var (x, z) in new[] { (Left + 0.8f, Far - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
             Greenery.PottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
     }, zone: new Vector3(LoungeDoor, 0, Back - 1.5f) - Middle, parent: laundry);
+
+    /// <summary>It comes on sale far from where the player is by then.</summary>
+    static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
+    {
+        it.building = room;
+        it.cam = CameraSetup.AddView(room.dropZone.Object);
+        it.cam.Follow = room.dropZone.Object;
+    });
 
     static Paving LayCarpet(Paving ground, float half, float height)
     {
@@ -125,19 +135,19 @@ static class LoungeRoom
         place.PutAt(LoungeThings.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
     }
 
-    /// <summary>Returns what goes when it opens.</summary>
-    static SceneObject AddHouse(SceneObject house)
+    /// <summary>Returns its roof, which flies off when it opens.</summary>
+    static SceneObject AddHouse(Building room)
     {
+        var house = room.Object.Marker("House", -Middle);
         Grounds.Boards(house, Left, Back, Columns, Rows, FloorColour);
         Walls.Wall(house, new(Left, Far), new(Left, Back), WallColour);
         Walls.Wall(house, new(Right, Back), new(Right, Far), WallColour);
         Walls.Wall(house, new(Left, Far), new(Right, Far), WallColour, Walls.High);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
             Greenery.Tree(house, x, Far + away, size);
-        var curtain = house.Marker("Curtain", new(LoungeDoor, 0, Back), new(0, 180, 0));
-        LockedRoom.Build(curtain, Palette.Gold, (new(LoungeDoor - Middle.X, Back - Middle.Z), new(Width - 0.3f, Far - Back - 0.3f)));
-        AddCountdown(curtain);
-        return curtain;
+        AddCountdown(house.AddCurtain(room, new(LoungeDoor, 0, Back), 180, Palette.Gold,
+            (new(LoungeDoor - Middle.X, Back - Middle.Z), new(Width - 0.3f, Far - Back - 0.3f))));
+        return house.Put(FlyingRoof.Model(Width, Far - Back, Palette.Gold), Middle.X, Walls.High, Middle.Z, name: "Roof");
     }
 
     /// <summary>Goes by itself once its day has come.</summary>

@@ -19,7 +19,7 @@ static class SelfServiceRoom
 
     public static Building Add(SceneObject laundry) => MachineProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
     {
-        room.buildingObjects[0].hideObjects.Add(AddHouse(room.Object.Marker("House", -Middle)));
+        AddHouse(room);
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.Marker("Inside", -Middle);
         inside.AddRoom(Middle, Width, Depth);
@@ -111,9 +111,9 @@ static class SelfServiceRoom
     static void AddReader(SceneObject place) =>
         Figure.On(place.Marker("Figure", new(0, Furniture.BenchSeat - Holds.SeatHeight, 0)), Cast.Student).Player.Set("IsSitting", true);
 
-    /// <summary>Returns what goes when it opens.</summary>
-    static SceneObject AddHouse(SceneObject house)
+    static void AddHouse(Building room)
     {
+        var house = room.Object.Marker("House", -Middle);
         Grounds.Tiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
         const int path = 17;
         Grounds.Tiles(house, Left - path * Grounds.Tile, WayIn - Grounds.Tile, path, 2, static (_, _) => Dye.Main, Surroundings.Street);
@@ -121,8 +121,7 @@ static class SelfServiceRoom
         house.AddFlowers(Left, Right, Front);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.High);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
-        var curtain = house.Marker("Curtain", new(Right, 0, SelfServicePlan.Door), new(0, 90, 0));
-        LockedRoom.Build(curtain, Palette.Rose, (new(SelfServicePlan.Door - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
-        return curtain;
+        house.AddCurtain(room, new(Right, 0, SelfServicePlan.Door), 90, Palette.Rose,
+            (new(SelfServicePlan.Door - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

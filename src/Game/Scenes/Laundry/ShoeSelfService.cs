@@ -19,7 +19,7 @@ static class ShoeSelfService
     /// <param name="house">Its walls, which always show.</param>
     public static Building Add(SceneObject shoes, SceneObject house) => MachineProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
     {
-        room.buildingObjects[0].hideObjects.Add(AddHouse(house));
+        AddHouse(room, house);
         var place = made.Marker("Inside", -Middle);
         place.AddRoom(Middle, Width, Depth);
         place.AddFloor(new(Left, 0, ShoePlan.Door), 0.8f, Doorway);
@@ -38,6 +38,7 @@ static class ShoeSelfService
             foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
         });
         AddLine(room, place, machines);
+        room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
     }, zone: LaterZone - Middle, parent: shoes, zoneWidth: 1.6f);
 
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
@@ -47,16 +48,13 @@ static class ShoeSelfService
             place.Marker("First", Near, new(0, 90, 0)));
     }
 
-    /// <summary>Returns what goes when it opens.</summary>
-    static SceneObject AddHouse(SceneObject house)
+    static void AddHouse(Building room, SceneObject house)
     {
         Grounds.Tiles(house, FarLeft, Front, LaterColumns, Rows, static (_, _) => FloorColour);
         house.AddWall(new(FarLeft, Back), new(FarLeft, Front), WallColour);
         house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
         house.AddFlowers(FarLeft, SelfWayIn - Doorway / 2, Front);
         house.AddFlowers(SelfWayIn + Doorway / 2, Left, Front);
-        var curtain = house.Marker("Curtain", new(Left, 0, ShoePlan.Door), new(0, 90, 0));
-        LockedRoom.Build(curtain, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
-        return curtain;
+        house.AddCurtain(room, new(Left, 0, ShoePlan.Door), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Town;
@@ -28,6 +29,12 @@ static class MapCarpets
             door = MapScene.AddDoor(it, content, lot);
         }, zone: lot.Door - lot.Place + Sign, parent: map);
         building.dropZone!.Object.LocalScale = new(SignSize);
+        // Whoever owns a part of the shop has paid for its house, whatever became of the record.
+        building.Object.Add<UniqueMonoBehaviourConverter>(it =>
+        {
+            it.controllingKey = Buildings.CarpetArea2.id;
+            it.building = building;
+        });
         AddCondition(building);
         AddOpener(building, house, door);
         return building;
@@ -36,6 +43,12 @@ static class MapCarpets
     static void AddCondition(SceneBuilding building) => building.Object.Add<CarpetRoomOpeningConditionHandler>(it =>
     {
         it.building = building;
+        it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(free =>
+        {
+            var view = CameraSetup.AddView(building.Object, CameraSetup.Offset);
+            view.Follow = building.Object;
+            free.nextBuilding = new(building, view);
+        });
         it.openingConditionContainers =
             [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
         it.lockGroup = MapTown.AddLock(building.Object.Marker("Lock", MapTown.Lock));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
@@ -17,7 +18,6 @@ static class MapLife
 
     public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
     {
-        Flag.Raise(life, MapPlan.Flag, Palette.Violet);
         AddPeople(life);
         AddTraffic(life);
         AddWater(life);
@@ -27,12 +27,15 @@ static class MapLife
 
     static void AddPeople(SceneObject life)
     {
+        int stranger = 0;
         foreach (var (outfit, stroll, start, speed) in new[]
         {
             (Cast.Schoolgirl, 0, 0.1f, 1.5f), (Cast.Gardener, 1, 0.2f, 1.2f), (Cast.Student, 2, 0.3f, 1.5f), (Cast.Painter, 2, 0.8f, 1.3f),
         }) Scenes.Create("Passer-by", life, made =>
         {
-            Figure.On(made, outfit);
+            // Somebody else may come this way at the next visit.
+            var looks = PeopleProps.AddFigures(made, outfit, Cast.Customer(stranger++), Cast.Customer(stranger++));
+            made.Add<RandomPicker>(it => it.elements = looks.ConvertAll(static figure => figure.Object));
             Rounds.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
         });
         Scenes.Create("Dog", life, made =>

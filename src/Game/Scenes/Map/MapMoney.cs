@@ -11,7 +11,7 @@ namespace Quenvar.Places;
 static class MapMoney
 {
     const float MatSize = 1.8f, RingSize = 2, Height = 1;
-    const int PrizeNotes = 9;
+    const int PrizeNotes = 9, ShopPrizeNotes = 4;
 
     static readonly int Layer = Layers.Add("PickUp");
 
@@ -32,10 +32,30 @@ static class MapMoney
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
-        var places = MapPlan.Pickups.Select(place => AddPlace(money, place)).ToList();
+        var places = MapPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
         var prize = SpotProps.Add<OneTimeMoneyPrize>(money.Marker("Prize", MapPlan.Prize), PrizeNotes, it => it.storageCurrency = Pieces.Note);
         money.Add<LaundryPickableMoneys>(it =>
         {
+            it.items = places;
+            it.laundryMoneyPrize = prize;
+        });
+    });
+
+    /// <summary>A few notes of its own money before a business that is open.</summary>
+    public static void AddBefore(SceneObject map, Lot lot) => Scenes.Create($"Money of the {lot.Business.Key}", map, money =>
+    {
+        money.LocalPosition = lot.Place;
+        var note = PickUp(lot.Business.Money);
+        var places = MapPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
+        var prize = SpotProps.Add<OneTimeMoneyPrize>(money.Marker("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
+        {
+            it.Key = $"map_{lot.Business.Key}_money";
+            it.storageCurrency = lot.Business.Money.template!;
+        });
+        money.Add<PickableSpawner>(it =>
+        {
+            it.sceneType = lot.Business.Type;
+            it.dataKey = lot.Business.Key;
             it.items = places;
             it.laundryMoneyPrize = prize;
         });
@@ -45,13 +65,14 @@ static class MapMoney
     public static void Equip(SceneObject holder, PlayerCharacter character)
     {
         AddPicker(holder);
+        PlayerRig.AddHands<MapStacker>(holder, []);
         GuideProps.AddRing(holder, RingSize);
     }
 
     /// <summary>Goes with the player where such things lie.</summary>
     public static void AddPicker(SceneObject holder) => holder.Add<ResourceItemPicker>(it => it.targetMask = 1 << Layer);
 
-    static PickableResItemSlot AddPlace(SceneObject money, Vector3 place)
+    static PickableResItemSlot AddPlace(SceneObject money, Vector3 place, Template<PickableResourceItem> note)
     {
         var spot = money.Marker("Spot", place);
         spot.Add<FloorMark>(mat =>
@@ -63,6 +84,6 @@ static class MapMoney
             mat.Plate = ((Rgba)0xBDE8C4).Fade(0.8f);
             mat.Frame = Rgba.White;
         });
-        return new() { parent = spot, resItem = LaundryMoney };
+        return new() { parent = spot, resItem = note };
     }
 }

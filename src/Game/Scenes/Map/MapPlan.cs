@@ -47,11 +47,16 @@ static class MapPlan
     /// <summary>Money lies here, on streets, lawns and the bridge, four steps from every door.</summary>
     public static readonly Vector3[] Pickups =
     [
-        new(0, 0, 0), new(-12.6f, 0, 5), new(12.6f, 0, 5), new(0, 0, 8.4f), new(0.5f, 0, 19), new(13.2f, 0, 11),
+        new(0, 0, 0), new(-12.6f, 0, 5), new(12.6f, 0, 5), new(0, 0, 8.4f), new(0, 0, 16), new(13.2f, 0, 11),
         new(-13, 0, -16), new(13, 0, -16), new(0, 0, -5.6f), new(0, 0, -10.4f), new(6.4f, 0, -18.9f), new(-6.4f, 0, -18.9f),
     ];
 
-    public static readonly Vector3 Prize = new(0, 0, -19.2f), Fountain = new(0, 0, 12.4f), Flag = new(0, 0, 16.4f);
+    /// <summary>Some more before each business that was bought, seen from its house.</summary>
+    public static readonly Vector3[] ShopPickups = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
+
+    public static readonly Vector3 ShopPrize = new(2.4f, 0, -6.1f);
+
+    public static readonly Vector3 Prize = new(0, 0, -19.2f), Fountain = new(0, 0, 12.4f), Flag = new(0, 0, 17.7f);
 
     public static readonly (float X, float Z, float Size)[] RoundTrees =
     [
@@ -76,7 +81,7 @@ static class MapPlan
     public static readonly Vector2[] Flowers =
     [
         new(-6.6f, 2.9f), new(-12.2f, 2.9f), new(3.4f, 3), new(8, 3), new(-5.2f, -3.7f), new(-9.2f, -3.8f), new(6, -3.6f), new(10.4f, -3.4f),
-        new(-1.6f, 17), new(1.5f, 17.1f), new(-10.4f, -19.3f), new(3.6f, -19), new(9.6f, -19), new(-2.5f, -9.6f), new(2.5f, -7.6f),
+        new(-1.9f, 16.6f), new(1.9f, 16.7f), new(-10.4f, -19.3f), new(3.6f, -19), new(9.6f, -19), new(-2.5f, -9.6f), new(2.5f, -7.6f),
     ];
 
     public static readonly Vector2[] Benches = [new(-10.4f, 7.7f)];

@@ -1,6 +1,7 @@
 using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
+using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
 
@@ -19,8 +20,12 @@ public static class MapScene
         MapLife.Build(map);
         yield return 0.7f;
         MapMoney.Add(map);
+        var progress = GameManager.Instance.mapProgressionHandler.MapProgressionDictionary;
+        foreach (var lot in MapPlan.Lots)
+            if (lot.Sell is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
         MapSalon.Add(map);
         var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
+        MapBillboard.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
         {
             it.carpet = map.Find<SceneBuilding>(Buildings.CarpetHouse);

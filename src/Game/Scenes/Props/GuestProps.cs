@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.Utilities;
 using Quenvar.Art;
 using Quenvar.Content;
 
@@ -12,6 +13,8 @@ static class GuestProps
 {
     /// <summary>Where the offer of a star lies, seen from him.</summary>
     static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignFacing = new(0, 180, 0);
+
+    const float GazeSpeed = 6;
 
     static readonly Outfit[] Stars = [Guests.Maverick, Guests.Starlet, Guests.Headliner];
 
@@ -55,8 +58,16 @@ static class GuestProps
         zone.changeRewardedCount = false;
         ZoneProps.AddOpener(offer.Marker("Sign", SignPlace), Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignFacing;
         offer.Active = false;
+        var gaze = anchor.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
+        {
+            it.targetType = TargetType.Transform;
+            it.onlyY = true;
+            it.lerpSpeed = GazeSpeed;
+            it.Enabled = false;
+        });
         star.Add<LaundryVipCustomerBrain>(brain =>
         {
+            brain.gaze = gaze;
             brain.customerCount = count;
             brain.rewardPopupZone = zone;
         });
@@ -67,8 +78,15 @@ static class GuestProps
     {
         worker.Add<NavAgent>(agent => agent.Enabled = false);
         PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
-        var figure = Figure.Below(worker, Guests.SuperWorker);
+        var figure = Figure.Below(worker, Guests.SuperWorker.Without(Slot.Back));
         figure.Object.Add<WorkerAnimationController>();
+        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddApart(Guests.SuperWorker[Slot.Back]!)]);
+        var moments = figure.Object.Add<AnimatorTriggerer>();
+        moments.trigger.Add(() => cloak.SetEnable(true));
+        figure.Player.OnEvent += name =>
+        {
+            if (name == FigureClips.CapeOn) moments.Trigger();
+        };
         PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack =>
             stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
         return worker.Add<AISuperWorkerBrain>(brain => brain.sleepingParticle = Snore.Build(figure.Sign));

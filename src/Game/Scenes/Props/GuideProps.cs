@@ -3,7 +3,9 @@ using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
 using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
 using PlovikStudio.ArcadeIdleSystem.Zones;
+using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
 using Quenvar.Content;
@@ -23,6 +25,9 @@ static class GuideProps
 
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     const string Obstacle = "Obstacle";
+
+    /// <summary>Where words lie that say what to do at a goal.</summary>
+    static readonly Vector3 BeforeGoal = new(0, 0.03f, -0.55f), BeforePile = new(0, 0, -0.4f);
 
     static readonly Vector3 ViewOffset = new(0, 14, -14), NearView = new(0, 15, -15);
 
@@ -63,12 +68,19 @@ static class GuideProps
     {
         // Wider than the arms reach: whoever has taken the money has been there.
         var desk = AddCashierZone(earnings.Object, default, new(3, 2.6f));
+        var wages = desk.Object.Marker("Wages", BeforePile);
         SceneObject[] targets = [Target(basket), Target(machineInput), Target(machineOutput), Target(railEntry), Target(desk.Object, desk.Object)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
             foreach (var target in targets) guide.arrowList.Add(AddArrow(made, target.Position));
             guide.onBoardingDash = AddLine(made, targets[0]);
+            AddCaptions(made,
+            [
+                (targets[0], "1. PICK UP", basket, false), (targets[1], "2. WASH", machineInput, true),
+                (targets[2], "3. TAKE OUT", machineOutput, false), (targets[3], "4. HANG UP", railEntry, true),
+                (wages, "5. GET PAID", earnings, false),
+            ]);
             made.Add<PurchaseGuide>(it =>
             {
                 it.earnings = earnings;
@@ -79,6 +91,44 @@ static class GuideProps
             });
         }));
     }
+
+    /// <summary>
+    /// Words on the floor before the places of the first lesson: all of them beside a line that leads from one to the next, and without it one after
+    /// the other.
+    /// </summary>
+    static void AddCaptions(SceneObject guide, (SceneObject Goal, string Text, Storage Storage, bool IsBringing)[] captions)
+    {
+        var all = Scenes.CreateInactive("Captions", guide);
+        foreach (var (goal, text, storage, _) in captions)
+        {
+            var handler = AddCaption(all, goal, text).Add<OnBoardCanvasHandler>(it => it.isFirst = goal == captions[0].Goal);
+            // The last one is about money, which is taken when the rest is learnt.
+            if (goal == captions[^1].Goal) storage.onTakeItem.Add(_ => handler.DestroyTarget());
+            else handler.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+                .eventResponse.Add(_ => handler.DestroyTarget());
+        }
+        Scenes.Create("Steps", guide, made => made.Add<OnBoardingControl>(control =>
+        {
+            control.openingObjectsAfterOnboarding = [all];
+            foreach (var (goal, text, storage, isBringing) in captions)
+            {
+                var step = AddCaption(made, goal, text);
+                step.Active = false;
+                control.allOnboardings.Add(step.Add<AlternativeOnboarding>(it =>
+                {
+                    it.control = control;
+                    it.storage = storage;
+                    it.isBringing = isBringing;
+                }));
+            }
+        }));
+    }
+
+    static SceneObject AddCaption(SceneObject parent, SceneObject goal, string text) => Scenes.Create("Caption", parent, made =>
+    {
+        made.Position = goal.Position + BeforeGoal;
+        ZoneSign.Write(made, 2.6f, 0.6f, text, 36);
+    });
 
     /// <summary>Lies round the player's feet where he could be taken for somebody else.</summary>
     public static SceneObject AddRing(SceneObject parent, float size) => Scenes.Create("Ring", parent, made => made.Add<FloorMark>(ring =>

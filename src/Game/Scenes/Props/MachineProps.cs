@@ -18,6 +18,9 @@ public static class MachineProps
     /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
     public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
 
+    /// <summary>Between the ironing band and the table for clean clothes, behind both.</summary>
+    static readonly Vector3 BesideBand = new(-2.1f, 0, -0.62f);
+
     const float Reach = 0.4f, StandingRoom = 0.75f, Depth = 1.9f;
 
     /// <summary>A building of any kind at a place of its own. Its id is also its save key.</summary>
@@ -35,7 +38,6 @@ public static class MachineProps
             made.LocalPosition = place;
             made.LocalEulerAngles = new(0, turn, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
-            made.Add<DefaultOpener>(opener => opener.showItemDuration = 0.45f);
             return made.Add<T>(it =>
             {
                 it.buildingItem = item;
@@ -49,6 +51,8 @@ public static class MachineProps
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
+                var opener = made.Find<BaseOpener>() is var own && own ? own : made.Add<DefaultOpener>();
+                opener.showItemDuration = 0.45f;
             });
         });
 
@@ -107,12 +111,27 @@ public static class MachineProps
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
             machine.spline = AddCurve(content, [band.Start, band.Iron, band.End]);
             machine.transformCp = band.Iron;
+            AddFan(content.Marker("Fan", BesideBand), machine);
             content.Add<WashingMachineAnimator>(look =>
             {
                 look.washer = washer;
                 look.band = band;
             });
         });
+
+    static void AddFan(SceneObject place, Machine machine)
+    {
+        place.Put(FanModels.Post).Dyed(Palette.Teal);
+        var blades = place.Marker("Blades", new(0, FanModels.Hub, 0.16f));
+        blades.Put(FanModels.Blades).Dyed(Palette.Sale);
+        var wind = place.Marker("Wind", new(0, FanModels.Hub - 0.1f, 0.3f));
+        blades.Add<Fan>(it =>
+        {
+            it.inputStorage = machine.inputStorage;
+            it.OutputStorage = machine.outputStorage;
+            it.winds = [wind.AddStream(Sparks.Steam with { Size = 0.06f, EndSize = 0.22f, Life = 0.6f }, 3)];
+        });
+    }
 
     /// <summary>A rail with the table at its entry.</summary>
     /// <param name="item">From the table of buildings.</param>
@@ -165,12 +184,15 @@ public static class MachineProps
     /// <summary>What comes with a purchase and costs nothing.</summary>
     public static void Include(this Building owner, IEnumerable<Building> others)
     {
-        owner.Object.Add<IncludedBuildings>(it =>
+        foreach (var building in others)
         {
-            it.owner = owner;
-            it.included = [.. others];
-        });
-        foreach (var building in others) building.isUnlocked = false;
+            building.isUnlocked = false;
+            owner.Object.Add<BuildingDepender>(it =>
+            {
+                it.source = owner;
+                it.target = building;
+            });
+        }
     }
 
     static T AddTable<T>(SceneObject place, Currency kind, uint colour) where T : Storage, new()

@@ -85,21 +85,29 @@ static class PeopleProps
     /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
     public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip, bool useHalloween = false)
     {
-        var looks = new List<CharacterModelContainer>();
         var place = Scenes.Create("Looks", customer);
-        foreach (var outfit in outfits)
-        {
-            var figure = Figure.Below(place, outfit, $"Look {looks.Count + 1}");
-            figure.Object.Active = looks.Count == 0;
-            equip(figure);
-            looks.Add(new(figure.Object, figure.Hands));
-        }
+        var figures = AddFigures(place, outfits);
+        foreach (var figure in figures) equip(figure);
         place.Add<CustomerModelSelector>(selector =>
         {
-            selector.models = selector.halloweenModels = looks;
+            selector.models = figures.ConvertAll(static figure => new CharacterModelContainer(figure.Object, figure.Hands));
+            selector.halloweenModels = selector.models;
             selector.useHalloween = useHalloween;
         });
-        return looks[0].stackerTrans!;
+        return figures[0].Hands;
+    }
+
+    /// <summary>A figure for each outfit. The first one shows until somebody picks another.</summary>
+    public static List<Figure> AddFigures(SceneObject place, params ReadOnlySpan<Outfit> outfits)
+    {
+        var figures = new List<Figure>();
+        foreach (var outfit in outfits)
+        {
+            var figure = Figure.Below(place, outfit, $"Look {figures.Count + 1}");
+            figure.Object.Active = figures.Count == 0;
+            figures.Add(figure);
+        }
+        return figures;
     }
 
     public static CustomerCount AddBubble(SceneObject customer)
@@ -109,6 +117,8 @@ static class PeopleProps
         {
             made.LocalPosition = new(0, BubbleHeight, 0);
             var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
+            made.Find<WorldPanel>()!.IsBillboard = false;
+            made.Add<LookAtCamera>();
             var icon = Looks.Icon(bubble.Face.Object, Currencies.CleanCloth.icon, 92).Place(Spot.Left, 58, 0, 92, 92);
             var text = Looks.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Spot.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>
@@ -135,12 +145,19 @@ static class PeopleProps
         return AddCharacter(worker, kind, kind.role);
     }
 
-    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role) => place.Add<Character>(it =>
+    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role)
     {
-        it.characterItem = kind;
-        it.characterType = CharacterType.AI;
-        it.aiBrainType = role;
-    });
+        return role is AIBrainType.ShoeCustomer or AIBrainType.ShoeWorker || kind == Characters.ShoeVip
+            ? place.Add<ShoeCharacter>(SetFields)
+            : place.Add<Character>(SetFields);
+
+        void SetFields(Character it)
+        {
+            it.characterItem = kind;
+            it.characterType = CharacterType.AI;
+            it.aiBrainType = role;
+        }
+    }
 
     /// <summary>What lies within an arm's length can be taken.</summary>
     public static CapsuleCollider AddReach(SceneObject stack, float armLength) => stack.Add<CapsuleCollider>(it =>

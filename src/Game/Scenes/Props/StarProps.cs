@@ -11,6 +11,9 @@ static class StarProps
     /// <summary>Seen from the middle of the carpet, which lies along x.</summary>
     static readonly Vector3 Star = new(-0.8f, 0, 0), Tray = new(2.75f, 0, 0);
 
+    /// <summary>From where a star notices the player.</summary>
+    static readonly Vector2 Ground = new(8, 5);
+
     /// <summary>So far behind the carpet lies the middle of the picture that shows a star: before it there is only the street.</summary>
     const float Above = 2.4f;
 
@@ -25,6 +28,8 @@ static class StarProps
         {
             made.LocalPosition = carpet;
             RedCarpet.Build(made.Marker("Red carpet", default, new(0, -90, 0)));
+            ZoneProps.AddTrigger(made, Ground.X, Ground.Y);
+            var carpetOrder = made.Add<QueueOrder>();
             var pile = StorageProps.AddMoneyPile(made.Marker("Bonus", Tray));
             pile.useCustomValue = true;
             return made.Add<VipCustomers>(it =>
@@ -35,6 +40,7 @@ static class StarProps
                 it.spawnPoint = made.Marker("From", from - carpet, new(0, 90, 0));
                 it.dropPoint = made.Marker("Waits", Star, new(0, 180, 0));
                 it.currencyStorage = pile;
+                it.queueOrder = carpetOrder;
                 it.onBoardingCamera = CameraSetup.AddView(made);
                 it.onBoardingCamera.Follow = made;
                 it.onBoardingCamera.FollowOffset += Vector3.UnitZ * Above;

@@ -41,6 +41,7 @@ static class EditorSheet
         {
             var (tool, scroll, list) = TesterLooks.Sheet(made, "EDITOR");
             var cheats = made.Add<EnvSetCheats>();
+            var deleter = made.Add<EnvDeleter>();
             var quality = made.Add<QualityController>();
             panel = made.Add<EditorPanel>(it =>
             {
@@ -49,8 +50,12 @@ static class EditorSheet
             });
             tool.close = panel.CloseButtonTapped;
             TesterLooks.Line(list, "Surroundings");
-            TesterLooks.KeysInPairs(list, ("NormalTheme", "Normal", panel.SetDefaultEnv, false), ("PinkTheme", "Pink", panel.SetBarbietEnv, false),
-                ("HalloweenTheme", "Halloween", panel.SetHalloweentEnv, false), ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false));
+            TesterLooks.KeysInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false), ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
+                ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false), ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
+                ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
+                ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
+                ("RemoveOld", "Remove older", deleter.DeleteEnv, true), ("Pattern", "Squares on the floor", FloorPattern.Toggle, false),
+                ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false));
             TesterLooks.Line(list, "Ids: press to copy");
             panel.installationIdButton = AddId(list, "InstallationId");
             panel.zandrelIdButton = AddId(list, "ServerId");
@@ -103,6 +108,7 @@ static class EditorSheet
         place.Rect.FitHeight = true;
         TesterLooks.Line(place.Object, "Numbers of the running game");
         panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
+        panel.levelsRow = panel.levelsDropdown.Object.Parent!;
         foreach (var (title, least, most, put) in Rows) put(panel, AddRow(place.Object, title, least, most));
         var apply = TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
         apply.Rect.Height = TesterLooks.FieldHeight;

@@ -40,6 +40,7 @@ static class TesterOverlays
             it.panel = OptionsSheet.Template;
             it.mediation = new("Mediation", sheet => BuildMediation(sheet, ads));
             it.buildEditor = () => EditorSheet.Create(made, AddStats(made));
+            it.toggleBin = TesterBin.Toggle;
             it.console = console;
             it.frames = frames;
         });
@@ -84,6 +85,7 @@ static class TesterOverlays
         var ground = Looks.Box(made, new BoxLook(Rgba.White.Fade(0.25f)), "Ground").Fill(20, 0, 20, 20);
         ground.Rect.AnchorMin = new(0, 0.5f);
         var list = Panels.List(ground.Object, 2);
+        list.Scroll.Find<UiImage>()!.TakesPointer = false;
         var close = Keys.Close(ground.Object).Place(Spot.TopRight, -60, -60, 84, 88);
         return made.Add<DebuggerEventPanel>(it =>
         {

@@ -27,7 +27,7 @@ public class RemoteConfigData
     public NakamaConfig? NakamaConfig { get; set; }
 
     /// <summary>Advertising ids of testers by name.</summary>
-    [JsonPropertyName("premium_users"), JsonConverter(typeof(DictionaryConverter))]
+    [JsonPropertyName("premium_users"), JsonConverter(typeof(DictionaryConverter2))]
     public Dictionary<string, string>? PremiumUsers { get; set; }
 
     /// <summary>Advertisements answer on the main thread.</summary>

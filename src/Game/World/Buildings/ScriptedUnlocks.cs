@@ -55,23 +55,21 @@ public sealed class SceneBuilding : Building
 }
 
 /// <summary>
-/// Buildings that come with another one and cost nothing. Opens them when that is bought, and on its first frame those that were missed because
+/// A building that comes with another one and costs nothing. Opens it when that is bought, and on its first frame if that was missed because
 /// somebody left too soon.
 /// </summary>
-public sealed class IncludedBuildings : Component
+public sealed class BuildingDepender : Component
 {
-    public Building owner = null!;
-    public List<Building> included = [];
+    public Building source = null!, target = null!;
 
     protected override void OnStart()
     {
-        owner.onUnlocked.Add(Open);
-        if (owner.IsUnlocked) Open();
+        source.onUnlocked.Add(Open);
+        if (source.IsUnlocked) Open();
     }
 
     void Open()
     {
-        foreach (var building in included)
-            if (!building.IsUnlocked) building.UnlockBuildingWithSave();
+        if (!target.IsUnlocked) target.UnlockBuildingWithSave();
     }
 }

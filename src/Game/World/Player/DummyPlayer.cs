@@ -10,7 +10,7 @@ public sealed class DummyPlayer : Component
     public void ResolveDependencies()
     {
         PlayerBrain.ResolveDependencies();
-        if (PlayerBrain.Stacker is var stacker && stacker.IsAlive()) stacker.ResolveDependencies();
+        PlayerBrain.Stacker!.ResolveDependencies();
     }
 
     public void OnDespawn()

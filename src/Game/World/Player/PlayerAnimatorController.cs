@@ -70,8 +70,8 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
     void OnStackerChange()
     {
         if (_stacker.IsAlive()) _stacker.OnStacked -= SetStackState;
-        var stacker = _playerHandler!.ActivePlayer.PlayerBrain.Stacker;
-        _stacker = stacker.IsAlive() && stacker.IsFrontStacker ? stacker : null;
+        var stacker = _playerHandler!.ActivePlayer.PlayerBrain.Stacker!;
+        _stacker = stacker.IsFrontStacker ? stacker : null;
         if (_stacker.IsAlive()) _stacker.OnStacked += SetStackState;
         SetStackState();
         SetScenePoses();

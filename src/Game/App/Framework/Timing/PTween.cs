@@ -10,9 +10,9 @@ public static class PTween
 {
     const float Near = 0.5f, SpeedUp = 10, SpeedUpSeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
 
-    /// <summary>Jumps along an arc. The game manager runs it, so it goes on across scene changes.</summary>
+    /// <summary>Jumps along an arc, also across scene changes.</summary>
     public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
-        GameManager.Instance.StartRoutine(StartTween(item, target, duration, jumpPower, offset, onComplete));
+        GameManager.Instance.coroutineHelper.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
 
     /// <summary>The last frame's point on the arc stands: the receiver hides the object.</summary>
     public static IEnumerator StartTween(SceneObject item, SceneObject target,

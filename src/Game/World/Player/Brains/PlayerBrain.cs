@@ -48,7 +48,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     protected PlayerMovement playerMovement = null!;
     protected CharacterSwitcher characterSwitcher = null!;
-    IPlayerStacker? _playerStacker;
+    IPlayerStacker _playerStacker = null!;
 
     static PlayerBrain() => Statics.OnReset(() =>
     {
@@ -76,7 +76,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public override void ResolveDependencies()
     {
-        _playerStacker = (IPlayerStacker?)Stacker;
+        _playerStacker = (IPlayerStacker)Stacker!;
         playerMovement = GameManager.Instance.PlayerMovement;
         characterSwitcher = Character.CharacterSwitcher;
         movementSpeedFactor = GameManager.configs.playerMoveSpeedFactor;
@@ -87,7 +87,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     {
         IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
         CharacterSwitcher.OnCharacterSwitched += UpdateAnimator;
-        if (_playerStacker.IsAlive()) _playerStacker.OnSpawn();
+        _playerStacker.OnSpawn();
         ChangeSpeed();
         InputManager.Instance.SetJoystickActive(true, InstanceId);
         playerMovement.ActivateMovement();
@@ -96,7 +96,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public virtual void OnDespawn()
     {
-        if (_playerStacker.IsAlive()) _playerStacker.OnDespawn();
+        _playerStacker.OnDespawn();
         playerMovement.DeactivateMovement();
         magnitude = 0;
         IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;

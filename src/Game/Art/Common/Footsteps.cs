@@ -1,0 +1,28 @@
+using _Game.Scripts;
+
+namespace Quenvar.Art;
+
+/// <summary>Light puffs behind the player while he walks, in each business the trail of his brain. Looks at it every frame.</summary>
+public sealed class Footsteps : Component
+{
+    static readonly ParticleLook Puffs = Sparks.Dust with
+    {
+        Colour = Rgba.White.Fade(0.55f), Size = 0.12f, EndSize = 0.3f, Speed = 0.25f, Scatter = 0.2f, Radius = 0.12f,
+    };
+
+    PlayerBrain _brain = null!;
+    ParticleBurst _puffs = null!;
+
+    public static SceneObject Add(PlayerBrain brain) => Scenes.Create("Footsteps", brain.Object, made =>
+    {
+        made.LocalPosition = new(0, 0.1f, 0);
+        var puffs = made.AddStream(Puffs, 7);
+        made.Add<Footsteps>(it =>
+        {
+            it._brain = brain;
+            it._puffs = puffs;
+        });
+    });
+
+    protected override void OnFrame() => _puffs.Flow(_brain.IsMoving);
+}
