@@ -25,6 +25,9 @@ sealed record Exhibit(string Name, string Shows, Action Start, Func<Bot> MakeBot
 /// <summary>All that can be opened by name.</summary>
 static class Exhibits
 {
+    /// <summary>Cheap, dear and very dear.</summary>
+    static readonly int[] Prices = [20, 700, 9000];
+
     static readonly Exhibit[] All =
     [
         new("start", "the game from its first picture on, then from business to business", GameProgram.Start, () => new StartBot()),
@@ -52,6 +55,11 @@ static class Exhibits
             hands => hands.Tap("QuestButton"), hands => hands.Tap("ClaimQuest"), _ => { })),
         new("rims", "every button and timer of the laundry's screen at once", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => { }, _ => { }, _ => { })),
+        new("rims_styles", "the same in the square and the curved style of the screen, and back again", GameProgram.Start, () => new ScriptBot(3,
+            _ => FillRims(), _ => { }, _ => ShowStyle(style => style.OpenNewUIsSquared()), _ => { },
+            _ => ShowStyle(style => style.OpenNewUIsCurved()), _ => { }, _ => ShowStyle(style => style.OpenOldUIs()), _ => { })),
+        new("rims_tablet", "the same on a tablet, and the wardrobe there", StartOnTablet, () => new ScriptBot(2,
+            _ => FillRims(), _ => { }, hands => hands.Tap("ClothesButton"), _ => { }, _ => { })),
         new("banner", "the same above a banner, which a server may switch on", GameProgram.Start, () => new ScriptBot(5,
             _ => FillRims(), _ => ShowBanner(), _ => { }, _ => { })),
         new("themes", "the laundry in pink, at Halloween and back again", GameProgram.Start, () => new ScriptBot(1.5f, _ => FinishQuests(),
@@ -60,6 +68,8 @@ static class Exhibits
         new("laundry_income", "what each purchase adds to the laundry's income, as a table", GameProgram.Start, () => new LaundryIncome(), Minutes: 400),
         new("laundry_full", "the laundry with all that can be bought at work", GameProgram.Start, () => new FullLaundry()),
         new("laundry_plan", "the same, seen from above", GameProgram.Start, () => new FullLaundry(isSeenWhole: true)),
+        new("room_opens", "how the shoe room opens and its roof flies away", GameProgram.Start, () => new ScriptBot(0.5f,
+            _ => GameManager.Instance.PlayerMovement.agent.PlaceAt(new(-6, 0, -4.2f)), _ => Estate.Unlock(Buildings.ShoeRoom)), Minutes: 0.3f),
         new("room_shoes", "the shoe room with everything at work", GameProgram.Start, () => new RoomVisitor(Buildings.ShoeRoom)),
         new("room_shoes_alone", "the part of it where people wash their shoes themselves", GameProgram.Start,
             () => new RoomVisitor(Buildings.ShoeExpansion)),
@@ -93,8 +103,8 @@ static class Exhibits
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWash(), Minutes: 2),
         new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
-        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated", GameProgram.Start, () => new ScriptBot(2,
-            _ => Purchases.Announce(20), _ => Purchases.Announce(700), _ => Purchases.Announce(9000), _ => { })),
+        new("purchases", "how a cheap, a dear and a very dear purchase are celebrated, here and in other businesses", GameProgram.Start,
+            () => new ScriptBot(1, [.. Prices.Select(Buy), .. BuyIn(SceneType.Carpet), .. BuyIn(SceneType.Carwash)])),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTour()),
         new("carwash", "the car wash, played by somebody who works there", GameProgram.Start, () => new CarWashBot()),
         new("carwash_income", "what each purchase adds to the income of the car wash, as a table", GameProgram.Start,
@@ -201,7 +211,7 @@ static class Exhibits
         })),
         new("collect_all", "a button that collects all money at once", GameProgram.Start, () => new ScriptBot(6,
             _ => FillPile(), hands => hands.Tap("CollectAll"), hands => hands.Tap("RewardButton"), _ => { })),
-        Model("locked", "the end of a start without the saves' password", LockedScene.Build),
+        new("locked", "the end of a start without the saves' password", StartLocked, () => new Onlooker()),
         new("offline", "a connection that is lost and comes back", GameProgram.Start, () => new ScriptBot(3,
             _ => SetNetwork(Network.None), _ => SetNetwork(Network.LocalNetwork))),
         new("mystery_box", "a mystery box that is spun", GameProgram.Start, GiftBots.Spin),
@@ -270,6 +280,19 @@ static class Exhibits
         GameProgram.Start();
     }
 
+    static void StartLocked()
+    {
+        // The screen names their file.
+        Settings.Load();
+        Scenes.LoadInstead("locked", LockedScene.Build);
+    }
+
+    static void StartOnTablet()
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"screenInches":10}""");
+        GameProgram.Start();
+    }
+
     static void StartWithServer()
     {
         File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), """{"zandrel":{"address":"http://localhost:9"}}""");
@@ -281,6 +304,11 @@ static class Exhibits
         GameProgram.Start();
         AdsManager.isSkippingRewardedAd = true;
     }
+
+    static Action<PlayerHands> Buy(int price) => _ => Purchases.Announce(price);
+
+    static Action<PlayerHands>[] BuyIn(SceneType business) =>
+        [_ => SceneManager.Instance.ChangeScene(business), _ => { }, _ => { }, _ => { }, .. Prices.Select(Buy)];
 
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
@@ -338,6 +366,8 @@ static class Exhibits
         QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
         QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
     }
+
+    static void ShowStyle(Action<EnvSetCheats> press) => Scenes.Create("Styles", build: made => press(made.Add<EnvSetCheats>()));
 
     static void FillRims()
     {

@@ -25,7 +25,12 @@ sealed unsafe class Sheets(string cacheFolder)
 
     public void AddGlyphs()
     {
-        if (_glyphs == Glyphs.All.Count) return;
+        if (_glyphs < Glyphs.All.Count) AddMissingGlyphs();
+    }
+
+    /// <summary>Apart from <see cref="AddGlyphs"/>, which is called for every canvas in each frame and must take no memory.</summary>
+    void AddMissingGlyphs()
+    {
         Glyph[] missing = [.. Glyphs.All.Skip(_glyphs).Where(glyph => glyph.Width > 0)];
         _glyphs = Glyphs.All.Count;
         var painted = new byte[missing.Length][];

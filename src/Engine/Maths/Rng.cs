@@ -1,37 +1,22 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
-/// <summary>The one random generator that everything shares. Only tests seed it.</summary>
+/// <summary>The random numbers that decide how play goes on. Only tests seed them.</summary>
 public static class Rng
 {
-    const int Steps = 1 << 24; // every step is an exact float
+    static Chance s_play = new(new());
 
-    static Random s_random = new();
+    /// <summary>For all that is only seen or heard: however much that draws, play goes on as it would without.</summary>
+    public static Chance Looks { get; private set; } = new(new());
 
-    public static void Seed(int seed) => s_random = new(seed);
-
-    /// <summary>A whole number from the first bound up to, but without, the second; the first if that leaves none.</summary>
-    public static int Int(int from, int until) => until <= from ? from : s_random.Next(from, until);
-
-    /// <summary>A number between both bounds, both included.</summary>
-    public static float Float(float from, float to) => from + (to - from) * (s_random.Next(Steps + 1) / (float)Steps);
-
-    public static Vector2 InUnitCircle()
+    public static void Seed(int seed)
     {
-        while (true)
-        {
-            var point = new Vector2(Float(-1, 1), Float(-1, 1));
-            if (point.LengthSquared() <= 1) return point;
-        }
+        s_play = new(new(seed));
+        Looks = new(new(seed));
     }
 
-    public static Vector3 InUnitSphere()
-    {
-        while (true)
-        {
-            var point = new Vector3(Float(-1, 1), Float(-1, 1), Float(-1, 1));
-            if (point.LengthSquared() <= 1) return point;
-        }
-    }
+    /// <inheritdoc cref="Chance.Int"/>
+    public static int Int(int from, int until) => s_play.Int(from, until);
+
+    /// <inheritdoc cref="Chance.Float"/>
+    public static float Float(float from, float to) => s_play.Float(from, to);
 }

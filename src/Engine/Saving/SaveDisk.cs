@@ -99,10 +99,10 @@ static class SaveDisk
         {
             if (!HasGathered) return;
             HasGathered = false;
-            var files = Writes.Where(static write => write.Value.End is null).ToDictionary(static write => write.Key, static write => write.Value.Content);
+            var files = Writes.Where(static write => write.Value.End is null).ToDictionary();
             string? folder = SaveClaim.Folder;
             s_last = s_last.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
-            foreach (var (path, content) in files) Writes[path] = new(content, s_last);
+            foreach (var (path, pending) in files) Writes[path] = pending with { End = s_last };
         }
     }
 
@@ -165,22 +165,34 @@ static class SaveDisk
 
     static void Begin(string path, byte[] content)
     {
-        bool isUnderWay;
-        lock (Gate) isUnderWay = Writes.TryGetValue(path, out var earlier) && earlier.End is not null;
-        if (isUnderWay) Settle();
-        WriteBeside(path, content);
         lock (Gate)
         {
-            Known[path] = content;
-            if (InBackground)
+            // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
+            if (InBackground && Writes.TryGetValue(path, out var earlier) && (earlier.End is not null || !earlier.IsBeside))
             {
-                Writes[path] = new(content, null);
-                HasGathered = true;
+                Gather(path, new(content, IsBeside: false));
                 return;
             }
         }
+        WriteBeside(path, content);
+        lock (Gate)
+        {
+            if (InBackground)
+            {
+                Gather(path, new(content, IsBeside: true));
+                return;
+            }
+            Known[path] = content;
+        }
         Flush(path);
         Rename(path);
+    }
+
+    static void Gather(string path, Pending write)
+    {
+        Known[path] = write.Content;
+        Writes[path] = write;
+        HasGathered = true;
     }
 
     /// <summary>Somebody has deleted the folder. What changes from now on would be all that is left of the game.</summary>
@@ -225,7 +237,7 @@ static class SaveDisk
     }
 
     /// <summary>All files are whole on the disk before the first takes its place, and a list sees to it that the last one does, too.</summary>
-    static void Finish(Dictionary<string, byte[]> files, string? folder)
+    static void Finish(Dictionary<string, Pending> files, string? folder)
     {
         try
         {
@@ -240,19 +252,21 @@ static class SaveDisk
         }
         lock (Gate)
         {
-            foreach (string path in files.Keys) Writes.Remove(path);
+            foreach (var (path, write) in files)
+                if (Writes.TryGetValue(path, out var newest) && newest.Content == write.Content) Writes.Remove(path);
         }
     }
 
-    static void FlushOrRepeat(string path, byte[] content)
+    static void FlushOrRepeat(string path, Pending write)
     {
         try
         {
+            if (!write.IsBeside) WriteBeside(path, write.Content);
             Flush(path);
         }
         catch (IOException)
         {
-            WriteBeside(path, content);
+            WriteBeside(path, write.Content);
             Flush(path);
         }
     }
@@ -282,6 +296,7 @@ static class SaveDisk
     }
 
     /// <param name="Content">What readers get meanwhile.</param>
+    /// <param name="IsBeside">It was written beside the file and only has to take its place.</param>
     /// <param name="End">None until it is committed.</param>
-    readonly record struct Pending(byte[] Content, Task? End);
+    readonly record struct Pending(byte[] Content, bool IsBeside, Task? End = null);
 }

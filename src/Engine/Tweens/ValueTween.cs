@@ -85,7 +85,7 @@ sealed class ValueTween : TweenNode
     protected override void Begin()
     {
         if (!_startGiven) _from = Slot.Read(this);
-        if (Path == TweenPath.Shake) _seed = Rng.Int(0, int.MaxValue);
+        if (Path == TweenPath.Shake) _seed = Rng.Looks.Int(0, int.MaxValue);
     }
 
     protected override void Show(int loop, float part)

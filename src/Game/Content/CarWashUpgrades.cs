@@ -39,7 +39,7 @@ public static class CarWashUpgrades
     public static readonly UpgradeValues
         WorkerSpeeds = Values("worker_speed", WorkerSpeed, 3.5f, 5.2f, 7.2f),
         WorkerWashing = Values("worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
-        WorkerRepairing = Values("worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.52f, 0.7f);
+        WorkerRepairing = Values("worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.43f, 0.45f);
 
     /// <summary>What one service earns. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
     public static readonly UpgradeValues

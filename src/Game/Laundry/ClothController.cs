@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 public enum ClothItem { None, Pants, Dress, Polo, TShirt }
@@ -25,7 +23,7 @@ public sealed class ClothController : Component
         if (currentCloth == null)
         {
             if (clothItem != ClothItem.None) Log.Error("minorBug_2");
-            currentCloth = clothes.RandomElement();
+            currentCloth = clothes[Rng.Looks.Int(0, clothes.Count)];
         }
         currentCloth.Object.Active = true;
     }

@@ -15,6 +15,9 @@ static class WardrobeStand
 {
     const float PetAside = 4.8f, Lens = 25, Pitch = 15.5f;
 
+    /// <summary>The shelves reach higher on tablets, so the camera stands lower there, by this share of its distance.</summary>
+    const float TabletDrop = 0.016f;
+
     static readonly Vector3 Place = new(300, 0, 0);
 
     static readonly MeshData Podium = new Shape(detail: 3)
@@ -55,12 +58,23 @@ static class WardrobeStand
         stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
 
     /// <summary>Looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
-    static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide) =>
-        new(stand.Marker("Camera", tall.Place, new(tall.Pitch, 0, 0)).Add<CameraShot>(shot =>
+    static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
+    {
+        var place = stand.Marker("Camera", tall.Place, new(tall.Pitch, 0, 0));
+        var camera = place.Add<CameraShot>(shot =>
         {
             shot.FieldOfView = Lens;
             shot.Priority = -1000;
-        }), tall, wide);
+            shot.Follow = place;
+            shot.FollowOffset = Vector3.Zero;
+        });
+        place.Add<TabletCameraHandler>(it =>
+        {
+            it.cam = camera;
+            it.tabletFollow = new(0, tall.Place.Z * TabletDrop, 0);
+        });
+        return new(camera, tall, wide);
+    }
 
     /// <summary>Rays in two blues around whoever stands before it.</summary>
     static MeshData DrawSky()

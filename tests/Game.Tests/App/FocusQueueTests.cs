@@ -21,6 +21,7 @@ public sealed class FocusQueueTests : GameRun
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"), () => _seen.Add("first seen"));
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
         var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
+        Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold meanwhile"), isOutdated: static () => true);
         World.Run(0.7f);
         Assert.Empty(_seen);
         Assert.True(IsPlayerHeld);

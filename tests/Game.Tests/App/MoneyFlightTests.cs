@@ -7,7 +7,7 @@ using Quenvar.Places;
 
 namespace Quenvar.Tests;
 
-/// <summary>Money on its way to a counter belongs to the player from the moment it was promised.</summary>
+/// <summary>Money on its way to a counter belongs to the player from the moment it was promised, and every counter tells what he has.</summary>
 public sealed class MoneyFlightTests : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
@@ -39,6 +39,16 @@ public sealed class MoneyFlightTests : IDisposable
             Assert.InRange(IdleInventory.TotalMoney, 1, 999);
         }
         using (Open()) Assert.Equal(1050, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void Another_style_of_the_screen_counts_the_same_money()
+    {
+        using var world = Open();
+        IdleInventory.EarnMoney(7, Content.Currencies.Money);
+        Scenes.Create("Styles", build: made => made.Add<EnvSetCheats>().OpenNewUIsSquared());
+        var counter = CurrencyUIController.Instance.currencyUis[0];
+        Assert.Equal(("7", true), (counter.text.Text, counter.text.Object.ActiveInScene));
     }
 
     HeadlessWorld Open()

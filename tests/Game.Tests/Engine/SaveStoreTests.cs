@@ -213,6 +213,27 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Equal(20, SaveStore.Load("coins", File, 0));
     }
 
+    /// <summary>Purchases in a row save the same file while a slow disk still works on the last write.</summary>
+    [Fact]
+    public void A_busy_disk_holds_up_no_frame_and_gets_the_newest_value()
+    {
+        using var disk = new ManualResetEventSlim();
+        SaveStore.WritesInBackground = true;
+        SaveDisk.Interrupt = (_, step) =>
+        {
+            if (step == WriteStep.Flushed) Assert.True(disk.Wait(TimeSpan.FromSeconds(20)), "A frame waited for the disk");
+        };
+        for (int i = 1; i <= 3; i++)
+        {
+            SaveStore.SaveSafely("coins", File, i);
+            SaveDisk.Commit();
+            Assert.Equal(i, SaveStore.Load("coins", File, 0));
+        }
+        disk.Set();
+        Restart();
+        Assert.Equal(3, SaveStore.Load("coins", File, 0));
+    }
+
     /// <summary>The process dies after each step of putting a present and its mark in their places.</summary>
     [Fact]
     public void A_present_and_its_mark_are_there_together_or_not_at_all()

@@ -29,7 +29,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     readonly CarWashShopper _shopper = new(takesGifts);
     readonly Dictionary<Vector3, double> _since = [];
     CarWashCount? _count;
-    Vector3? _goal;
+    Vector3? _goal, _sale;
     double _nextThought;
 
     public override bool IsThere => _count is not null;
@@ -56,7 +56,8 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = GameManager.Instance.PlayerTransform.Position;
             var jobs = Errands().ToList();
-            if (jobs.Count == 0 && Habit == Habit.Buying && _shopper.Goal is { } shop) jobs.Add(shop);
+            _sale = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.Goal : null;
+            if (_sale is { } shop) jobs.Add(shop);
             if (jobs.Count == 0) jobs.AddRange([.. Habit == Habit.Buying ? Gifts() : [], .. Habit == Habit.Idling ? [] : Jobs(), .. Money()]);
             if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
@@ -64,8 +65,9 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
             if (_goal is not { } goal || !jobs.Contains(goal))
                 _goal = jobs.Count > 0 ? jobs.MaxBy(job => (Clock.GameTime - _since[job]) * Patience - Vector3.Distance(job, here)) : null;
         }
-        if (_goal is { } place) _guide.Lead(hands, place);
-        else hands.Stick = default;
+        if (_goal is not { } place) hands.Stick = default;
+        else if (place == _sale) _guide.LeadToStop(hands, place);
+        else _guide.Lead(hands, place);
     }
 
     /// <summary>Where the paper in hand is wanted: any other work would cost it.</summary>

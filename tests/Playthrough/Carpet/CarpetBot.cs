@@ -96,7 +96,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         }
         else if (_isAtCouch && _offer is null) _couches.Work(hands);
         else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
-        else if (_goal is { } goal) _guide.Lead(hands, goal);
+        else if (_goal is { } goal) _guide.LeadToStop(hands, goal);
     }
 
     void Think()

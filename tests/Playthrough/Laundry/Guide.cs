@@ -6,11 +6,20 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class Guide
 {
-    const float Ahead = 0.9f, There = 0.2f, StuckSeconds = 0.5f, StuckWay = 0.1f;
+    const float Ahead = 0.9f, There = 0.2f, StandSeconds = 5, StepSeconds = 0.2f, StuckSeconds = 0.5f, StuckWay = 0.1f;
 
     NavAgent? _scout;
     Vector3 _goal, _lastPlace;
     double _nextLook;
+
+    /// <summary>
+    /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
+    /// that he closed, it only happens again once he has moved.
+    /// </summary>
+    public void LeadToStop(PlayerHands hands, Vector3 place)
+    {
+        if (Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = Vector2.UnitX;
+    }
 
     /// <summary>Steers the player; true once there, with the stick let go.</summary>
     public bool Lead(PlayerHands hands, Vector3 goal)

@@ -12,7 +12,6 @@ namespace Quenvar.Playthrough;
 sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : WorkingBot
 {
     const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
-    const float StandSeconds = 5, StepSeconds = 0.2f;
     const int Much = 5000;
 
     /// <summary>What costs nothing any more.</summary>
@@ -59,11 +58,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
         }
-        else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney)
-        {
-            // Whoever came back from elsewhere to where he stood has to move before he can buy.
-            if (_guide.Lead(hands, offer.Place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = Vector2.UnitX;
-        }
+        else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.LeadToStop(hands, offer.Place);
         else if (Habit == Habit.Idling || (Habit == Habit.Buying && IsWorthAWalk())) _guide.Lead(hands, _pile!.Position);
         else if (_sleeper) _guide.Lead(hands, _sleeper.Position with { Y = 0 });
         else Carry(hands);

@@ -95,11 +95,11 @@ public sealed class ParticleBurst : Component
         for (int i = 0; i < count; i++)
             _particles[_alive++] = new()
             {
-                From = position + Rng.InUnitSphere() * Look.Radius,
-                Velocity = up * Look.Speed * Rng.Float(0.6f, 1) + Rng.InUnitSphere() * Look.Scatter + EmitterVelocity,
+                From = position + Rng.Looks.InUnitSphere() * Look.Radius,
+                Velocity = up * Look.Speed * Rng.Looks.Float(0.6f, 1) + Rng.Looks.InUnitSphere() * Look.Scatter + EmitterVelocity,
                 Born = Clock.GameTime,
-                Life = Look.Life * Rng.Float(0.67f, 1),
-                Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[Rng.Int(0, Look.Colours.Length)] : Look.Colour),
+                Life = Look.Life * Rng.Looks.Float(0.67f, 1),
+                Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[Rng.Looks.Int(0, Look.Colours.Length)] : Look.Colour),
             };
     }
 

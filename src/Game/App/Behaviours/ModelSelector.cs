@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>One of the looks that an object can have.</summary>
@@ -32,7 +30,7 @@ public sealed class ModelSelector : Component
     /// <summary>Hiding and showing what it hangs in doesn't change its look.</summary>
     protected override void OnEnable()
     {
-        if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models.RandomElement().key);
+        if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models[Rng.Looks.Int(0, models.Count)].key);
         _wasSwitchedOff = false;
     }
 

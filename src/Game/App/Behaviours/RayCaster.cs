@@ -14,7 +14,8 @@ public sealed class RayCaster : Component
     public int layerMask = Layers.All;
     public readonly WiredEvent<Collider> onRayEnter = new(), onRayStay = new(), onRayExit = new();
 
-    Collider? _previousCollider;
+    /// <summary>What the last look hit.</summary>
+    public Collider? Seen { get; private set; }
 
     public Vector3 GetNormalizedDirection() => direction switch
     {
@@ -46,8 +47,8 @@ public sealed class RayCaster : Component
 
     void ProcessCollision(Collider? current)
     {
-        var previous = _previousCollider;
-        _previousCollider = current;
+        var previous = Seen;
+        Seen = current;
         if (current && current == previous)
         {
             onRayStay.Raise(current);

@@ -113,8 +113,15 @@ public sealed class CameraHandler : Component
     }
 
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
-    public void ShowObject(CameraShot toCamera, float focusTime, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null) =>
-        Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete) { FocusTime = focusTime, IsTimeDependent = true });
+    /// <param name="isOutdated">Asked when its turn comes: there is nothing to see any more.</param>
+    public void ShowObject(CameraShot toCamera, float focusTime, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null,
+        Func<bool>? isOutdated = null) =>
+        Enqueue(new(toCamera, priority, onComplete, onCameraBlendComplete)
+        {
+            FocusTime = focusTime,
+            IsTimeDependent = true,
+            IsOutdated = isOutdated,
+        });
 
     /// <summary>Shows an object with a camera made for it.</summary>
     public void ShowObject(SceneObject target, float focusTime, int priority, Action? onCameraBlendComplete = null, Action? onComplete = null)
@@ -155,6 +162,11 @@ public sealed class CameraHandler : Component
 
     void ProcessQueue()
     {
+        while (_showObjectQueue.Find(static request => request.IsOutdated?.Invoke() ?? false) is { } outdated)
+        {
+            _showObjectQueue.Remove(outdated);
+            outdated.Complete();
+        }
         if (_running is not null) return;
         _isProcessingQueue = _showObjectQueue.Count > 0;
         if (!_isProcessingQueue) return;
@@ -204,6 +216,8 @@ public sealed class CameraHandler : Component
 
         /// <summary>Seconds from the camera's arrival to the end, for requests that end by themselves.</summary>
         public float FocusTime { get; init; } = 1;
+
+        public Func<bool>? IsOutdated { get; init; }
 
         public bool IsTimeDependent { get; internal set; }
 

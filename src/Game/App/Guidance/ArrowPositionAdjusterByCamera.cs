@@ -1,6 +1,7 @@
 using System.Numerics;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
+using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 
@@ -28,30 +29,30 @@ public sealed class ArrowPositionAdjusterByCamera : Component
     bool _isAtVisible = true;
 
     bool _changeLock;
+    RayCaster _sight = null!;
 
-    protected override void OnStart() => target.LocalPosition = visibleVec;
+    protected override void OnStart()
+    {
+        target.LocalPosition = visibleVec;
+        _sight = Object.Add<RayCaster>(it =>
+        {
+            it.startTransform = GameManager.Instance.cameraHandler.mainCamera.Object;
+            it.endTransform = Object;
+            it.layerMask = obstructionMask;
+        });
+    }
 
     /// <summary>Time that is left of a lock ends with the routine that would lift it.</summary>
     protected override void OnEnable() => _changeLock = false;
 
     protected override void OnLateFrame()
     {
-        isVisible = !IsHidden();
+        isVisible = !_sight.CastLine() || _sight.Seen == obstacleCollider;
         if (isVisible == _isAtVisible || _changeLock) return;
         _isAtVisible = isVisible;
         _changeLock = true;
         var hidden = PersistManager.Instance.currentScene == SceneType.Laundry ? inVisibleVec : inVisibleVecCarpet;
         target.LocalMoveTo(isVisible ? visibleVec : hidden, MoveSeconds).Ease(Ease.OutBack);
         CoroutineExecuter.InvokeDelayed(this, MoveSeconds, () => _changeLock = false);
-    }
-
-    bool IsHidden()
-    {
-        if (obstructionMask == 0) return false;
-        Span<Hit> hits = [default, default];
-        int count = Physics.LineCast(ViewPoint.Current.Position, Position, hits, obstructionMask);
-        for (int i = 0; i < count; i++)
-            if (hits[i].Collider != obstacleCollider) return true;
-        return false;
     }
 }

@@ -48,7 +48,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         if (IsSoundOn) oneShotSource.PlayOneShot(clip);
     }
 
-    public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[Rng.Int(0, BubbleExplodeSoundTypes.Length)]);
+    public void PlayBubbleExplodeSound() => PlaySound(BubbleExplodeSoundTypes[Rng.Looks.Int(0, BubbleExplodeSoundTypes.Length)]);
 
     protected override void OnCreate()
     {

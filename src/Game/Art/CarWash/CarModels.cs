@@ -127,7 +127,10 @@ public static class CarModels
                 .Stick(body, new(x, 4, -0.3f), -Vector3.UnitY, new(0.2f, 0.66f, 0.25f));
         Face(car, body, 0.72f, 0.64f, 0.34f, 0.4f);
         Mirrors(car, 1, 1, 0.5f);
-        if (car.IsFine) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.3f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1).Build(false));
+        if (!car.IsFine) return;
+        var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
+        foreach (int side in Clay.Sides) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
+        car.Put(wing.Build(false));
     }
 
     static void Screens(Mould car, Dough body, float height, Sticker front, Sticker back)

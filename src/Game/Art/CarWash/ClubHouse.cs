@@ -67,6 +67,14 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
     static readonly MeshData Gallows = Shape.Model(pole => pole.Paint(0xB9A6F5).At(0, Roof + 1.3f, 2.5f).Capsule(0.08f, 2.5f, 2, 6)
         .At(0, Roof + 2.55f, 1.4f, 0, MathF.PI / 2).Capsule(0.07f, 2.2f, 2, 6), stands: false);
 
+    /// <summary>Searches the sky; its lamp stands at y = 0. Soft towards its rims, for eyes before the house.</summary>
+    static MeshData MakeBeam(uint colour) => new Shape().Paint(colour, 0, 1, 0.5f).Lathe((1.5f, 6), (0.9f, 3), (0.2f, 0)).Build(false)
+        .Changed(static corner => corner with
+        {
+            Colour = corner.Colour.Fade((1 - corner.Position.Y / 6) * 0.6f * MathF.Max(0, -corner.Normal.Z)),
+            Normal = Vector3.Normalize(new(0, 1, -1)),
+        });
+
     public static ClubHouse Build(SceneObject place)
     {
         place.Put(House, name: "House");
@@ -88,6 +96,8 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
                 turning.Speed = 50;
                 turning.IsWorking = true;
             });
+            for (int i = 0; i < Lights.Length; i++)
+                made.Put(MakeBeam(Lights[i]), (i - 1.5f) * 3.6f, Roof, Depth / 2 - 0.3f, name: "Beam").Add<Swaying>(beam => beam.Reach = 16);
             made.Marker("Notes", new(0, Roof + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
         });
         return new(shutter, party!);

@@ -19,7 +19,7 @@ public static class Hills
         var open = Enumerable.Range(0, (int)((to - from) / Step)).Select(i => from + i * Step)
             .Where(z => tunnels.All(tunnel => MathF.Abs(z - tunnel) > Beside[^1]));
         float[] columns = [.. open.Concat(tunnels.SelectMany(tunnel => Beside.Select(side => tunnel + side))).OrderDescending()];
-        var hill = new Clay().Paint(0x86D48C, 0).Cover((around, down) =>
+        var hill = new Clay().Paint(0x86D48C, 0, glow: 0.3f).Cover((around, down) =>
         {
             float z = columns[(int)MathF.Round(around * (columns.Length - 1))], x = Rows[(int)MathF.Round(down * (Rows.Length - 1))];
             float beside = tunnels.Select(tunnel => MathF.Abs(z - tunnel) / Outside).DefaultIfEmpty(1).Min();

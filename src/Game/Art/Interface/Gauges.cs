@@ -12,10 +12,10 @@ public static class Gauges
     internal static readonly BoxLook Ground = new((Rgba)0xD9CFE0) { Radius = Style.Pill, Shine = -5 };
 
     /// <summary>What the player owns of one currency; the green key leads to more.</summary>
-    public static CounterParts Counter(SceneObject parent, Picture icon, string amount)
+    public static CounterParts Counter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
     {
         const float height = 80;
-        var pill = Looks.Box(parent, Dark, "Counter");
+        var pill = Looks.Box(parent, plate ?? Dark, "Counter");
         pill.Rect.Size = new(250, height);
         var picture = Looks.Icon(pill.Object, icon, height * 1.2f).Place(Spot.Left, 26, 0, height * 1.2f, height * 1.2f);
         return new(pill, picture, Looks.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));

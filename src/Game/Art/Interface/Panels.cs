@@ -90,6 +90,20 @@ public static class Panels
         return new(scroll, column);
     }
 
+    /// <summary>Shows where a list is and moves it, in the rim at the right of a sheet's body.</summary>
+    public static UiScrollBar ScrollBar(SceneObject body, UiScroll list)
+    {
+        const float width = 16, margin = 30;
+        var ground = Looks.Box(body, new BoxLook(Style.Well) { Radius = Style.Pill }, "ScrollBar");
+        ground.TakesPointer = true;
+        ground.Rect.AnchorMin = Spot.BottomRight;
+        ground.Rect.AnchorMax = Spot.TopRight;
+        ground.Rect.OffsetMin = new((Style.PanelPadding - width) / 2, margin);
+        ground.Rect.OffsetMax = new((Style.PanelPadding + width) / 2, -margin);
+        var handle = Looks.Box(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.Pill }, "Handle").Fill();
+        return list.Bar = ground.Object.Add<UiScrollBar>(it => it.Handle = handle.Rect);
+    }
+
     /// <summary>A picture before a sky with slowly turning rays.</summary>
     public static ShowcaseParts Showcase(SceneObject parent, Picture? picture, float size)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using _Game.Scripts;
 
 namespace Quenvar.Art;
 
@@ -12,7 +13,7 @@ public static class Presents
     {
         const int across = 4;
         const float height = 272;
-        var column = Looks.Part<UiColumn>(parent, "Week", it =>
+        var column = Looks.Part<ReverseVerticalGroup>(parent, "Week", it =>
         {
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;

@@ -34,6 +34,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public SoundSource nitroAudioSource = null!, engineSound = null!;
     public List<EnginePlayPoint> enginePlayPoints = [];
 
+    /// <summary>z of where the street begins, which the film has for itself.</summary>
+    public float street;
+
     NitroClub _nitroClub = null!;
 
     public ActionElement ActionElement { get; private set; } = new();
@@ -99,6 +102,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         GameManager.Instance.canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
         yield return Second;
         splineController.Object.Active = false;
+        ShowTraffic(upTo: float.PositiveInfinity);
         cameras.CompleteShowObjectParams(request);
         ActionElement.CompleteAction();
     }
@@ -119,5 +123,11 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     {
         cameraTrack.Distance = share * cameraTrack.Spline!.Length;
         splineController.Distance = share * splineController.Spline!.Length;
+        ShowTraffic(street);
+    }
+
+    static void ShowTraffic(float upTo)
+    {
+        foreach (var car in CarWashSceneController.Current.CarSpawnManager.CarTracker.cars) car.IsShown = car.Position.Z < upTo;
     }
 }

@@ -92,6 +92,7 @@ public sealed class CarwashUpgradeRect : Component
         SetPriceText(SoldOut);
         SetRewardText(SoldOut);
         foreach (var icon in keyIcons) icon.Object.Active = false;
+        rewardButton.Object.Active = false; // one key that says so is enough
     }
 
     /// <summary>Nothing is sold for tickets here.</summary>

@@ -40,7 +40,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
         _currentCd += Clock.Delta;
         if (_currentCd <= _cleaningCd) return;
         _currentCd = 0;
-        if (Rng.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
+        if (Rng.Looks.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
         _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 

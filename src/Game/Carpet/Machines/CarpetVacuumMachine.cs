@@ -36,6 +36,7 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
     protected override void OnDisable()
     {
         base.OnDisable();
+        if (App.IsQuitting) return; // their station may be gone before it
         foreach (var bug in CleaningSpot.FindAllInChildren<Bug>(inactive: true)) bug.OnVacuumEnd();
     }
 }

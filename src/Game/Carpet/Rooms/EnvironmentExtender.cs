@@ -95,7 +95,8 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
 
     void Sink()
     {
-        foreach (var wall in closingWalls) wall.ScaleZTo(Flat, WallSeconds).Delay(Rng.Float(0, MostDelay)).OnComplete(() => wall.Active = false);
+        foreach (var wall in closingWalls)
+            wall.ScaleZTo(Flat, WallSeconds).Delay(Rng.Looks.Float(0, MostDelay)).OnComplete(() => wall.Active = false);
     }
 
     void GrowFloors()
@@ -114,7 +115,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
             var size = wall.LocalScale;
             wall.LocalScale = size with { Z = Flat };
             wall.Active = true;
-            wall.ScaleZTo(size.Z, WallSeconds).Delay(Rng.Float(0, MostDelay));
+            wall.ScaleZTo(size.Z, WallSeconds).Delay(Rng.Looks.Float(0, MostDelay));
         }
     }
 

@@ -93,7 +93,7 @@ public sealed class Bug : Component, IBug
     {
         MovementLock = false;
         col.Enabled = true;
-        int shown = Rng.Int(0, models.Length);
+        int shown = Rng.Looks.Int(0, models.Length);
         for (int i = 0; i < models.Length; i++) models[i].Object.Active = i == shown;
     }
 

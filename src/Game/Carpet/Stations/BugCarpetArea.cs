@@ -120,7 +120,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         var bug = Pool.Take(bugTemplate, Object);
         bug.onVacuumed = OnVacuumed;
         bug.onMovementComplete = SendOn;
-        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(Rng.Float(0, MostDelay)).Ease(Ease.OutBack);
+        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(Rng.Looks.Float(0, MostDelay)).Ease(Ease.OutBack);
         var spot = TakeSpot();
         bug.Position = spot.Position;
         bug.Object.EulerAngles = new(0, Rng.Float(0, 360), 0);

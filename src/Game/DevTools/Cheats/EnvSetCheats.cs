@@ -19,11 +19,11 @@ public sealed class EnvSetCheats : Component
 
     public void OpenNewHalloween() => Open(isNew: true, EnvironmentTypes.Halloween);
 
-    public void OpenOldUIs() => ShowUsualStyle();
+    public void OpenOldUIs() => Show(UIType.Default);
 
-    public void OpenNewUIsSquared() => ShowUsualStyle();
+    public void OpenNewUIsSquared() => Show(UIType.Square);
 
-    public void OpenNewUIsCurved() => ShowUsualStyle();
+    public void OpenNewUIsCurved() => Show(UIType.Curve);
 
     static void Open(bool isNew, EnvironmentTypes theme)
     {
@@ -40,10 +40,9 @@ public sealed class EnvSetCheats : Component
         }
     }
 
-    /// <summary>There is no other one that testers may choose.</summary>
-    static void ShowUsualStyle()
+    static void Show(UIType style)
     {
-        GameManager.configs.activeUIType = UIType.Default;
+        GameManager.configs.activeUIType = style;
         foreach (var setter in Scenes.FindAll<RemoteUISetter>(inactive: true)) setter.ConfigUI();
     }
 }

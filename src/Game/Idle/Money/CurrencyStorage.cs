@@ -266,7 +266,7 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
     void SendMoneyToUI(Vector3 from, Payout payout, int share, float delay)
     {
         var image = Pool.Take(moneyUI!, canvas!.Object);
-        image.Find<UiRect>()!.AnchoredPosition = canvas.FromWorld(from) + Rng.InUnitCircle() * ScatterRadius;
+        image.Find<UiRect>()!.AnchoredPosition = canvas.FromWorld(from) + Rng.Looks.InUnitCircle() * ScatterRadius;
         image.ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
         image.MoveTo(coinText!, spriteMoveDuration).Delay(delay).Ease(Ease.Linear).OnKill(() =>
         {

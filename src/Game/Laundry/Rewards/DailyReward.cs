@@ -14,6 +14,9 @@ public sealed class DailyReward : Component
 
     public DayParts card = null!;
 
+    /// <summary>Looks at the picture when it is switched on.</summary>
+    public ConditionalImageScaler scaler = null!;
+
     public void InitData()
     {
         dailyRewardItem = GameManager.configs.dailyRewards.GetValueOrDefault(day);
@@ -35,6 +38,7 @@ public sealed class DailyReward : Component
         card.Icon.Picture = item.useClosedImage
             ? icons.closedRewardIcons[item.ItemLevel % icons.closedRewardIcons.Count]
             : icons.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+        scaler.Enabled = true;
     }
 
     /// <summary>The one whose turn it is stands out, also before it can be claimed.</summary>

@@ -87,7 +87,7 @@ public sealed class MysteryBoxPopup : Component
         bool isLast = length >= singleSpinEndValue;
         var item = Draw(out var quality);
         _lastSelected = item;
-        var stop = isLast ? new Vector2(Rng.Int(-35, 35), 0) : Vector2.Zero;
+        var stop = isLast ? new Vector2(Rng.Looks.Int(-35, 35), 0) : Vector2.Zero;
 
         var places = mysteryRewardUiContainers;
         var first = places[0].mysteryRewardUI;

@@ -16,7 +16,18 @@ public class CurrencyUI : Component
 
     public Currency currency = null!;
     public CurrencyType currencyType;
-    public UiText text = null!;
+
+    /// <summary>Another one is written anew.</summary>
+    public UiText text
+    {
+        get;
+        set
+        {
+            field = value;
+            _amount = null;
+        }
+    } = null!;
+
     public SceneObject icon = null!;
 
     int? _amount;

@@ -86,7 +86,7 @@ public sealed class PetBrain : Component
     IEnumerator Rest()
     {
         petState = PetState.Waiting;
-        yield return Wait.Seconds(Rng.Float(minMaxIdleDuration.X, minMaxIdleDuration.Y));
+        yield return Wait.Seconds(Rng.Looks.Float(minMaxIdleDuration.X, minMaxIdleDuration.Y));
         petState = PetState.ReadyToMove;
     }
 
@@ -117,7 +117,7 @@ public sealed class PetBrain : Component
         var middle = _movingCharacter.Transform.Position;
         for (int i = 0; i < Tries; i++)
         {
-            var off = (Rng.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
+            var off = (Rng.Looks.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
             place = middle + off;
             if (off.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
         }

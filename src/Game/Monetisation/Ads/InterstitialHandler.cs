@@ -13,7 +13,8 @@ public abstract class InterstitialHandler
     /// <summary>Seconds in which nobody who comes to a place is interrupted.</summary>
     const float ArrivalSeconds = 20;
 
-    /// <summary>Seconds of undisturbed play before each, so that it doesn't follow on the heels of another window.</summary>
+    /// <summary>Seconds of undisturbed play before each, so that it doesn't follow on the heels of another window or spoil
+    /// the joy at something new.</summary>
     const float CalmSeconds = 8;
 
     static float passedTime;
@@ -45,7 +46,8 @@ public abstract class InterstitialHandler
     public void ResolveDependencies(SceneController sceneController)
     {
         _sceneController = sceneController;
-        SceneManager.onSceneChangeStarted += DropHolds;
+        SceneManager.onSceneChangeStarted += Leave;
+        Purchases.onBought += StayCalm;
         passedTime = MathF.Max(0, MathF.Min(passedTime, Period - ArrivalSeconds));
         Resolve();
     }
@@ -70,9 +72,12 @@ public abstract class InterstitialHandler
         ResetTimer();
     }
 
-    static void DropHolds(SceneType left)
+    void StayCalm(int price, SceneObject? place) => _calm = 0;
+
+    void Leave(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= DropHolds;
+        SceneManager.onSceneChangeStarted -= Leave;
+        Purchases.onBought -= StayCalm;
         ActivityHandler.Clear();
     }
 }

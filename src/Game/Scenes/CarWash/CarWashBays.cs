@@ -85,20 +85,20 @@ static class CarWashBays
     }
 
     /// <summary>
-    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lane is
-    /// closed.
+    /// The building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
+    /// are closed.
     /// </summary>
     /// <param name="x">Where it is bought, before a bay.</param>
     public static void AddSection<T>(SceneObject yard, BuildingItem item, YardSection part, float x, CarBarrier? barrier, Action<T> setFields)
         where T : ServiceSection, new() => MachineProps.Add<Building>(item, new(x, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGround.AddSign(yard, part);
-        var closed = At(yard, part.Gate ?? part.Middle, Barriers);
-        ClosedPlot.Build(closed, LaneWidth, 1.2f);
+        var closed = (part.Gate is { } gate ? [gate] : part.Bays).Select(lane => At(yard, lane, Barriers)).ToArray();
+        foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
         {
             section.uniqueID = item.id;
-            section.lockedTransforms = [closed];
+            section.lockedTransforms = closed;
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
             section.lockedTransform = At(yard, part.Middle).Marker("Lock", new(0, 2, 0));
             section.lockGroupSettings = LockSettings(item);

@@ -97,7 +97,7 @@ static class CarWashPlan
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
-    /// <summary>Along here, in the lane that others leave free, a car drives past the club while it is presented.</summary>
+    /// <summary>Along here, in the lane before it, a car drives past the club while it is presented.</summary>
     public const float Film = 12.3f;
 
     public static readonly Vector3[]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using _Game.Scripts;
 using Quenvar.Content;
 
@@ -10,7 +11,7 @@ static class CarWashView
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
-        shot.Correct = static camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) };
+        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + TowardsClub(player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;
@@ -25,5 +26,14 @@ static class CarWashView
             zoomer.dutchPower = 15;
             zoomer.targetTransform = player;
         });
+    }
+
+    /// <summary>Whoever has crossed the street sees the club instead of the street, and from nearer if the window is wide enough for it.</summary>
+    static Vector3 TowardsClub(float player)
+    {
+        const float beyond = 2.4f, nearer = 3.4f;
+        var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
+        var way = new Vector3(0, 0, beyond) + new Vector3(0, -sin, cos) * (Screen.Width > Screen.Height ? nearer : 0);
+        return way * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, player));
     }
 }

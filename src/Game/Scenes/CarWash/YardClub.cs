@@ -15,7 +15,7 @@ static class YardClub
     const float SignSize = 1.3f, KeyReach = 0.3f, FilmLens = 50;
 
     /// <summary>Below the counters.</summary>
-    const float BarTop = 150, BarLeft = 70, BarWidth = 330, BarHeight = 64;
+    const float BarTop = 330, BarLeft = 70, BarWidth = 330, BarHeight = 64;
 
     /// <summary>The film's road, and the camera's beside it: it sees the car's face, and the club when both get there.</summary>
     static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
@@ -133,6 +133,7 @@ static class YardClub
             source.Group = SoundGroup.SadEffect;
             source.Clip = SoundTable.FindSound("EngineRev");
         });
+        film.street = StreetOut - StreetWidth / 2;
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
 
         SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)

@@ -18,8 +18,7 @@ static class YardShop
         panel.Fill();
         Panels.Shade(panel.Object);
         var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
-        sheet.Sheet.Rect.AnchoredPosition = new(0, -92); // the counters stay visible above it
-        var (content, columns) = ShopSheet.AddColumns(layer, sheet);
+        var (list, columns) = ShopSheet.AddColumns(layer, sheet);
         var sections = new List<ScrollContainer>();
         AddStarterPack(AddBlock("").Object);
         AddPotions(AddBlock("POTIONS").Object);
@@ -36,7 +35,7 @@ static class YardShop
             it.closeButton = sheet.Close;
             it.rectTransform = sheet.Sheet.Rect;
             it.canvasGroup = panel.Object.Add<UiGroup>();
-            it.content = content;
+            it.content = list.Content!;
             it.scrollContainers = sections;
         });
         return made.Add<CarwashPurchaseController>(it => it.cwShopPopup = shop);

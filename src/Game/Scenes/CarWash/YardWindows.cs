@@ -18,12 +18,14 @@ static class YardWindows
             made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
     }));
 
-    /// <summary>What to do on a washing machine.</summary>
+    /// <summary>What to do on a washing machine. It isn't said during films.</summary>
     public static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
         var pill = Looks.Box(made, Gauges.Dark, "Pill").Place(Spot.Bottom, 0, 240, 620, 96);
         Looks.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
+        var group = pill.Object.Add<UiGroup>();
+        pill.Object.Add<FadingLayer>(it => it.group = group);
         return made.Add<UiGroup>();
     });
 

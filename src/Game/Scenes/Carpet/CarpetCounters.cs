@@ -92,9 +92,9 @@ static class CarpetCounters
         return input;
     }
 
-    /// <summary>Shows where one stands.</summary>
+    /// <summary>Shows where one stands, and what with. It is read from the customers' side.</summary>
     static SceneObject AddMark(SceneObject place) =>
-        place.Marker("Mark", default).Add<FloorMark>(mark => mark.Size = new(ZoneWidth, ZoneDepth)).Object;
+        ZoneSign.Build(place.Marker("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
 
     static ScalerZone AddServingZone(SceneObject counter)
     {

@@ -33,6 +33,7 @@ static class CarpetSelfService
         machines[0].isUnlocked = false;
         room.unlockingBuildings.Add(machines[0]);
         for (int i = 0; i < 2; i++) room.scaleObjects.Add(ShopThings.PutRack(place, CarpetLook.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(ShopThings.LayOut(place, CarpetLook.Designs[1], 3.4f, -0.04f, 17.85f, 0));
         room.scaleObjects.Add(Greenery.PottedPlant(place, 6.6f, 15.2f, 0.9f));
         AddLine(room, machines);
     }

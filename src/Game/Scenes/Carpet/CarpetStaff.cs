@@ -26,7 +26,7 @@ static class CarpetStaff
     {
         worker.Add<NavAgent>(agent => agent.Acceleration = Characters.CarpetWorker.acceleration);
         PeopleProps.AddCharacter(worker, Characters.CarpetWorker, AIBrainType.CarpetWorker);
-        var figure = Figure.Below(worker, Cast.Worker(Rng.Int(0, 5)));
+        var figure = Figure.Below(worker, Cast.Worker(Rng.Looks.Int(0, 5)));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
             stack.collectibleCurrencies = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);

@@ -46,6 +46,9 @@ public sealed class CouchRoom
         }
         room.scaleObjects.Add(Greenery.PottedPlant(place, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(place.PutAt(ShopThings.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
+        // Where the curtain was that promised this room.
+        foreach (int side in Clay.Sides)
+            room.scaleObjects.Add(ShopThings.PutOnWall(place, CarpetLook.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f, 180));
 
         DeliveryTruck AddTruck(int side)
         {

@@ -24,6 +24,13 @@ public static class ChangeDoors
         Carpet = new("Carpet", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
             [Icons.CarpetBasket, Icons.CarpetShelf, Icons.Carpet], [Icons.Carpet, Icons.CarpetBasket, Icons.CarpetShelf]);
 
+    static readonly Tone GarageBlue = new(0xB9EAFF, 0x8AD3F7, 0x62B4E3);
+
+    /// <summary>So many windows on either side of the middle one in the garage's door, and what is seen through them.</summary>
+    const int GarageWindows = 4;
+
+    static readonly Picture[] Serviced = [Icons.Car, Icons.Soap, Icons.Tyre, Icons.Paint];
+
     public static UIDoorHandler CreateDoors(SceneObject? parent)
     {
         var layer = Looks.Layer("Doors", Order, parent);
@@ -152,18 +159,32 @@ public static class ChangeDoors
         var door = Looks.Box(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
         door.TakesPointer = true;
         for (int i = 0; i < 24; i++)
-            Across(Looks.Box(door.Object, new BoxLook(0xF2F5FB, 0xD5DCEC, 0xA9B3CC) { Radius = 22, Lip = 16, Shine = 6 }, "Slat"),
+            Across(Looks.Box(door.Object, (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, Lip = 16, Shine = 6 }, "Slat"),
                 90 + i * slat, slat - 4);
+        for (int i = -GarageWindows; i <= GarageWindows; i++)
+        {
+            Porthole(door.Object, i, 540, Serviced[Math.Abs(i) % Serviced.Length]);
+            Porthole(door.Object, i, -520, Serviced[(Math.Abs(i) + 2) % Serviced.Length]);
+        }
+        Scenes.Create("Bubbles", door.Object, made => made.Add<UiBubbles>().Fill());
         Across(Looks.Box(door.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { Border = 8, Stripes = 110 }, "Edge"), 0, 90);
         var badge = Looks.Box(door.Object,
             new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, Border = 14 }.Raised(12, 18), "Badge")
-            .Place(Spot.Middle, 0, 120, 760, 300);
-        Looks.Text(badge.Object, "CAR WASH", Style.Outlined(124, Style.Blue.Lip)).Fill(40, 20, 40, 20);
+            .Place(Spot.Middle, 0, 60, 960, 380);
+        Looks.Text(badge.Object, "CAR WASH", Style.Outlined(158, Style.Blue.Lip)).Fill(40, 20, 40, 20);
         var gauge = Gauges.Loading(door.Object, Style.Yellow);
-        gauge.Ground.Place(Spot.Middle, 0, -130, 640, 96);
+        gauge.Ground.Place(Spot.Middle, 0, -230, 640, 96);
         gauge.Ground.Object.Add<FloatEventListener>(it => it.gameEvent = progress).eventResponse.Add(share => gauge.Fill.FillAmount = share);
         door.Object.Active = false;
         return layer.Object.Add<GarageDoorHandler>(garage => garage.parent = door.Rect);
+
+        static void Porthole(SceneObject door, int number, float height, Picture goods)
+        {
+            const float step = 470, size = 380;
+            var glass = new BoxLook(0xE9FBFF, 0x8FDDF7, Rgba.White) { Radius = Style.Pill, Border = 22 }.Raised(10, 14, 0.25f);
+            var window = Looks.Box(door, glass, "Porthole").Place(Spot.Middle, number * step, height, size, size);
+            Looks.Icon(window.Object, goods).Place(Spot.Middle, 0, 0, size * 0.66f, size * 0.66f);
+        }
 
         static void Across(UiImage part, float bottom, float height)
         {

@@ -100,6 +100,13 @@ static class GiftWindows
         {
             it.day = day.Number;
             it.card = day;
+            it.scaler = day.Icon.Object.Add<ConditionalImageScaler>(scaler =>
+            {
+                scaler.Enabled = false;
+                scaler.image = day.Icon;
+                scaler.conditionSprite = Icons.MoneyHeap;
+                scaler.scaledScale = new(1.25f);
+            });
         })).ToList();
         var controller = fader.Object.Add<DailyRewardController>(it =>
         {

@@ -11,10 +11,10 @@ namespace Quenvar.Places;
 /// <summary>Builds what always lies over the play: the stick, the counters, the buttons at the rim and whatever flies to a counter.</summary>
 public static class HeadsUp
 {
-    /// <summary>How far a counter's icon sticks out of its pill.</summary>
-    const float IconOverhang = 22;
+    const float Rim = 32, RingSize = 300, KnobSize = 136, NoteSize = 84;
 
-    const float Rim = 32, CounterHeight = 80, CounterGap = 34, RingSize = 300, KnobSize = 136, NoteSize = 84;
+    /// <summary>Of the key that opens the settings.</summary>
+    static readonly Vector2 GearSize = new(112, 116), NewerGearSize = new(100, 104);
 
     static readonly BoxLook
         Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.Pill, Border = 7 },
@@ -57,7 +57,7 @@ public static class HeadsUp
     {
         CreateStick(stick);
         var main = Looks.Layer("MainCanvas", Windows.HudOrder).Object;
-        var counters = CreateCounters(main);
+        var counters = Counters.Create(main);
         var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
         var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
@@ -65,6 +65,7 @@ public static class HeadsUp
         HudButtons.AddGlobalButtons(strip);
         var mysteryTimer = GiftWindows.AddMysteryTimer(strip);
         GiftWindows.AddDailyButton(strip, GiftWindows.CreateDailyRewards());
+        main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(inactive: true));
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergent();
@@ -141,51 +142,18 @@ public static class HeadsUp
         });
     }
 
-    static CurrencyUIController CreateCounters(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
-    {
-        canvas.Add<UiCanvas>().Rect.Fill();
-        var row = Looks.Part<UiRow>(canvas, "Counters", it =>
-        {
-            it.Spacing = CounterGap;
-            it.Alignment = Spot.Left;
-        }).AtHead(Rim, CounterHeight, Rim);
-        row.Rect.OffsetMin += new Vector2(IconOverhang, 0);
-        var counters = Currencies.Counted.Select(counted => CreateCounter(row.Object, counted.Type, counted.Currency)).ToList();
-        return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
-    });
-
-    static CurrencyUI CreateCounter(SceneObject parent, CurrencyType type, Currency currency)
-    {
-        var holder = Looks.Holder(parent, $"{type}Counter");
-        var parts = Gauges.Counter(holder.Object, currency.icon!, "0");
-        holder.Size = parts.Ground.Rect.Size;
-        parts.Ground.Fill();
-        parts.Ground.TakesPointer = true;
-        var press = parts.Ground.Object.Add<UiButton>();
-        CurrencyUI counter = type != CurrencyType.Ticket ? holder.Object.Add<CurrencyUI>(SetFields) : holder.Object.Add<TicketUI>(it =>
-        {
-            it.container = parts.Ground.Object;
-            SetFields(it);
-        });
-        press.onClick.Add(counter.OnButtonClicked);
-        return counter;
-
-        void SetFields(CurrencyUI it)
-        {
-            it.currency = currency;
-            it.currencyType = type;
-            it.text = parts.Amount;
-            it.icon = parts.Icon.Object;
-        }
-    }
-
     static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon) => Scenes.Create("GamePanel", parent, made =>
     {
         made.Add<UiRect>().Fill();
         var notes = Looks.Holder(made, "Notes");
         notes.Fill();
         var gear = Keys.Plain(made, Style.White, 38, "SettingsButton");
-        gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, 112, 116);
+        gear.Press.Place(Spot.TopRight, -Rim - 56, -Rim - 52, GearSize.X, GearSize.Y);
+        gear.Press.Object.Add<RemoteUIDeltaAdjuster>(it =>
+        {
+            it.defaultSizeDelta = GearSize;
+            it.newSizeDelta = NewerGearSize;
+        });
         Looks.Icon(gear.Face.Object, Icons.Gear).Place(Spot.Middle, 0, 0, 84, 84);
         var panel = made.Add<GamePanel>(it =>
         {

@@ -20,6 +20,8 @@ public static class HudButtons
     /// <summary>How far such a button slides until it is out of sight.</summary>
     public const float SlidingWay = Width + 2 * Rim;
 
+    const float OnTablet = 0.8f;
+
     /// <summary>
     /// Corners without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The middle
     /// one stands further in, so that it never meets the upper one.
@@ -47,6 +49,17 @@ public static class HudButtons
             });
             line.Rect.Pivot = spot;
             line.Place(spot, x, y, isRow ? Room : Width, isRow ? Width : Room);
+            line.Object.Add<RemoteSpacing>(it =>
+            {
+                it.layoutGroup = line;
+                it.defaultSpacing1 = line.Spacing;
+                it.newSpacing2 = line.Spacing / 2;
+            });
+            line.Object.Add<TabletScaler>(it =>
+            {
+                it.changePos = false;
+                it.tabletScale = new(OnTablet);
+            });
             return new(position, line.Object);
         }
     }
@@ -84,6 +97,17 @@ public static class HudButtons
         holder.Size = tile.Press.Rect.Size + new Vector2(0, caption);
         tile.Press.Named($"{type}Button");
         return tile;
+    }
+
+    /// <summary>Puts an element that hangs at the upper right into that corner if no button has its place there.</summary>
+    public static void MoveToFreeCorner(SceneObject place)
+    {
+        var strip = MenuManager.Instance.gamePanel.Object.FindInChildren<IAPUI>()!;
+        place.Add<UiMoveConditioner>(it =>
+        {
+            it.target = strip.buttonPositionStateContainersList.Find(corner => corner.buttonPositionState == ButtonPositionState.TopRight)!.go;
+            it.newPos = new(-Rim - Width / 2, -Top - Height / 2, 0);
+        });
     }
 
     /// <summary>The way to the map and the player's upgrades, which each scene opens and closes.</summary>

@@ -60,8 +60,17 @@ static class ShopCards
     }
 
     /// <summary>The card of the pack that holds something of everything.</summary>
-    public static OfferParts AddBigBox(SceneObject section) => AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple, stage =>
-        Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds));
+    public static OfferParts AddBigBox(SceneObject section)
+    {
+        UiRect? heap = null;
+        return AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple,
+            stage => heap = Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds),
+            (card, parts) => parts.Card.Object.Add<IAPVisualController>(it =>
+            {
+                it.closingObjects.Add(card.noAdsIcon);
+                it.scaleChangers.Add(new(heap!, new(1.12f)));
+            }));
+    }
 
     /// <summary>What the configuration may let an offer say about itself. Ours say none of it.</summary>
     static void AddClaims(IAPBundleOffer card, OfferParts parts)

@@ -1,4 +1,5 @@
 using _Game.Scripts;
+using PlovikStudio.UIElements;
 using Quenvar.Art;
 using Quenvar.Content;
 
@@ -25,9 +26,10 @@ static class ShopWindow
     static IAPShop Create()
     {
         var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
-        // The counters stay visible above it.
-        sheet.Sheet.Rect.AnchoredPosition = new(0, -92);
-        var (content, columns) = ShopSheet.AddColumns(fader.Object, sheet);
+        var (scroll, columns) = ShopSheet.AddColumns(fader.Object, sheet);
+        // The bar looks for it by this name, so there is no other one.
+        scroll.Named("ScrollArea");
+        Panels.ScrollBar(sheet.Body.Object, scroll).Object.Add<ScrollbarController>();
         var list = columns.first.Object;
         var sections = new List<ScrollContainer>();
 
@@ -46,7 +48,7 @@ static class ShopWindow
         var shop = fader.Object.Add<IAPShop>(it =>
         {
             it.panelFader = fader;
-            it.scrollContent = content;
+            it.scrollContent = scroll.Content!;
             it.scrollContainers = sections;
         });
         sheet.Close.onClick.Remove(fader.Close);

@@ -50,6 +50,7 @@ static class LaundryEarnings
         var container = Scenes.Create("Shown", owner);
         var layer = HeadsUp.AddLayer("Screen", container);
         var place = Looks.Holder(layer, "Button").Place(Spot.TopRight, -Rim, -Below, Size, Size);
+        HudButtons.MoveToFreeCorner(place.Object);
         var key = Keys.Plain(place.Object, Style.Green, 38, "CollectAll");
         key.Ground.Fill();
         Looks.Icon(key.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);

@@ -41,8 +41,8 @@ static class ShoePlan
     /// <summary>So many come along the street at a time.</summary>
     public const int MostOnRoad = 6;
 
-    /// <summary>Between the machines and those who wait.</summary>
-    public static readonly Vector3[] WorkerStarts = [.. Enumerable.Range(0, 5).Select(place => new Vector3(-21 + place * 2.2f, 0, -3.3f))];
+    /// <summary>Behind shelf and desk, far enough from the machines that nobody who sleeps there hides one, or its price.</summary>
+    public static readonly Vector3[] WorkerStarts = [.. new[] { -19.9f, -18.8f, -17.7f, -13.9f, -12.8f }.Select(x => new Vector3(x, 0, -4.4f))];
 
     /// <summary>Where offers appear that stay for a while, and the red carpet on the street.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =

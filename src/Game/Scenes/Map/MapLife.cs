@@ -94,13 +94,13 @@ static class MapLife
 
     static Vector3 OnTheSea()
     {
-        float angle = Rng.Float(0, MathF.Tau), far = Rng.Float(1.28f, 1.9f);
+        float angle = Rng.Looks.Float(0, MathF.Tau), far = Rng.Looks.Float(1.28f, 1.9f);
         return new(MathF.Sin(angle) * (Island.Right + 4) * far, Island.Sea + 0.03f, MathF.Cos(angle) * (Island.Back + 1) * far);
     }
 
     static Vector3 OnTheRiver()
     {
-        float x = Rng.Float(3, Island.Right) * (Rng.Int(0, 2) * 2 - 1);
-        return new(x, Island.Sea + 0.1f, Island.RiverAt(x) + Rng.Float(-0.5f, 0.5f));
+        float x = Rng.Looks.Float(3, Island.Right) * (Rng.Looks.Int(0, 2) * 2 - 1);
+        return new(x, Island.Sea + 0.1f, Island.RiverAt(x) + Rng.Looks.Float(-0.5f, 0.5f));
     }
 }

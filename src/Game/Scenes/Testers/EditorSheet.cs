@@ -55,7 +55,9 @@ static class EditorSheet
                 ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
                 ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
                 ("RemoveOld", "Remove older", deleter.DeleteEnv, true), ("Pattern", "Squares on the floor", FloorPattern.Toggle, false),
-                ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false));
+                ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
+                ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
+                ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));
             TesterLooks.Line(list, "Ids: press to copy");
             panel.installationIdButton = AddId(list, "InstallationId");
             panel.zandrelIdButton = AddId(list, "ServerId");

@@ -23,7 +23,8 @@ public sealed class BuildingFeedbacks : Component
     /// <param name="lookAt">Stays in the middle of the picture.</param>
     /// <param name="follow">What the camera goes to.</param>
     /// <param name="onComplete">Runs when it has arrived.</param>
-    public void ShowArrowAndCamTransition(SceneObject lookAt, SceneObject follow, Action onComplete)
+    /// <param name="isOutdated">There is nothing to see any more.</param>
+    public void ShowArrowAndCamTransition(SceneObject lookAt, SceneObject follow, Action onComplete, Func<bool>? isOutdated = null)
     {
         var camera = availableCams[_count++ % availableCams.Count];
         if (!dontLookAt) camera.LookAt = lookAt;
@@ -31,6 +32,7 @@ public sealed class BuildingFeedbacks : Component
         if (delay > 0) CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
         else Show();
 
-        void Show() => GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete);
+        void Show() => GameManager.Instance.CameraHandler.ShowObject(
+            camera, FocusSeconds, Priority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
     }
 }

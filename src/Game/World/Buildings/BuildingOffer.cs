@@ -27,7 +27,7 @@ sealed class BuildingOffer(Building building)
     /// <summary>Offers it once the camera looks there, or soon if the camera never arrives.</summary>
     public void Show(BuildingFeedbacks feedbacks)
     {
-        feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeOnce);
+        feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeOnce, IsSold);
         CoroutineExecuter.InvokeDelayedInGame(building, LongestBlend, MakeOnce);
     }
 
@@ -37,7 +37,8 @@ sealed class BuildingOffer(Building building)
         var camera = GameManager.Instance.CameraHandler.GetSampleCamera(building.LockedTransform);
         camera.FollowOffset = null;
         camera.Distance = TutorialDistance;
-        GameManager.Instance.CameraHandler.ShowObject(camera, TutorialFocus, TutorialPriority, onCameraBlendComplete: building.MakeAvailable);
+        GameManager.Instance.CameraHandler.ShowObject(
+            camera, TutorialFocus, TutorialPriority, onCameraBlendComplete: building.MakeAvailable, isOutdated: IsSold);
     }
 
     /// <summary>Lets the next in order follow, if the configuration asks for an order.</summary>
@@ -52,6 +53,8 @@ sealed class BuildingOffer(Building building)
             if (!follower.persistData.available) follower.MakeAvailable(isLastInList: true, building.buildingFeedbacks);
         });
     }
+
+    bool IsSold() => building.IsUnlocked;
 
     void MakeOnce()
     {

@@ -12,7 +12,7 @@ public sealed class CharacterSkinSystem : Component
 
     protected override void OnEnable()
     {
-        int person = Rng.Int(0, People);
+        int person = Rng.Looks.Int(0, People);
         figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? Cast.Reveller(person) : Cast.Customer(person);
     }
 }

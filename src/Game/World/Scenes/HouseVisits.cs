@@ -1,9 +1,13 @@
 using System.Numerics;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 
-/// <summary>Sends the player to the door of the house on which he clicks. Lives on the map and looks every frame.</summary>
+/// <summary>
+/// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale. Lives on the map and looks every
+/// frame.
+/// </summary>
 public sealed class HouseVisits : Component
 {
     /// <summary>Whoever moves the pointer farther meant to steer; in units of the interface.</summary>
@@ -11,6 +15,9 @@ public sealed class HouseVisits : Component
 
     /// <summary>About as much of a house as one sees.</summary>
     const float Radius = 4.2f, Middle = 2.6f;
+
+    /// <summary>No price stands farther from the door of its house.</summary>
+    const float Beside = 4;
 
     public List<(Vector3 House, Vector3 Door)> places = [];
 
@@ -24,6 +31,12 @@ public sealed class HouseVisits : Component
         var (eye, way) = CameraRig.ScreenRay(_pressed);
         foreach (var (house, door) in places)
             if (Vector3.Cross(way.Normalized(), house + Vector3.UnitY * Middle - eye).Length() < Radius)
-                GameManager.Instance.PlayerMovement.WalkTo(door);
+                GameManager.Instance.PlayerMovement.WalkTo(FindPrice(door) ?? door);
+    }
+
+    static Vector3? FindPrice(Vector3 door)
+    {
+        var price = Scenes.FindAll<Zone>().Find(zone => zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < Beside);
+        return price ? price.Position : null;
     }
 }

@@ -33,7 +33,8 @@ public static class PTween
     public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
         float duration, float speed, float power, Action? onComplete = null)
     {
-        Vector3 seedX = Rng.InUnitSphere() * SeedRange, seedY = Rng.InUnitSphere() * SeedRange, seedZ = Rng.InUnitSphere() * SeedRange;
+        var chance = Rng.Looks;
+        Vector3 seedX = chance.InUnitSphere() * SeedRange, seedY = chance.InUnitSphere() * SeedRange, seedZ = chance.InUnitSphere() * SeedRange;
         float firstSpeed = speed, firstPower = power, closing = -1;
         while (item && target && (Vector3.Distance(item.Position, target.Position) > Near || duration > 0))
         {

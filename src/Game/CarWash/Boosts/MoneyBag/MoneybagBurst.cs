@@ -90,7 +90,7 @@ public sealed class MoneybagBurst : Component
     {
         var piece = Pool.Take(_currency.template!, Position, Quaternion.Identity);
         piece.MoveTo(Object.GetRandomPointAroundSphere(Near, Far) + new Vector3(0, High, 0), HangSeconds);
-        piece.RotateTo(Rng.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
+        piece.RotateTo(Rng.Looks.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
         _pieces.Add((piece, value));
     }
 

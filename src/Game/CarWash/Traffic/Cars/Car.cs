@@ -57,7 +57,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     readonly float[] _lastDeltaSpeeds = new float[SpeedsKept];
     int _currentIndex;
     float _appliedDeltaSpeed;
-    bool _isSpawned;
+    bool _isSpawned, _isShown = true;
 
     public event Action? OnTick;
     public event Action<Car>? onDespawn;
@@ -70,6 +70,19 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     /// <summary>Whether later cars have to give way.</summary>
     public bool IsBlockingCars => IsOnQueue || Pathwalker.HasDestination;
+
+    /// <summary>A film may want the street for itself; the car drives on unseen.</summary>
+    public bool IsShown
+    {
+        get => _isShown;
+        set
+        {
+            if (_isShown == value) return;
+            _isShown = value;
+            thanks.Object.Active = value;
+            foreach (var view in Object.FindAllInChildren<MeshView>(inactive: true)) view.Enabled = value;
+        }
+    }
 
     /// <summary>On the way from its service to the exit.</summary>
     public bool IsLeaving { get; set; }
@@ -107,7 +120,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         CarTracker = CarWashSceneController.Current.CarSpawnManager.CarTracker;
         CarTracker.AddCar(this);
         SceneManager.onSceneChangeStarted += DespawnCar;
-        Object.Active = true;
+        Object.Active = IsShown = true;
         CarFXHandler.Initialize();
         OnCarSpawned();
     }
