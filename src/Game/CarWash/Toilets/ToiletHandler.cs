@@ -63,9 +63,10 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
         }
     }
 
+    /// <summary>When the player leaves, cars go before the toilets do, and nobody waits any more.</summary>
     void CallWaitingCustomer(Toilet toilet)
     {
-        if (!toilet.IsAvailable || !_waitingCustomer) return;
+        if (!toilet.IsAvailable || !_waitingCustomer || !_waitingCustomer.Object.ActiveInScene) return;
         var customer = _waitingCustomer;
         _waitingCustomer = null;
         customer.OnToiletAssigned(toilet);
