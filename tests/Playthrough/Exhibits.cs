@@ -79,6 +79,9 @@ static class Exhibits
         new("curtains", "what goes when a room is bought, from one door to the next", GameProgram.Start, () => new ScriptBot(2.5f,
             [.. new[] { Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.NextRoom }
                 .SelectMany(static room => (Action<PlayerHands>[])[_ => StandBefore(room), _ => Estate.Unlock(room), _ => { }])])),
+        new("lounge_early", "the lounge's curtain, before which one reads what it waits for", GameProgram.Start, () => new ScriptBot(2.5f,
+            _ => Estate.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
+            _ => StandBefore(Buildings.LaundryExpansion), _ => { })),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,
@@ -237,6 +240,8 @@ static class Exhibits
         new("staff", "hiring and training workers", GameProgram.Start, () => new ScriptBot(3,
             _ => Show("Staff"), _ => IdleInventory.EarnMoney(200, Currencies.Money),
             _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), _ => { }, _ => { }, _ => { })),
+        new("hired", "new workers, who appear before the player and set to work", GameProgram.Start, () => new ScriptBot(0.5f,
+            [_ => { }, _ => { }, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.WorkerDirty), 3)])),
         new("lockers", "training the player", GameProgram.Start, () => new ScriptBot(3, _ => Show("Lockers"))),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, () => new ScriptBot(3600, _ => ShopBot.Browse())),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,

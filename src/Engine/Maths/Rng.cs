@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quenvar.Engine;
 
 /// <summary>The random numbers that decide how play goes on. Only tests seed them.</summary>
@@ -19,4 +21,6 @@ public static class Rng
 
     /// <inheritdoc cref="Chance.Float"/>
     public static float Float(float from, float to) => s_play.Float(from, to);
+
+    public static Vector3 InUnitSphere() => s_play.InUnitSphere();
 }

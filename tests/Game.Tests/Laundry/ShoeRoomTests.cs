@@ -3,6 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art;
 using Quenvar.Content;
 using Quenvar.Places;
+using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
@@ -11,8 +12,8 @@ public sealed class ShoeRoomTests : EconomyWorld
     [Fact]
     public void A_customer_who_stays_on_the_roads_gives_at_one_stop_and_waits_at_the_next()
     {
-        var input = StorageProps.Add<InputStorage>(At(4), [At(4)], Currencies.DirtyCloth, 9, new(2));
-        var output = StorageProps.Add<OutputStorage>(At(9), [At(9)], Currencies.CleanCloth, 9, new(2));
+        var input = StorageProps.Add<InputStorage>(At(4), [At(4)], Currencies.DirtyPair, 9, new(2));
+        var output = StorageProps.Add<OutputStorage>(At(9), [At(9)], Currencies.CleanPair, 9, new(2));
         var road = Scenes.Create("Road", null, made =>
         {
             var way = made.Add<Spline>();
@@ -25,17 +26,17 @@ public sealed class ShoeRoomTests : EconomyWorld
             it.stoppingCPs = [road.Spline.Points[1], road.Spline.Points[2]];
         }));
         World.Step();
-        var walker = roads.CreateCustomer(road, Customer, 0)!;
+        var walker = roads.CreateCustomer(road, ShoeWay.Customer, 0)!;
         var customer = walker.Find<ShoeCustomer>()!;
 
         Assert.True(World.RunUntil(() => walker.IsPaused, 5));
         Assert.True(World.RunUntil(() => !walker.IsPaused, 5));
-        Assert.Equal((0, 3), (customer.CustomerStacker.allResItems.Count, input.items.Count + input.ArrivingCount));
+        Assert.Equal((0, 2), (customer.CustomerStacker.allResItems.Count, input.items.Count + input.ArrivingCount));
 
         Assert.True(World.RunUntil(() => walker.IsPaused, 5));
-        output.BuildStorage(2);
+        output.BuildStorage(1);
         World.Run(5);
-        Assert.Equal((true, 2), (walker.IsPaused, customer.CustomerStacker.allResItems.Count));
+        Assert.Equal((true, 1), (walker.IsPaused, customer.CustomerStacker.allResItems.Count));
         output.BuildStorage(2);
         Assert.True(World.RunUntil(() => !customer.Object.Active, 6));
         Assert.Single(output.items);
@@ -58,21 +59,6 @@ public sealed class ShoeRoomTests : EconomyWorld
         World.Run(1);
         Assert.Equal(ShoeGuy.WashingGuyStates.Sleep, guy.CurrentWashingGuyState);
     }
-
-    static readonly Template<LaundryCustomerRoadController> Customer = new("Shoe customer", made =>
-    {
-        PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeCustomer);
-        made.Add<SplineFollower>();
-        PeopleProps.AddStack<PickyCustomerStacker>(made, made, stack =>
-        {
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
-            stack.spawnItem = Pieces.DirtyCloth;
-            stack.isRandomCapacity = true;
-            stack.minCapacity = stack.maxCapacity = 3;
-        });
-        made.Add<ShoeCustomer>();
-        return made.Add<LaundryCustomerRoadController>();
-    });
 
     static SceneObject At(float x) => Scenes.Create("Place", build: made => made.Position = new(x, 0, 0));
 }

@@ -13,8 +13,9 @@ static class ShowRoom
     public static IEnumerable<float> BuildShoes(SceneRoot scene) => Build(11, 0xFBE9D2, 0xB9A4F0, hall =>
     {
         var slots = ShoeRack.Build(At(hall, 0, 4.2f));
+        List<SceneObject> free = [slots[5], slots[12]];
         for (int i = 0; i < slots.Count; i++)
-            if (i % 7 != 5) ShoeModels.Put(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);
+            if (!free.Contains(slots[i])) ShoeModels.Put(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);
         for (int i = 0; i < 2; i++)
         {
             var washer = ShoeWasher.Build(At(hall, i * 2.5f - 1.25f, 1.4f));
@@ -24,6 +25,7 @@ static class ShowRoom
             ShoeModels.Put(washer.Table, (ShoeCut)i, isClean: true, y: 0.01f);
         }
         slots = ShoeDesk.Build(At(hall, 0.3f, -1.3f));
+        ShoeWay.Add(hall, free, [slots[3]], new(-8, 0, 3), new(-0.4f, 0, 3), new(0.3f, 0, -2.3f), new(8, 0, -2.3f));
         for (int i = 0; i < slots.Count; i++)
             for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++)
                 ShoeModels.Put(slots[i], (ShoeCut)(i % 4), isClean: true, y: layer * ShoeModels.Step);

@@ -26,6 +26,7 @@ sealed class FullLaundry(bool isSeenWhole = false) : Bot
         if (_count is not null || !SceneController.Instance || SceneManager.Instance.isSceneChanging || !Scenes.FindFirst<CustomerManager>()) return;
         _count = new();
         PersistManager.Instance.IsOnboardingDone = true;
+        GameManager.Instance.onOnboardingDone.Raise();
         var guide = LaundryTutorialManager.Instance;
         guide.onBoardingDash.ActivateOnBoarding(false);
         foreach (var arrow in guide.arrowList) arrow.Active = false;

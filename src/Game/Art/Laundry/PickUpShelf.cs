@@ -1,3 +1,5 @@
+using PlovikStudio.Utilities;
+
 namespace Quenvar.Art.Laundry;
 
 /// <summary>Three steps full of clean parcels, so that every level is seen from above. Faces +z.</summary>
@@ -28,9 +30,14 @@ public static class PickUpShelf
     public static List<SceneObject> Build(SceneObject place)
     {
         place.Put(Model, name: "Shelf");
-        var slots = new List<SceneObject>();
-        for (int step = 0; step < Steps; step++) slots.AddRange(WorkTable.Slots(place, Columns, 1, Lowest + step * Rise, Middle(step)));
-        return slots;
+        var spawner = place.Marker("Slots", new((1 - Columns) / 2f * WorkTable.Across, Lowest, Middle(0))).Add<Spawner>(it =>
+        {
+            it.width = Columns;
+            it.height = Steps;
+            it.offset = new(WorkTable.Across, Rise, -StepDepth);
+        });
+        spawner.Generate();
+        return [.. from step in Enumerable.Range(0, Steps) from column in Enumerable.Range(0, Columns) select spawner.grid[column, step]];
     }
 
     static float Middle(int step) => (1 - step) * StepDepth;

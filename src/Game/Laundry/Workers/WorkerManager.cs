@@ -1,5 +1,7 @@
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 
@@ -20,6 +22,9 @@ public sealed class SpawnDict
 public sealed class WorkerManager : Component
 {
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
+
+    /// <summary>Lets the newly hired appear where the player sees them, instead of at their points.</summary>
+    public RaycastPositioner? positioner;
 
     /// <summary>On offer, or at work for a while.</summary>
     public AISuperWorkerBrain? superWorker;
@@ -58,7 +63,18 @@ public sealed class WorkerManager : Component
         spawn.lastPointIndex++;
         var point = spawn.lastPointIndex < spawn.points.Count ? spawn.GetSpawnPoint() : spawn.GetRandomSpawnPoint();
         if (spawn.lastPointIndex >= spawn.points.Count) spawn.lastPointIndex = 0;
-        LastSpawnedWorker = Spawn(kind, point).Object;
+        var worker = Spawn(kind, point);
+        LastSpawnedWorker = worker.Object;
+        if (positioner) Present(worker, positioner);
+    }
+
+    static void Present(AIWorkerBrain worker, RaycastPositioner positioner)
+    {
+        var player = GameManager.Instance.PlayerRootTransform;
+        positioner.TryPositioningAroundNoOverlap(player, (isFound, spot) =>
+        {
+            if (isFound && Nav.PathExists(player.Position, spot)) worker.Agent.PlaceAt(spot);
+        });
     }
 
     bool TryGetPoints(CharacterItem kind, out SpawnDict spawn)

@@ -3,6 +3,7 @@ using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.IAP;
 using PlovikStudio.Managers;
+using PlovikStudio.Utilities;
 using Quenvar.Services;
 using ZandrelSDK;
 
@@ -172,6 +173,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public void HideBanner()
     {
+        PLogger.LogKZ2("Hide banner");
         isBannerLoaded = false;
         SetActiveBannerClicker(false);
         if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.HideBannerAd();
@@ -209,9 +211,14 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>The first one lets the player settle in.</summary>
     void OnBannerLoaded()
     {
+        PLogger.LogKZ2("Banner ad loaded");
         CoroutineExecuter.InvokeDelayedInGame(this, isFirstBannerLoaded ? 0 : BannerShowDelay, () =>
         {
-            if (IsAdsOff) return;
+            if (IsAdsOff)
+            {
+                PLogger.LogKZ2("there is no ads so I cant show banner!");
+                return;
+            }
             isBannerLoaded = true;
             SetActiveBannerClicker(true);
             Zandrel.ApplovinMaxAdapter!.ShowBannerAd();

@@ -33,8 +33,9 @@ public static class LaundryScene
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
         LaundryStray.Add(laundry);
-        LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content))
-            .Include([laundry.Find<WashMachine>(Buildings.WashingMachine3)]);
+        var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
+        expansion.Include([laundry.Find<WashMachine>(Buildings.WashingMachine3)]);
+        LoungeRoom.AddWaiting(laundry, expansion);
         yield return 0.9f;
 
         var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.Below[0], laundry);

@@ -3,6 +3,7 @@ using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.Managers;
 using Quenvar.Art;
@@ -29,6 +30,12 @@ static class LaundryWiring
         {
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
+            it.positioner = made.Add<RaycastPositioner>(positioner =>
+            {
+                positioner.rayDistance = 0.6f;
+                positioner.spawnRadius = 2;
+                positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
+            });
         }));
         Scenes.Create("LaundryManager", laundry, made =>
         {

@@ -2,6 +2,7 @@ using System.Numerics;
 using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Items;
+using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
@@ -74,6 +75,30 @@ static class LoungeRoom
         it.cam = CameraSetup.AddView(room.dropZone.Object);
         it.cam.Follow = room.dropZone.Object;
     });
+
+    /// <summary>Tells whoever comes to the curtain too early what the lounge waits for.</summary>
+    /// <param name="laundry">With the lounge.</param>
+    /// <param name="hall">The part of the hall from which it is seen.</param>
+    public static void AddWaiting(SceneObject laundry, Building hall)
+    {
+        var lounge = laundry.Find<Building>(Buildings.NextRoom);
+        if (lounge.IsAvailable) return;
+        var zone = Scenes.Create("Too early", laundry, made =>
+        {
+            made.LocalPosition = new(LoungeDoor, 0, Back - 1.5f);
+            ZoneProps.AddTrigger(made, Doorway, 2);
+            // On the floor: over the curtain it would lie beyond the upper rim.
+            var words = made.Marker("Words", new(0, 0, -1.6f));
+            ZoneSign.Write(words, 5, 1.3f, "FIRST BUY\nEVERYTHING ELSE", 52);
+            return made.Add<CompleteOthersZone>(it =>
+            {
+                it.actionStartDuration = 0.2f;
+                it.canvasTransform = words;
+                it.building = hall;
+            });
+        });
+        lounge.onSetAvailable.Add(() => Scenes.Destroy(zone.Object));
+    }
 
     static Paving LayCarpet(Paving ground, float half, float height)
     {

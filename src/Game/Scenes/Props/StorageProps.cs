@@ -13,7 +13,7 @@ static class StorageProps
     const float TriggerHeight = 2;
 
     /// <summary>Of all triggers of storages, for whoever looks for room between them.</summary>
-    const string Layer = "Storage";
+    public const string Layer = "Storage";
 
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
     public static T Add<T>(

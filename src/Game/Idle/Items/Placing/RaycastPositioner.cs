@@ -1,0 +1,59 @@
+using System.Collections;
+using System.Numerics;
+
+namespace PlovikStudio.ArcadeIdleSystem.Utils;
+
+/// <summary>Looks for a free spot before somebody, at once. Whoever asks puts something there.</summary>
+public sealed class RaycastPositioner : Component
+{
+    /// <summary>Lets the search end while the game's time stands still.</summary>
+    const float LeastStep = 1 / 60f;
+
+    /// <summary>Added to the direction in which the other one looks, along the world's z.</summary>
+    public float rayDistance = 5;
+
+    /// <summary>How widely the search spreads, and how far around a spot it looks for things in the way.</summary>
+    public float spawnRadius = 5;
+
+    public float offset;
+
+    /// <summary>It gives up after so many seconds' worth of frames.</summary>
+    public float checkTimer = 1;
+
+    /// <summary>A mask of what mustn't be stood on.</summary>
+    public int spawnedObjectLayer;
+
+    readonly Collider[] _found = new Collider[5];
+
+    /// <param name="reference">Before whom to look.</param>
+    /// <param name="callback">Hears whether there is a spot, and where.</param>
+    public void TryPositioningAroundNoOverlap(SceneObject reference, Action<bool, Vector3> callback) =>
+        StartRoutine(GetSpawnPosition(reference, callback));
+
+    public IEnumerator GetSpawnPosition(SceneObject reference, Action<bool, Vector3> callback)
+    {
+        var place = reference.Position;
+        var ahead = reference.Forward + new Vector3(0, 0, rayDistance);
+        for (float elapsed = 0; elapsed < checkTimer; elapsed += MathF.Max(Clock.Delta, LeastStep))
+        {
+            var aside = Rng.InUnitSphere() with { Y = place.Y };
+            var spot = place + spawnRadius * (ahead + aside) + new Vector3(offset, 0, offset);
+            if (IsTaken(spot)) continue;
+            callback(true, spot);
+            yield break;
+        }
+        callback(false, Vector3.Zero);
+        yield return null;
+    }
+
+    bool IsTaken(Vector3 spot)
+    {
+        int count = Physics.OverlapSphere(spot, spawnRadius, _found, spawnedObjectLayer);
+        for (int i = 0; i < count; i++)
+        {
+            var (low, high) = _found[i].Bounds;
+            if (spot.X >= low.X && spot.X <= high.X && spot.Z >= low.Z && spot.Z <= high.Z) return true;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Configs;
+using PlovikStudio.ArcadeIdleSystem.Storages;
+using PlovikStudio.Managers;
+using Quenvar.Art;
+using Quenvar.Content;
+using Quenvar.Places;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>A way from the shoe room's rack to its desk for somebody who never leaves it: he gives his shoes and takes clean ones.</summary>
+static class ShoeWay
+{
+    const int Pairs = 2;
+
+    public static readonly Template<LaundryCustomerRoadController> Customer = new("Customer who keeps to the road", made =>
+    {
+        PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeCustomer);
+        made.Add<SplineFollower>();
+        var figure = Figure.Below(made, Cast.Customer(4));
+        figure.Object.Add<ShoeCustomerAnimatorController>();
+        PeopleProps.AddStack<PickyCustomerStacker>(made, figure.Hands, stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyPair, Currencies.CleanPair];
+            stack.spawnItem = Pieces.DirtyPair;
+            stack.mainItemIcon = Currencies.CleanPair.icon;
+            stack.isRandomCapacity = true;
+            stack.minCapacity = stack.maxCapacity = Pairs;
+        });
+        var count = PeopleProps.AddBubble(made);
+        made.Add<ShoeCustomer>(it => it.customerCount = count);
+        return made.Add<LaundryCustomerRoadController>();
+    });
+
+    /// <summary>What arrives at the rack is clean at the desk a while later.</summary>
+    /// <param name="hall">With both.</param>
+    /// <param name="rack">Its free slots.</param>
+    /// <param name="desk">Those of the desk.</param>
+    /// <param name="way">Two stops between its ends, at the rack and at the desk.</param>
+    public static void Add(SceneObject hall, List<SceneObject> rack, List<SceneObject> desk, params Vector3[] way)
+    {
+        const float washing = 4;
+        GameManager.configs = new();
+        Economy.Create(new());
+        var points = way.Select(at => hall.Marker("Point", at)).ToList();
+        var given = StorageProps.Add<InputStorage>(points[1], rack, Currencies.DirtyPair, Pairs, new(1), hasSign: false);
+        var washed = StorageProps.Add<OutputStorage>(points[2], desk, Currencies.CleanPair, Pairs, new(1), hasSign: false);
+        given.onAddItem.Add(_ => Later.Game(washing, () =>
+        {
+            Pool.Return(given.TakeLastItem()!);
+            washed.BuildStorage(1);
+        }));
+        var road = Scenes.Create("Road", hall, made =>
+        {
+            made.Add<Spline>().Points.AddRange(points);
+            return made.Add<CustomerRoad2>(it =>
+            {
+                it.isSpawner = it.isLastRoad = true;
+                it.customerTemplate = Customer;
+                it.autoConfigMaxCustomerCount = false;
+                it.maxCustomerCount = 1;
+            });
+        });
+        Scenes.Create("LookAtManager", hall, static made => made.Add<LookAtManager>());
+        Scenes.Create("Roads", hall, made => made.Add<RoadManager2>(it =>
+        {
+            it.customerRoads = [road];
+            it.stoppingCPs = [points[1], points[2]];
+        }));
+    }
+}
