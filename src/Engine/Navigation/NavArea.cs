@@ -45,15 +45,17 @@ public abstract class NavArea : Component
         _map = null;
     }
 
-    /// <summary>Catches up with the object; false if nothing has changed.</summary>
+    /// <summary>Catches up with the object; false if it still covers the same ground.</summary>
     internal bool Refresh()
     {
         int version = Object.PoseVersion;
         if (version == _poseVersion) return false;
         _poseVersion = version;
         Vector3 at = Object.ToWorld(Center), right = Object.Right.Flat().Normalized(), scale = Object.Scale;
+        var before = Ground;
         Ground = new(new(at.X, at.Z), new(right.X, right.Z), Vector2.Abs(Size * new Vector2(scale.X, scale.Z)) / 2, at.Y);
-        return true;
+        // A car that is lifted, or set down again where it stands, closes no other ground.
+        return Ground with { Height = before.Height } != before;
     }
 }
 

@@ -2,15 +2,19 @@ using System.Numerics;
 
 namespace Quenvar.Engine;
 
-/// <summary>The walkable ground as cells, each with the number of the region it belongs to. Regions are not connected.</summary>
+/// <summary>
+/// The walkable ground as cells, each with the number of the region it belongs to. Regions are not connected. They are found only when somebody
+/// asks for one: cars that park change the ground far more often than anybody looks for a way.
+/// </summary>
 sealed class NavGrid
 {
     public const float Cell = 0.25f;
 
     const int Blocked = 0, Free = -1;
 
-    int[] _regions = [], _toVisit = [];
+    int[] _floors = [], _regions = [], _toVisit = [];
     Vector2 _origin;
+    bool _hasRegions;
 
     public int Width { get; private set; }
     public int Depth { get; private set; }
@@ -25,19 +29,28 @@ sealed class NavGrid
         if (_regions.Length < Width * Depth)
         {
             int room = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
+            _floors = new int[room];
             _regions = new int[room];
             _toVisit = new int[room];
         }
-        _regions.AsSpan(0, Width * Depth).Clear();
+        _floors.AsSpan(0, Width * Depth).Clear();
     }
 
-    public void Open(in GroundRectangle floor) => Mark(floor, 0, Free);
+    public void Open(in GroundRectangle floor) => Mark(_floors, floor, 0, Free);
 
-    public void Close(in GroundRectangle blocker, float margin) => Mark(blocker, margin, Blocked);
+    /// <summary>Makes all floors free again, before what stands on them is closed.</summary>
+    public void Unblock()
+    {
+        _floors.AsSpan(0, Width * Depth).CopyTo(_regions);
+        _hasRegions = false;
+    }
+
+    public void Close(in GroundRectangle blocker, float margin) => Mark(_regions, blocker, margin, Blocked);
 
     /// <summary>Finds out which free cells hang together. Diagonal steps need both cells beside them, so four neighbours say it all.</summary>
-    public void FindRegions()
+    void FindRegions()
     {
+        _hasRegions = true;
         int region = 0;
         for (int start = 0; start < Width * Depth; start++)
         {
@@ -64,7 +77,11 @@ sealed class NavGrid
     }
 
     /// <summary>The region of a cell, 0 if it is blocked or none.</summary>
-    public int Region(int cell) => cell < 0 ? Blocked : _regions[cell];
+    public int Region(int cell)
+    {
+        if (!_hasRegions) FindRegions();
+        return cell < 0 ? Blocked : _regions[cell];
+    }
 
     public bool IsFree(int column, int row) =>
         (uint)column < Width && (uint)row < Depth && _regions[row * Width + column] != Blocked;
@@ -132,7 +149,7 @@ sealed class NavGrid
     (int Column, int Row) Place(Vector2 point) =>
         ((int)MathF.Floor((point.X - _origin.X) / Cell), (int)MathF.Floor((point.Y - _origin.Y) / Cell));
 
-    void Mark(in GroundRectangle area, float margin, int value)
+    void Mark(int[] cells, in GroundRectangle area, float margin, int value)
     {
         Vector2 reach = area.Reach + new Vector2(margin);
         (int left, int front) = Place(area.Center - reach);
@@ -142,7 +159,7 @@ sealed class NavGrid
             for (int column = Math.Max(0, left); column <= Math.Min(Width - 1, right); column++)
             {
                 int cell = row * Width + column;
-                if (margin > 0 ? area.IsWithin(Middle(cell), margin) : area.Contains(Middle(cell))) _regions[cell] = value;
+                if (margin > 0 ? area.IsWithin(Middle(cell), margin) : area.Contains(Middle(cell))) cells[cell] = value;
             }
         }
     }

@@ -16,7 +16,7 @@ sealed class NavMap(SceneRoot scene)
     readonly List<NavBlocker> _blockers = [];
     readonly NavGrid _grid = new();
     int _checkedFrame = -1;
-    bool _changed;
+    bool _floorsChanged, _blockersChanged;
 
     static NavMap() => Statics.OnReset(Maps.Clear);
 
@@ -57,14 +57,14 @@ sealed class NavMap(SceneRoot scene)
     {
         if (area is NavFloor floor) _floors.Add(floor);
         else _blockers.Add((NavBlocker)area);
-        _changed = true;
+        Note(area);
     }
 
     public void Remove(NavArea area)
     {
         if (area is NavFloor floor) _floors.Remove(floor);
         else _blockers.Remove((NavBlocker)area);
-        _changed = true;
+        Note(area);
         if (_floors.Count + _blockers.Count == 0) Maps.Remove(this);
     }
 
@@ -178,15 +178,31 @@ sealed class NavMap(SceneRoot scene)
         return nearest;
     }
 
+    void Note(NavArea changed)
+    {
+        if (changed is NavFloor) _floorsChanged = true;
+        else _blockersChanged = true;
+    }
+
     public void Refresh(bool atOnce)
     {
-        if (!atOnce && !_changed && _checkedFrame == Clock.Frame) return;
+        if (!atOnce && !_floorsChanged && !_blockersChanged && _checkedFrame == Clock.Frame) return;
         _checkedFrame = Clock.Frame;
-        foreach (NavFloor floor in _floors) _changed |= floor.Refresh();
-        foreach (NavBlocker blocker in _blockers) _changed |= blocker.Refresh();
-        if (!_changed) return;
-        _changed = false;
+        foreach (NavFloor floor in _floors) _floorsChanged |= floor.Refresh();
+        foreach (NavBlocker blocker in _blockers) _blockersChanged |= blocker.Refresh();
+        if (!_floorsChanged && !_blockersChanged) return;
         Version++;
+        if (_floorsChanged) LayFloors();
+        _grid.Unblock();
+        foreach (NavBlocker blocker in _blockers)
+        {
+            if (blocker.Ground.IsThere) _grid.Close(blocker.Ground, AgentRadius);
+        }
+        _floorsChanged = _blockersChanged = false;
+    }
+
+    void LayFloors()
+    {
         Vector2 min = new(float.PositiveInfinity), max = -min;
         foreach (NavFloor floor in _floors)
         {
@@ -195,10 +211,5 @@ sealed class NavMap(SceneRoot scene)
         }
         _grid.Clear(min, max);
         foreach (NavFloor floor in _floors) _grid.Open(floor.Ground);
-        foreach (NavBlocker blocker in _blockers)
-        {
-            if (blocker.Ground.IsThere) _grid.Close(blocker.Ground, AgentRadius);
-        }
-        _grid.FindRegions();
     }
 }
