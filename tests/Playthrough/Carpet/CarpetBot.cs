@@ -38,6 +38,10 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     Vector3? _goal;
     Offer? _offer;
     LaidCarpetHolder? _work;
+
+    /// <summary>What he last made up his mind to do. Of two that have waited equally long the nearer one would change on the way.</summary>
+    (LaidCarpetHolder?, CarpetCleaningMachineType) _plan;
+
     Vector2 _spot;
     double _nextThought, _nextTurn, _nextCouch;
     bool _hasAsked, _isAtCouch, _isStepping;
@@ -135,9 +139,11 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
         var here = GameManager.Instance.PlayerTransform.Position;
         _work = waiting.MinBy(station =>
-            _waitingSince[(station, station.WantedMachine)] - (station.WantedMachine == Machine ? SwapSeconds : 0)
+            _waitingSince[(station, station.WantedMachine)]
+            - (station.WantedMachine == Machine || (station, station.WantedMachine) == _plan ? SwapSeconds : 0)
             + Vector3.Distance(station.Position, here) * SecondsOfMetre);
         if (!_work) return null;
+        _plan = (_work, _work.WantedMachine);
         if (_work.WantedMachine == Machine) return _work.Position;
         // Whoever had a machine for couches finds the stand empty. It is full once he stops there; then he has to stop again.
         var stand = Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!;
