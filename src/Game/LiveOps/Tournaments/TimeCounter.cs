@@ -21,9 +21,10 @@ public sealed class TimeCounter : Component
     Routine? _coroutine;
     bool _isTimerRunning;
 
+    /// <summary>While it is hidden nothing runs; it starts by itself once it is shown.</summary>
     public void StartTimer()
     {
-        if (_isTimerRunning || targetTime is null) return;
+        if (_isTimerRunning || targetTime is null || !Object.ActiveInScene) return;
         _isTimerRunning = true;
         _coroutine = StartRoutine(Count());
     }
