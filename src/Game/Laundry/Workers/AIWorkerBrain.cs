@@ -38,7 +38,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
     readonly List<InputStorage> _emptiest = [];
 
-    SceneObject? _currentTarget;
+    SceneObject? _currentTarget, _restingPlace;
     Vector3 _goal;
     AIStates _currentState = (AIStates)(-1);
     Storage? _currentStorage;
@@ -194,7 +194,23 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     /// <summary>Nobody sleeps in somebody else or in the player's way: it shifts to where its figure is drawn aside.</summary>
     void MakeRoom()
     {
-        if (Agent.DrawnOffset != Vector3.Zero) Agent.Move(Agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
+        if (!Agent.HasPath && Agent.DrawnOffset != Vector3.Zero) Agent.Move(Agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
+    }
+
+    /// <summary>It walks on in its sleep to the nearest free resting place, if its room has one.</summary>
+    void StepAside()
+    {
+        var free = Rooms.roomsPerRoomType[workableRooms[0]].restingPlaces;
+        if (_restingPlace || free.Count == 0) return;
+        _restingPlace = free.MinBy(place => Vector3.DistanceSquared(place.Position, Position))!;
+        free.Remove(_restingPlace);
+        Agent.GoTo(_restingPlace.Position);
+    }
+
+    void LeaveRestingPlace()
+    {
+        if (_restingPlace) Rooms.roomsPerRoomType[workableRooms[0]].restingPlaces.Add(_restingPlace);
+        _restingPlace = null;
     }
 
     void ShowMood(AIState state)
@@ -263,11 +279,16 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
             Head(SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
         else if (stack != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
             Head(SelectInputStorage(inputs), AIStates.GoingToDrop);
-        else if (CurrentState != AIStates.Sleeping || Agent.HasPath) CurrentState = AIStates.Sleeping;
+        else if (CurrentState != AIStates.Sleeping)
+        {
+            CurrentState = AIStates.Sleeping;
+            StepAside();
+        }
     }
 
     void Head(Storage storage, AIStates state)
     {
+        LeaveRestingPlace();
         CurrentStorage = storage;
         _currentTarget = storage.trigger!.Object;
         Move();

@@ -100,6 +100,12 @@ static class CarWashGround
         foreach (float x in Poles) yard.Put(YardDecor.Pole, x, 0, behindSigns, name: "Pole");
         for (int i = 1; i < Poles.Length; i++)
             yard.Put(YardDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
+        foreach (var (x, z, colour) in Benches)
+        {
+            yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Dyed(colour).Blocking(2, 0.7f);
+            Greenery.PottedPlant(yard, x + 1.5f, z, 0.8f).Blocking(0.6f, 0.6f);
+        }
+        foreach (var place in Hopscotch) yard.Put(StreetThings.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
         yard.PutAt(YardDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
     }
 
