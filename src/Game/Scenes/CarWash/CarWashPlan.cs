@@ -114,7 +114,7 @@ static class CarWashPlan
     /// <summary>Where boosts appear.</summary>
     public static readonly Vector3[] Boosts =
     [
-        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(2.8f, 0, -11.6f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
+        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(3.2f, 0, -12.8f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
         new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
     ];
 
@@ -134,7 +134,7 @@ static class CarWashPlan
 
     /// <summary>Where drivers may sit and children hop, on ground that would be bare.</summary>
     public static readonly (float X, float Z, uint Colour)[] Benches =
-        [(4.3f, -10.9f, 0xFF9A3D), (21.6f, -10.6f, 0x9B7BEA), (-15.6f, -9.7f, 0x35A7F2)];
+        [(3.9f, -10.9f, 0xFF9A3D), (21.6f, -10.6f, 0x9B7BEA)];
 
     public static readonly Vector2[] Hopscotch = [new(5.3f, -14.1f), new(16.8f, -12)];
 

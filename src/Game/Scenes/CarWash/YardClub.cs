@@ -124,8 +124,8 @@ static class YardClub
         {
             shot.LookAt = car;
             shot.LookAtOffset = Vector3.UnitY * 1.2f;
-            shot.FieldOfView = FilmLens;
         });
+        film.lens = FilmLens;
         film.nitroAudioSource = made.Add<SoundSource>(source =>
         {
             source.Group = SoundGroup.SadEffect;
