@@ -79,7 +79,7 @@ static class CarWashPlan
 
     /// <summary>Seen from a barrier.</summary>
     public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.2f, 0, 1.3f),
-        GateOffer = new(5.2f, 0, -0.9f);
+        GateOffer = new(5.2f, 0, -1.5f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),

@@ -35,7 +35,7 @@ static class CarWashView
         var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
         float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
         float nearer = MathF.Min(mostNearer, CarWashPlan.CameraDistance - halfHouse / spread);
-        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.6f) + new Vector3(0, -sin, cos) * nearer;
+        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.2f) + new Vector3(0, -sin, cos) * nearer;
         return way * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, player));
     }
 }
