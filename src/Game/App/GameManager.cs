@@ -1,13 +1,8 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RunAfter;
-using PlovikStudio.Utilities;
 
 namespace PlovikStudio.Managers;
 

@@ -1,15 +1,6 @@
 using System.Globalization;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
-using PlovikStudio.Utilities;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
-using Quenvar.Services;
 using ZandrelIAP;
 using ZandrelSDK;
 

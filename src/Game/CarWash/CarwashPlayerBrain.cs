@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
 using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;

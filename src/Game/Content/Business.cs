@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
-
 namespace Quenvar.Content;
 
 /// <summary>A place that the player travels to: the laundry, another business, or the town between them.</summary>

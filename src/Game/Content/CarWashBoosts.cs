@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Content;
 
 /// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Content;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-
 namespace Quenvar.Content;
 
 /// <summary>What windows say that propose something from the store. An offer without words of its own says what it gives.</summary>

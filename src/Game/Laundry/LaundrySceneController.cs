@@ -1,6 +1,3 @@
-using PlovikStudio.UIElements;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Wires the laundry.</summary>

@@ -1,9 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 using PlovikStudio.Utilities.InternetConnection;
-using Quenvar.Content;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Drops keys of the club when it is bought.</summary>

@@ -1,10 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
-using PlovikStudio.Managers.Scene;
-using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 

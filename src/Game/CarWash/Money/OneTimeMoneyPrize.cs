@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>What an offer of the car wash gives. Money and tickets fly to their counters; all else is granted by whoever listens.</summary>

@@ -1,7 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Lends the windows in which the car wash makes its offers to the proposer, as long as its scene is there. The scene resolves it.</summary>

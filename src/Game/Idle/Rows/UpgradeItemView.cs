@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>A row that sells levels of one property of a kind of character, and of the kinds that rise with it.</summary>

@@ -1,7 +1,3 @@
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps something in memory while its scene is away.</summary>

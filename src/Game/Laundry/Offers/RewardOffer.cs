@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones;
-
 namespace _Game.Scripts;
 
 /// <summary>Something on offer that wants to know when it is shown.</summary>

@@ -1,11 +1,4 @@
-using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
 

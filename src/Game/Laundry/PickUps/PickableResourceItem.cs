@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

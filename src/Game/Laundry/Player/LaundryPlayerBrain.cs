@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Steers the player in the laundry, where he can ride something for a while and wear gloves that let him carry more.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>Finds the buildings of a scene by the id of their kind. Filled when the scene is built; gone with it.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>

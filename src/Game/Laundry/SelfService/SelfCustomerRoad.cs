@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>A place in the line of those who use a machine alone, or before the machine itself.</summary>

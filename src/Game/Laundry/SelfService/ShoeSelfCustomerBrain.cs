@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>Somebody who washes his shoes for himself: feeds them to a machine, gets them back clean and goes.</summary>

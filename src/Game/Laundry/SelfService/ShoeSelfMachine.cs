@@ -1,10 +1,4 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -1,7 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>Shows in each scene the counters of what counts there. Lives beside them in the managers scene.</summary>

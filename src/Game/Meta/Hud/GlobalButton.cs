@@ -1,8 +1,6 @@
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 using _Game.Scripts.Utilities;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,5 @@
 using _Game.Scripts.Carpet;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

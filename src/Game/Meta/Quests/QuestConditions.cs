@@ -1,9 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Content;
 
 namespace _Game.Scripts;
 

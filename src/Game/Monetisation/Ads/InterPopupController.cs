@@ -1,8 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>What the window before a break shows.</summary>

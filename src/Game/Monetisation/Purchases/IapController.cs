@@ -1,9 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,10 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
-using Quenvar.Content;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

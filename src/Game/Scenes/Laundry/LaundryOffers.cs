@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>What stands about in the laundry for a while and can be had for a card or a ticket.</summary>

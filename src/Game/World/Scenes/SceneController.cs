@@ -1,10 +1,5 @@
 using _Game.Scripts.ActionQueueSystem;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

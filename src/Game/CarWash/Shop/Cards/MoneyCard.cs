@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>Sells money for diamonds.</summary>

@@ -1,10 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposes something when the player has hired the last worker of a kind in the laundry and closed the window for it.</summary>

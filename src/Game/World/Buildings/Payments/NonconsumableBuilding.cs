@@ -1,9 +1,7 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using ZandrelIAP;
 using ZandrelSDK.DataModels;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts.BuildingSystem;
 

@@ -1,7 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>Noise around a pitch, the same every time.</summary>
-static class Noise
+static class NoiseBand
 {
     const float Highest = 5200;
 
