@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Moves its element once, two frames after it is first shown, if a container has stayed empty. Until then nobody sees it.</summary>

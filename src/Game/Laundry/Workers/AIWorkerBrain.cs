@@ -1,9 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 
 namespace _Game.Scripts;
@@ -38,7 +32,8 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
     readonly List<InputStorage> _emptiest = [];
 
-    SceneObject? _currentTarget, _restingPlace;
+    SceneObject? _currentTarget;
+    (SceneObject Place, List<SceneObject> Free)? _rest;
     Vector3 _goal;
     AIStates _currentState = (AIStates)(-1);
     Storage? _currentStorage;
@@ -183,12 +178,15 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         HasTask = Agent.GoTo(_goal);
     }
 
-    /// <summary>Asleep it stays where it is.</summary>
+    /// <summary>Asleep it stays where it is, or a few steps aside.</summary>
     protected void SetSleepingParticle(bool isShown)
     {
         if (sleepingParticle) sleepingParticle.Active = isShown;
         Agent.Room = isShown ? NavAgent.MostRoom : NavAgent.UsualRoom;
-        if (isShown) Agent.DropPath();
+        LeaveRestingPlace();
+        if (!isShown) return;
+        Agent.DropPath();
+        StepAside();
     }
 
     /// <summary>Nobody sleeps in somebody else or in the player's way: it shifts to where its figure is drawn aside.</summary>
@@ -201,16 +199,17 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     void StepAside()
     {
         var free = Rooms.roomsPerRoomType[workableRooms[0]].restingPlaces;
-        if (_restingPlace || free.Count == 0) return;
-        _restingPlace = free.MinBy(place => Vector3.DistanceSquared(place.Position, Position))!;
-        free.Remove(_restingPlace);
-        Agent.GoTo(_restingPlace.Position);
+        if (free.Count == 0) return;
+        var place = free.MinBy(each => Vector3.DistanceSquared(each.Position, Position))!;
+        free.Remove(place);
+        _rest = (place, free);
+        Agent.GoTo(place.Position);
     }
 
     void LeaveRestingPlace()
     {
-        if (_restingPlace) Rooms.roomsPerRoomType[workableRooms[0]].restingPlaces.Add(_restingPlace);
-        _restingPlace = null;
+        if (_rest is { } rest) rest.Free.Add(rest.Place);
+        _rest = null;
     }
 
     void ShowMood(AIState state)
@@ -279,16 +278,11 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
             Head(SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
         else if (stack != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
             Head(SelectInputStorage(inputs), AIStates.GoingToDrop);
-        else if (CurrentState != AIStates.Sleeping)
-        {
-            CurrentState = AIStates.Sleeping;
-            StepAside();
-        }
+        else if (CurrentState != AIStates.Sleeping) CurrentState = AIStates.Sleeping;
     }
 
     void Head(Storage storage, AIStates state)
     {
-        LeaveRestingPlace();
         CurrentStorage = storage;
         _currentTarget = storage.trigger!.Object;
         Move();

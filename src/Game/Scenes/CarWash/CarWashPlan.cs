@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Places;
 
 /// <summary>A part of the yard that serves one kind of car.</summary>
@@ -170,6 +168,10 @@ static class CarWashPlan
         (-42, -14, 1.2f), (-43.4f, 0, 1.1f), (-41.6f, 5, 1.2f), (-43, 18, 1.1f), (-38.4f, 19.4f, 1.1f), (-46, -7, 1.2f),
         (-48, 9, 1.3f),
     ];
+
+    /// <summary>The same on the hill behind the club.</summary>
+    public static readonly (float X, float Z, float Size)[] FarTrees =
+        [(-10.6f, 33, 1), (-6.2f, 36.5f, 1.2f), (-2.4f, 33.6f, 0.9f), (2, 36, 1.15f), (5.6f, 32.6f, 1)];
 
     /// <summary>Round trees behind and before the yard, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] Trees =

@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>
@@ -35,7 +31,7 @@ static class CarWashView
         var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
         float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
         float nearer = MathF.Min(mostNearer, CarWashPlan.CameraDistance - halfHouse / spread);
-        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.2f) + new Vector3(0, -sin, cos) * nearer;
+        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.4f) + new Vector3(0, -sin, cos) * nearer;
         return way * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, player));
     }
 }
