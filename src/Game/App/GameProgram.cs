@@ -39,7 +39,6 @@ public static class GameProgram
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
         Assets.Add(new IAPSettings { productList = Products.All });
-        Assets.Add(new GameSettings { debuggerEventPanel = TesterOverlays.EventLog });
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();
