@@ -118,10 +118,6 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (hasLearnt) Begin(isFirstLoad: true);
     }
 
-    protected override void OnEnable() => LaundrySelfCustomerBrain.onFirstStuck += OnFirstCustomerStuck;
-
-    protected override void OnDisable() => LaundrySelfCustomerBrain.onFirstStuck -= OnFirstCustomerStuck;
-
     static void SetDurations(RewardOfferType type, RewardOffer offer)
     {
         var configs = GameManager.configs;
@@ -164,7 +160,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (offer.type == RewardOfferType.CapacityHand)
         {
             if (!GameManager.configs.hasGloves) return;
-            if (LaundryManager.Instance.shoeRoom is var room && room && !room.IsUnlocked)
+            if (offer.room is var room && room && !room.IsUnlocked)
             {
                 room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
                 return;
@@ -280,7 +276,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     }
 
     /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
-    void OnFirstCustomerStuck(LaundrySelfCustomerBrain customer)
+    public void OnFirstCustomerStuck()
     {
         var seen = SeenOf(RewardOfferType.Slapper);
         if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
