@@ -171,7 +171,7 @@ static class CarWashPlan
 
     /// <summary>The same on the hill behind the club.</summary>
     public static readonly (float X, float Z, float Size)[] FarTrees =
-        [(-10.6f, 33, 1), (-6.2f, 36.5f, 1.2f), (-2.4f, 33.6f, 0.9f), (2, 36, 1.15f), (5.6f, 32.6f, 1)];
+        [(-9.8f, 30.6f, 0.8f), (-6.4f, 31.8f, 1), (-2.6f, 30.8f, 0.75f), (0.6f, 32, 0.95f), (4, 30.6f, 0.8f)];
 
     /// <summary>Round trees behind and before the yard, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] Trees =
