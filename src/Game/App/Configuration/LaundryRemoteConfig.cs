@@ -14,7 +14,7 @@ public partial class LaundryRemoteConfig : RemoteConfigData
     public static bool isFetchedConfigs;
 
     static Action<bool, string?>? _onInitialized;
-    static bool isInitialized;
+    static bool s_isInitialized;
 
     /// <summary>Levels of buildings and characters by id, from keys of their own (see RemoteConfigParser).</summary>
     [JsonIgnore] public IdleRemoteItems buildings = [];
@@ -22,7 +22,7 @@ public partial class LaundryRemoteConfig : RemoteConfigData
 
     static LaundryRemoteConfig() => Statics.OnReset(() =>
     {
-        isFetchedConfigs = isInitialized = false;
+        isFetchedConfigs = s_isInitialized = false;
         _onInitialized = null;
     });
 
@@ -31,7 +31,7 @@ public partial class LaundryRemoteConfig : RemoteConfigData
     {
         add
         {
-            if (isInitialized) value.Raise(true, null);
+            if (s_isInitialized) value.Raise(true, null);
             else _onInitialized += value;
         }
         remove => _onInitialized -= value;
@@ -40,7 +40,7 @@ public partial class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Called by start-up, also when nothing could be fetched.</summary>
     public static void Initialize()
     {
-        isInitialized = true;
+        s_isInitialized = true;
         _onInitialized.Raise(true, null);
     }
 }
