@@ -289,7 +289,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     static void WriteBuildings()
     {
         var file = SaveStore.KeepInMemory(IdleFiles.Buildings);
-        foreach (var (key, record) in persistentBuildings) file.Save(key, record);
+        file.SaveAll(persistentBuildings);
         file.Write();
     }
 
