@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
 using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts;
@@ -24,9 +22,6 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public readonly MoneyCollector moneyCollector = new();
     public readonly NitroClubKeyCollector nitroClubKeyCollector = new();
-
-    /// <summary>A car is foamed or rinsed, or that is over.</summary>
-    public Action<bool>? onCarWashingState;
 
     CarWashingService? _carWashingService;
     float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;

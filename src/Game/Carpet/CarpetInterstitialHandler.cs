@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>The carpet shop has a pace of its own.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>What the player has in hand, and whether he took or returned it himself.</summary>

@@ -1,7 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Art;
 
 namespace Quenvar.Content;
 

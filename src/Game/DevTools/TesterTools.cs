@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Utilities;
-
 namespace Quenvar.DevTools;
 
 /// <summary>

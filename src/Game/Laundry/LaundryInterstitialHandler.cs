@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>Lets the player learn the laundry and buy a certain building before time counts.</summary>

@@ -1,6 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using PlovikStudio.UIElements;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Wires the laundry.</summary>
@@ -22,6 +19,18 @@ public sealed class LaundrySceneController : SceneController
         RoomType.UI => "screen",
         _ => "global",
     };
+
+    public override Popup HiringWindow => laundryHRPopup;
+    public override RewardOfferManager? Offers => LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+
+    public override bool CallSuperWorker(float seconds)
+    {
+        var laundry = LaundryManager.Instance;
+        if (!laundry || !laundry.rewardOfferManager || !laundry.workerManager.superWorker) return false;
+        laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
+        return true;
+    }
 
     protected override void Resolve()
     {

@@ -1,7 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Utilities;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>

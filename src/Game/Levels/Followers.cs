@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>Stays where its target is: the player of the present level, unless the scene sets another. Works after all movement.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using PlovikStudio.Settings;
-using _Game.Scripts;
 
 namespace PlovikStudio.UIElements;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>The row of numbered blocks behind a level. Whoever ends the level asks it where the player is to land.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>Where a level tells what becomes of it. Its scene decides who hears; levels may share channels.</summary>

@@ -1,8 +1,4 @@
-using System.Collections;
 using LevelManagement;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
 

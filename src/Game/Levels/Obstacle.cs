@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Something in a level's way that moves, turns or swings on its own. Its kind and model may change while it works.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Lists the obstacles that there were on its first frame. Belongs into scenes that are made of levels.</summary>

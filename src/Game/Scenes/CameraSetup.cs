@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the camera and one view of the player for each business.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Where people can walk, and what stands in their way.</summary>

@@ -1,11 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>What lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the player's pets, all asleep until one is worn.</summary>

@@ -1,10 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

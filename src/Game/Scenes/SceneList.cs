@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>All scenes by number, and which of them are places to be.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds what makes the game heard and felt.</summary>

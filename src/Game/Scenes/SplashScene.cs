@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Content;
-using Quenvar.Services;
 using ZandrelIAP;
 
 namespace Quenvar.Places;

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>What stands on show in the wardrobe.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Tests;

@@ -1,11 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.DevTools;
-using Quenvar.Services;
 using ZandrelSDK.Core.RemoteConfig;
 
 namespace Quenvar.Tests;

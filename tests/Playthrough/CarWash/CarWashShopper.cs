@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 
 namespace Quenvar.Playthrough;
 

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

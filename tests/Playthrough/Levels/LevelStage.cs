@@ -1,9 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -1,9 +1,5 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
 using Quenvar.DevTools;
 using Quenvar.Game;
-using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Utilities;
-
 namespace PlovikStudio.Managers;
 
 /// <summary>Storage for the developer panels: numbers that outlive a restart, and a way to begin anew. Lives in the managers scene.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>When a boost of the car wash appears and how long it works. The configuration replaces all of it when the scene is entered.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-
 namespace _Game.Scripts;
 
 /// <summary>A boost's place on the floor, wherever it appears.</summary>

@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

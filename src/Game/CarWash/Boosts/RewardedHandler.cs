@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

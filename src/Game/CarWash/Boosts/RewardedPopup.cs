@@ -1,9 +1,5 @@
-using System.Numerics;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Utilities.Extensions;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts;
 

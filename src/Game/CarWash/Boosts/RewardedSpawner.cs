@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>A boost that works for a while, with a timer at the rim.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 
 namespace _Game.Scripts;

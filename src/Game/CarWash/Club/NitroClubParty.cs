@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;

@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
 /// <summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using _Game.Scripts.BuildingSystem;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 

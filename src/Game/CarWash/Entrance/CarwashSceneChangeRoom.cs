@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
 /// <summary>

@@ -1,5 +1,5 @@
-using System.Numerics;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

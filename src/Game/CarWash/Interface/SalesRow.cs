@@ -1,7 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Zones;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-
 namespace _Game.Scripts;
 
 /// <summary>Buy the first bay, which is on offer from this step on.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 

@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;

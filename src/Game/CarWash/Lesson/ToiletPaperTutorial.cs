@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Points at one place at a time, with an arrow over it and one at the player. The steps of the lesson share it.</summary>

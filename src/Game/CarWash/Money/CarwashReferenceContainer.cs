@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;
 

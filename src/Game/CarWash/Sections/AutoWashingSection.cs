@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Numerics;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 
 namespace _Game.Scripts.CarWashSystems.Sections;

@@ -1,5 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using _Game.Scripts.BuildingSystem;
 
 namespace _Game.Scripts.CarWashSystems.Sections.Abstracts;

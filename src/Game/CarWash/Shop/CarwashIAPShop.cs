@@ -1,7 +1,5 @@
-using System.Numerics;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts;
 

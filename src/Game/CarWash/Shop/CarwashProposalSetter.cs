@@ -1,7 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Lends the windows in which the car wash makes its offers to the proposer, as long as its scene is there. The scene resolves it.</summary>
@@ -38,7 +34,4 @@ public sealed class CarwashProposalSetter : Component
         SceneManager.onSceneChangeStarted -= OnSceneChange;
         Proposer.CarwashMiddlewarePopup.Deactivate();
     }
-
-    /// <summary>What is proposed, and the window that shows it.</summary>
-    public sealed record CarwashProposal(ProposePopupBox box, ProposalPopup proposalPopup);
 }

@@ -1,5 +1,3 @@
-using System.Collections;
-using PlovikStudio.IAP;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

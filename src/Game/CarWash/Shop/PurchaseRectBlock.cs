@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>A part of the car wash's shop. It is there as long as one of its cards has something to sell.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>A bin that takes rolls nobody wants, from anybody who stands near.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>Where paper is taken: it holds whoever stops there, his hands do the rest.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using PlovikStudio.Managers;
 using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.Managers;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

@@ -1,7 +1,6 @@
-using System.Diagnostics.CodeAnalysis;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
+using System.Diagnostics.CodeAnalysis;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 

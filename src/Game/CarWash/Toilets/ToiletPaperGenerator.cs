@@ -1,9 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Art;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 

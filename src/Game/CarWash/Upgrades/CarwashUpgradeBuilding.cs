@@ -1,5 +1,4 @@
 using _Game.Scripts.BuildingSystem;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets the configuration replace prices and values of the car wash. What it doesn't name, or leaves empty, stays as it is.</summary>

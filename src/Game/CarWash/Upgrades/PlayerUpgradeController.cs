@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 

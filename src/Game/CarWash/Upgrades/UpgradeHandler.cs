@@ -1,5 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 /// <summary>How far a group of upgrades has been bought. One saved table holds all levels, and the upgrades follow it.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>One kind of worker of the car wash: what hiring costs, and what he can do by now.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 public enum CouchStates

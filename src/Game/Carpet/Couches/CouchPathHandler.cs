@@ -1,10 +1,4 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>A truck that carries a couch. The line drives it, with routines of its own.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Rinses the foam off couches. A spot counts once the water has got there.</summary>

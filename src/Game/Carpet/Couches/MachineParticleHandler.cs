@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>What comes out of a machine for couches while it works. Owned and called by the machine.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Knows which machine for couches the player has in hand and which one works. Owned by his brain; stands and machines call it.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Shows a flat square with round corners in its object's x-y plane, from its creation on.</summary>

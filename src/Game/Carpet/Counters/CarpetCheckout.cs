@@ -1,9 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>

@@ -1,8 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts.Carpet;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>A place on the floor that grows while the player stands in it. Hears its own contacts.</summary>

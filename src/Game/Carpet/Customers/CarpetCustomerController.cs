@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Utilities;
 using static _Game.Scripts.Carpet.CarpetLineDotType;
 
 namespace _Game.Scripts.Carpet;

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>What a customer of the carpet shop carries: as many carpets as the configuration says, whatever their size.</summary>

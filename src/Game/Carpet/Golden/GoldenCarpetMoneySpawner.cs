@@ -1,8 +1,3 @@
-using PlovikStudio.Managers;
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>

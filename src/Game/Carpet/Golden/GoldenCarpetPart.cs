@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>A piece of the golden carpet. Flies up and into whoever steps on it, once until it is reset.</summary>

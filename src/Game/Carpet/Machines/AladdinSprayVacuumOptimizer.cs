@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
 /// <summary>Lets a machine fly when the player does. Owned and called by the machine.</summary>

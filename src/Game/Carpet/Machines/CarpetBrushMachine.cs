@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
 /// <summary>Works along its way with something round.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts.Carpet.CarpetMachines;

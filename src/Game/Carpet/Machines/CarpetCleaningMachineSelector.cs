@@ -1,5 +1,4 @@
 using _Game.Scripts.Carpet.CarpetMachines;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

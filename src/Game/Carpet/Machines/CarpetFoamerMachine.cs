@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts.Carpet.CarpetMachines;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
 /// <summary>Sucks up all bugs that come before its mouth.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>A bag of money that can be had in the carpet shop.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>Boots that make the player fast for a while.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-
 /// <summary>The buildings that lead to a condition, the last of which fulfils it.</summary>
 public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, List<Building> buildings);
 

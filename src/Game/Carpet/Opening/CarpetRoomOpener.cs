@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 /// <summary>
 /// Lets the closed house of the carpet shop become the open one when it is bought: what kept it shut flies off, what belongs to it comes out of
 /// the ground, and the way in appears. Sits on the map.

@@ -1,6 +1,4 @@
 using _Game.Scripts.BuildingSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
 using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
 
 namespace _Game.Scripts.Carpet;

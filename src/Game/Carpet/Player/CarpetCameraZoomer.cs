@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Goes near while the player works on a carpet. Called by the carpet machines and the upgrade panel.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Steers the player in the carpet shop, where boots can make him fast for a while.</summary>

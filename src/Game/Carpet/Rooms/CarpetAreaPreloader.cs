@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>Lays a first carpet out on a station as soon as it has been bought.</summary>

@@ -1,9 +1,5 @@
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;

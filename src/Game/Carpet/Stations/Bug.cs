@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;

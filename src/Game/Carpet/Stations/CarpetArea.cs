@@ -1,8 +1,4 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using _Game.Scripts.Carpet;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 
 namespace _Game.Scripts;
 

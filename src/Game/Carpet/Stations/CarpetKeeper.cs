@@ -1,6 +1,4 @@
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Content;
 
 namespace _Game.Scripts;
 

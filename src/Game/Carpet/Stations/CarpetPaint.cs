@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;

@@ -1,7 +1,4 @@
 using _Game.Scripts.Carpet;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

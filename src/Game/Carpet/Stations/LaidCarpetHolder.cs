@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.Carpet;
 
 namespace _Game.Scripts;

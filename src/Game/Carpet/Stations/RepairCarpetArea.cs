@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }

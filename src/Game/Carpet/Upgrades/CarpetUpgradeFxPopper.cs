@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Celebrates on the player what he has bought for himself. Owned by his brain in the carpet shop.</summary>

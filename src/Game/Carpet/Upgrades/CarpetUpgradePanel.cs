@@ -1,8 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>The window that sells the carpet shop's upgrades. The view tilts while it is open.</summary>

@@ -1,12 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>A row that sells one upgrade of the carpet shop, for its money or for a card. Its window connects the buttons.</summary>

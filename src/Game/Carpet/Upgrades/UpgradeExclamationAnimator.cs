@@ -1,7 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts.Carpet;
 
 /// <summary>The upgrade button's mark for the carpet shop.</summary>

@@ -1,10 +1,4 @@
-using System.Collections;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts.Carpet.CarpetWorker;
 

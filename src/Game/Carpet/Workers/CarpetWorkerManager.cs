@@ -1,7 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet.CarpetWorker;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Utilities;
 
 /// <summary>
 /// Brings the hired carriers into the carpet shop, where it lives, and keeps them from heading for the same place.

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Changes the surroundings and the style of the screen at once, without another configuration. Called by testers.</summary>

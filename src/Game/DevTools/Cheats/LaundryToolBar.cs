@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace _Game.Scripts;
 
 /// <summary>Checks of the scene that is open.</summary>

@@ -1,7 +1,6 @@
 using System.ComponentModel;
 using System.Globalization;
 using System.Reflection;
-using _Game.Scripts;
 
 namespace Quenvar.DevTools;
 

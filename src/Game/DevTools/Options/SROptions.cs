@@ -1,13 +1,6 @@
-using PlovikStudio.IAP;
 using System.ComponentModel;
-using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
 using Quenvar.DevTools;
 using ZandrelSDK;
 

@@ -1,5 +1,3 @@
-using Quenvar.Services;
-
 namespace Quenvar.DevTools;
 
 /// <summary>Counts how often each kind of advertisement was shown and failed. Made with the testers' tools, so that it misses little.</summary>

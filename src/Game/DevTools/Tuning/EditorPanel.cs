@@ -1,5 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
 using Quenvar.DevTools;
 using ZandrelSDK;
 

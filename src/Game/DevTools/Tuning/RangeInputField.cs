@@ -1,5 +1,4 @@
 using System.Globalization;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

@@ -1,10 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using _Game.Scripts;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>

@@ -1,12 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.Utilities;
-using _Game.Scripts;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace _Game.Scripts;
 
 /// <summary>The bubble above a waiting customer: what it wants and how many are missing. Looks five times a second until all are there.</summary>

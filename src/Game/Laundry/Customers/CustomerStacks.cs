@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace _Game.Scripts;
 
 /// <summary>Takes only what its customer came for, even from below other things, and counts piece by piece whatever their size.</summary>

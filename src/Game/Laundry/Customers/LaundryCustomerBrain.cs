@@ -1,8 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

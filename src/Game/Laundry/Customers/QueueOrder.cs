@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-
 namespace _Game.Scripts;
 
 /// <summary>Knows whether the player stands at a place of a queue. Hears its own contacts.</summary>

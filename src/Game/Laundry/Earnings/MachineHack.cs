@@ -1,8 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets the machine beside it run fast while the player learns the laundry. Begins soon after the scene has.</summary>

@@ -1,8 +1,4 @@
 using System.Globalization;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

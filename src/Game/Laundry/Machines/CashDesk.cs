@@ -1,5 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

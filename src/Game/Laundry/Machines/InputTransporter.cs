@@ -1,8 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Empties the storage beside it at a steady pace. Whoever listens to that storage's take event must catch the items.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using Quenvar.Art.Laundry;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

@@ -1,10 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>

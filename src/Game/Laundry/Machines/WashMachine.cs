@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.EventBroadcastSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>Somebody who waves from his place until his offer is taken, and works from then on. Hears the offer's channel while he is on.</summary>

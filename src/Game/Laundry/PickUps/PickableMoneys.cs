@@ -1,7 +1,4 @@
-using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

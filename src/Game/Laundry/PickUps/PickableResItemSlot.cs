@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>A place where something to pick up lies now and then. Its owner says when.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>The reward of gloves that let the player carry more. Its popup calls it; it shows by how much on its first frame.</summary>

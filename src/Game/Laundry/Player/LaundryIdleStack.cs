@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>What the player carries in the laundry. He keeps it in his hands while he is elsewhere.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>Draws the barrier on which it sits aside when its building is bought. One that was bought earlier has none.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>Reports a goal once all buildings of a group are bought. Looks when the scene starts and at each purchase.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 /// <summary>A building whose purchase opens the carpet room, and the condition that chooses it.</summary>

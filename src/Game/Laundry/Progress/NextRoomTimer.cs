@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Counts down to the day on which there is more of the game; on any later day it removes itself. Begins when it is switched on.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>The card of one day. Set up on its first frame and whenever its panel says so.</summary>

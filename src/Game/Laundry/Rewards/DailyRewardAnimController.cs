@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets the present that stands in the world jump up when somebody comes, and sit down again. Called by its zone.</summary>

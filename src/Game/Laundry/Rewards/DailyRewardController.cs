@@ -1,9 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

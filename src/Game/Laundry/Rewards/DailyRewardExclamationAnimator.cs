@@ -1,4 +1,3 @@
-using System.Collections;
 using _Game.Scripts.Carpet;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>The mystery box as it stands in the world. Its object comes and goes with the offer; its popup shows and hides the model.</summary>

@@ -1,13 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
 

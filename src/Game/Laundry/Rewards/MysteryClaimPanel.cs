@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Ads;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>One place on the strip of the mystery box, and the card that lies on it now.</summary>

@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>One of a row of trophies: golden and gleaming once its building is bought, a promise in stone until then.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>A door that opens while the player is near, once the building behind it is bought. Hears its own contacts.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Tells which room the player walks into and out of. Hears the contacts of the room's trigger.</summary>

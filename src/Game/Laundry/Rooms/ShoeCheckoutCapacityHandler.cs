@@ -1,7 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets the shoe checkouts hold the more the more shoe machines stand, if the configuration says so. Hears their purchases.</summary>

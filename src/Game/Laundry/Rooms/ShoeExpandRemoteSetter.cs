@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Chooses each time it is enabled what stands in the expansion of the shoe room.</summary>

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>A counter whose place in the queue is free again once it has run empty.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Animates one model of somebody who washes for himself, and the hand that wakes him.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>A road of those who wash for themselves. The very first customer of a new game is shown to the player.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,9 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>Reports that all machines of the shoe self-service are bought.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets the player wake sleepy customers by walking into them. Owned by his brain of the laundry.</summary>

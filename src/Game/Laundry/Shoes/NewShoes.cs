@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
 
 namespace _Game.Scripts;

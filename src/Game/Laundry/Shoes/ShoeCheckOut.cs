@@ -1,10 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Pays for every clean pair that is put on the desk. The scene connects the desk's item-added event to it.</summary>

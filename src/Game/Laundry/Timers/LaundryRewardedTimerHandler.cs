@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Moves the laundry's boost timers aside while the wardrobe is open. Wired by the scene's controller until the scene is left.</summary>

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
 
 /// <summary>

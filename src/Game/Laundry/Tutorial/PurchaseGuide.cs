@@ -1,9 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
 
 namespace PlovikStudio.ArcadeIdleSystem.Tutorial;

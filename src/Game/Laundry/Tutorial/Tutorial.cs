@@ -1,11 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
 
 namespace PlovikStudio.ArcadeIdleSystem.Tutorial;

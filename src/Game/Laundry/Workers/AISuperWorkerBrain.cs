@@ -1,8 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>

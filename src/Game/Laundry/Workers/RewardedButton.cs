@@ -1,9 +1,4 @@
-using System.Numerics;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

@@ -1,8 +1,4 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

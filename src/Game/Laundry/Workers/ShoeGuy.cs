@@ -1,6 +1,3 @@
-using System.Collections;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Stands at a shoe machine, which tells him when there is work. Left idle for long, he falls asleep.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Moves an item in every frame at the storage that its worker is heading for, and heaps it up beyond its capacity if allowed.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace _Game.Scripts;
 
 /// <summary>Deals only with the storage that its worker is heading for.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace DoorSystem;
 
 /// <summary>A door that opens while the player is near. It looks for him now and then, from its creation on.</summary>

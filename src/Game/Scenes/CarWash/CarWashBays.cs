@@ -1,15 +1,9 @@
-using System.Numerics;
-using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Art;
-using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 
 namespace Quenvar.Places;

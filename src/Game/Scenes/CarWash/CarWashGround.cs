@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using static Quenvar.Places.CarWashPlan;
 

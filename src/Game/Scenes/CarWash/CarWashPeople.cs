@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>What the player is and has in the car wash.</summary>

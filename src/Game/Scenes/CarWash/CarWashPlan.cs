@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Places;
 
 /// <summary>A part of the yard that serves one kind of car.</summary>

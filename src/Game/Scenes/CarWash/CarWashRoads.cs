@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 
 namespace Quenvar.Places;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>

@@ -1,13 +1,8 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Content;
 using static Quenvar.Places.CarWashPlan;
 
 namespace Quenvar.Places;

@@ -1,9 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

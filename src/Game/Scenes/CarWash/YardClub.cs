@@ -1,9 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Content;
 using static Quenvar.Places.CarWashPlan;
 
 namespace Quenvar.Places;

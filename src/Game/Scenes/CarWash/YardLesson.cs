@@ -1,9 +1,6 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,6 +1,4 @@
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.Ads;
-using Quenvar.Art;
 
 namespace Quenvar.Places;
 

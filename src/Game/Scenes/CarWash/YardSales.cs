@@ -1,12 +1,8 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.Ads;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

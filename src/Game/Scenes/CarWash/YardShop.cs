@@ -1,8 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 
@@ -85,7 +81,7 @@ static class YardShop
         [
             .. from box in boxes
                where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
-               select new CarwashProposalSetter.CarwashProposal(box, window),
+               select new CarwashProposal(box, window),
         ]);
     });
 

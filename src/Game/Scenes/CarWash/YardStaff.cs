@@ -1,13 +1,6 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
-using Quenvar.Content;
 using static Quenvar.Places.CarWashPlan;
 
 namespace Quenvar.Places;

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the windows of the car wash.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using static Quenvar.Places.CarpetPlan;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,8 +1,5 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

@@ -1,9 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet.CarpetMachines;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

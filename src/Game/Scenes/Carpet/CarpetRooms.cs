@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

@@ -1,10 +1,6 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,11 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

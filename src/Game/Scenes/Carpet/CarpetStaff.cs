@@ -1,8 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet.CarpetWorker;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,12 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;

@@ -1,10 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace Quenvar.Places;
 
 /// <summary>The carpet shop's camera, which comes near while a carpet is cleaned.</summary>

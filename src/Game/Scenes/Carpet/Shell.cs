@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using static Quenvar.Places.CarpetPlan;
 

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the timers of boosts, which slide in at the left rim.</summary>

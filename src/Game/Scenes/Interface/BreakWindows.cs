@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds what belongs to breaks: the present before one, the screens that announce one, and the button above the banner.</summary>

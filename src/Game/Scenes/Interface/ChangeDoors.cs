@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds what covers the screen between two scenes.</summary>

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the popups that give a diamond. They have no way out but the claim.</summary>

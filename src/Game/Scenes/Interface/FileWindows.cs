@@ -1,5 +1,3 @@
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Quenvar.Game;
 
 namespace Quenvar.Places;

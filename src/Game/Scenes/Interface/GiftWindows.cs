@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the windows of the mystery box and of the daily rewards, and the buttons that lead to them.</summary>

@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
-using Quenvar.Art;
 
 namespace Quenvar.Places;
 

@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the window that sells the end of all breaks, and the thanks for it.</summary>

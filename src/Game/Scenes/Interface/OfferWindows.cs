@@ -1,8 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>What an offer says.</summary>

@@ -1,11 +1,7 @@
-using _Game.Scripts;
-using PlovikStudio.EventBroadcastSystem;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
 using PlovikStudio.Utilities.AppVersionChecker;
 using PlovikStudio.Utilities.InternetConnection;
-using Quenvar.Art;
 
 namespace Quenvar.Places;
 

@@ -1,8 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the window of the quests: those of the day with their common reward, and the chain below.</summary>

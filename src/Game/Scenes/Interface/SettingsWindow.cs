@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Quenvar.Game;
 
 namespace Quenvar.Places;

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the cards of the shop. What stands on them comes from the configuration whenever they are shown.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>What the shops of all businesses are laid out on.</summary>

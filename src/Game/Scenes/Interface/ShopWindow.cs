@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the shop: a long list of sections, some of which can be jumped to.</summary>

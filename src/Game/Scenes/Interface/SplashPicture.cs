@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>The picture of start-up. Two scenes show the same one after the other, so that nobody sees the change.</summary>

@@ -1,11 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

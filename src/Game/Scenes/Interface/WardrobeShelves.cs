@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the shelves of the wardrobe: for each a header, pages of places for its parts, and the buttons that lead to those.</summary>

@@ -1,8 +1,4 @@
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,9 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;

@@ -1,6 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.BuildingSystem;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
 
 namespace Quenvar.Places;

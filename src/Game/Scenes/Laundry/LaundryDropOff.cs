@@ -1,8 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

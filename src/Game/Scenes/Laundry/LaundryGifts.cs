@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace Quenvar.Places;
 
 /// <summary>The machines and the rails that bring their work to the shelf.</summary>

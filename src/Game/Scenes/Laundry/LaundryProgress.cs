@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Lets the scene know how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>

@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 using static Quenvar.Places.LaundryPlan;
 
 namespace Quenvar.Places;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>The corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>

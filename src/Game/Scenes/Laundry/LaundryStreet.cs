@@ -1,5 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
 using static Quenvar.Places.LaundryPlan;

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
 using static Quenvar.Places.LaundryPlan;
 

@@ -1,13 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Places;

@@ -1,14 +1,7 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;
 using Quenvar.Art.Town;
-using Quenvar.Content;
 using static Quenvar.Places.LaundryPlan;
 using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 

@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 using static Quenvar.Places.SelfServicePlan;
 
 namespace Quenvar.Places;
@@ -28,7 +22,7 @@ static class SelfServiceRoom
         room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddThings(inside);
-    }, zone: Zone - Middle, parent: laundry);
+    }, zone: SelfServicePlan.Zone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         SelfServiceProps.AddMachine(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,

@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>Connects the lesson of the first pair of shoes with what happens in the shoe room.</summary>

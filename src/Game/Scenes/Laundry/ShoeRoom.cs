@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
-using Quenvar.Content;
 using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;
@@ -46,7 +40,7 @@ static class ShoeRoom
         });
         AddCustomers(inside, shelf.inputStorage, desk);
         ShoeSelfService.Add(inside, house);
-    }, zone: Zone - Middle, parent: laundry);
+    }, zone: ShoePlan.Zone - Middle, parent: laundry);
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Art;
-using Quenvar.Content;
 using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;

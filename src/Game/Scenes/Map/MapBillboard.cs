@@ -1,11 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Art;
 using Quenvar.Art.Town;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,11 +1,7 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.BuildingSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,12 +1,6 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Utilities;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Town;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

@@ -1,9 +1,4 @@
-using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

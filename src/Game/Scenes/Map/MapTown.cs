@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
 using Quenvar.Art.Town;
 using _Game.Scripts.BuildingSystem;
 using static Quenvar.Places.MapPlan;

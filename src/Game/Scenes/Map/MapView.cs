@@ -1,7 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using Quenvar.Art.Town;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

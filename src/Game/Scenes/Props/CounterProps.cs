@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Puts counters into a scene: storages whose one half is filled by some people and whose other half is emptied by others.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Closes rooms that aren't bought yet.</summary>

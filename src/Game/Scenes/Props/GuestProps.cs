@@ -1,11 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Utilities;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Places;
 
 /// <summary>How those are made who come to the laundry for a while.</summary>

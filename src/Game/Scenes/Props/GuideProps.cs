@@ -1,14 +1,6 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

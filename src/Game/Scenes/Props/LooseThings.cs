@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace Quenvar.Places;
 
 /// <summary>Marks a plant or a box that stands about only until something is built in its place. Has no hooks.</summary>

@@ -1,12 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Prepares a business for what stands about there for a while and can be had for a card or a ticket.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Art;
 using _Game.Scripts.BuildingSystem;
 
 namespace Quenvar.Places;

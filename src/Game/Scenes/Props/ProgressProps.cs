@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Puts bars over things that take time.</summary>

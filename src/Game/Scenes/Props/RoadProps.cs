@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Puts the ways of customers into a scene who hand something over and then queue at a desk.</summary>

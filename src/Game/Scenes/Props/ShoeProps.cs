@@ -1,11 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

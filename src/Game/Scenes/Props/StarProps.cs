@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Puts the red carpet into a room on which stars wait to be received, with a tray for what they pay.</summary>

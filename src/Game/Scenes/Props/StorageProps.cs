@@ -1,9 +1,4 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Art;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

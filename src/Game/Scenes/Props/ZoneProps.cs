@@ -1,9 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Puts zones into a scene.</summary>

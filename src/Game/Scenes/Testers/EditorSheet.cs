@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Builds the testers' second panel: looks, ids, the picture, and numbers of the running game.</summary>

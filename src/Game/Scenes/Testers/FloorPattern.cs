@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace Quenvar.Places;
 
 /// <summary>Squares of a metre on the floor around the player, by which testers judge sizes.</summary>

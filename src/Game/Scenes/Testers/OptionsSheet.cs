@@ -1,6 +1,4 @@
 using System.Globalization;
-using _Game.Scripts;
-using Quenvar.Art;
 using Quenvar.DevTools;
 
 namespace Quenvar.Places;

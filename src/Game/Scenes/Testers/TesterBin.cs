@@ -1,10 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 
 namespace Quenvar.Places;
 

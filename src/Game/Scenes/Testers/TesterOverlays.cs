@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using Quenvar.Art;
 using Quenvar.DevTools;
 
 namespace Quenvar.Places;

@@ -1,4 +1,5 @@
 using ZandrelSDK.DataModels;
+using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 
 namespace ZandrelSDK;
 

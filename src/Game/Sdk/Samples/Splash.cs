@@ -1,4 +1,3 @@
-using PlovikStudio.Managers;
 using ZandrelSDK;
 
 namespace Samples;

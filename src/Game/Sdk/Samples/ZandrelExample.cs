@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-
 namespace ZandrelSDK;
 
 /// <summary>

@@ -1,7 +1,4 @@
-using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

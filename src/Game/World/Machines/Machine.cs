@@ -1,8 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>A crafter that is seen and heard at work. Its looks listen to the two events, which come every frame.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>Turns the body to where it walks, not faster than a limit.

@@ -1,6 +1,5 @@
-using System.Collections;
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;
 

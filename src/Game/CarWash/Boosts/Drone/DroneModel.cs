@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>The drone as it is seen: how it sinks to its zone, bobs and hums. Part of the drone, on whose ticks it moves.</summary>

@@ -1,4 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;

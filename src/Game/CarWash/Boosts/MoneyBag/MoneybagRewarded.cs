@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>A bag of money that bursts once its popup is gone. It holds more with every listed building that is bought.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 namespace _Game.Scripts;

@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>Sells money for diamonds.</summary>
@@ -29,7 +24,7 @@ public sealed class MoneyCard : PurchaseCard
             givenMoney = offer.Value ?? givenMoney;
             diamondCostAmount = offer.Cost ?? diamondCostAmount;
         }
-        givenMoneyText.Text = $"+{Businesses.CarWash.Exchange(givenMoney)}";
+        givenMoneyText.Text = $"+{Business.Of(SceneType.Carwash).Exchange(givenMoney)}";
         price.Key.Press.onClick.Add(Buy);
     }
 

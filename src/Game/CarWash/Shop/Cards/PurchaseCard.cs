@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Base of the cards of the car wash's shop: how they come and go. The shop and their block call them.</summary>

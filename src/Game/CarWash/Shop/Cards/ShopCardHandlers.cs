@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Base of what cards of the car wash's own offers have beside them. Without a row in the configuration an offer isn't made.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Art;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

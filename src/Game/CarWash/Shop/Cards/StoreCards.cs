@@ -1,5 +1,3 @@
-using PlovikStudio.Ads;
-
 namespace _Game.Scripts;
 
 /// <summary>Sells something that only the car wash has. Its handler knows what is special about it.</summary>

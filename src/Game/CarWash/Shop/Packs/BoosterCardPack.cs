@@ -1,7 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>The player's cards, each of which pays for one boost. Loads them on its first frame; the boosts' popups spend them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>A drone for good: once it is bought, it works in every visit. Resolved by the handler of the boosts, which also ends its work.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
 using ZandrelIAP;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 
 namespace _Game.Scripts;

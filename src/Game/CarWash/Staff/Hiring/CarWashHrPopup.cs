@@ -1,7 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
 namespace _Game.Scripts;
 

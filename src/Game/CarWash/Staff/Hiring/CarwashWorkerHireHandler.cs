@@ -1,6 +1,4 @@
-using PlovikStudio.Managers;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

@@ -1,9 +1,5 @@
-using System.Numerics;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts;
 

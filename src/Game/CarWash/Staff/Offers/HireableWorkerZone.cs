@@ -1,7 +1,5 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 using _Game.Scripts.CarWashSystems.CarWashUtilities;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

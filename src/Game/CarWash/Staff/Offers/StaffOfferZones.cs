@@ -1,4 +1,3 @@
-using PlovikStudio.Managers;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts;

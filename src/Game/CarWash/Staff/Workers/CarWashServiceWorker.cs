@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Washes cars: rides on the machine and never stops pushing it.</summary>

@@ -1,8 +1,4 @@
-using PlovikStudio.Managers;
-using System.Numerics;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Art;
 
 namespace _Game.Scripts;
 

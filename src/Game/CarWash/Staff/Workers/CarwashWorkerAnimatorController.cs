@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-
 namespace _Game.Scripts;
 
 /// <summary>Animates whoever works at the car wash or would like to: the way, what is carried, and waving.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace _Game.Scripts;

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace _Game.Scripts;
 

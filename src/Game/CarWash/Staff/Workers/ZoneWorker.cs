@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Somebody who goes to a zone and stands there while he works.</summary>

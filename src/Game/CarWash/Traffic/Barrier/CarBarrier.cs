@@ -1,11 +1,7 @@
-using System.Collections;
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-using Quenvar.Art;
 using _Game.Scripts.CarWashSystems.CarEntranceQueue;
 using _Game.Scripts.CarWashSystems.CarSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts.CarWashSystems.CarBarrierSystem;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 

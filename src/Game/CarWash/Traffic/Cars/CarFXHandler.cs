@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
 /// <summary>Lets the tyres of a car smoke for a moment when it takes a sharp corner. The car starts it at each spawn.</summary>

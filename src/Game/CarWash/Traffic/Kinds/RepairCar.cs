@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;

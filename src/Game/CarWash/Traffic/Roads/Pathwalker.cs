@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
 /// <summary>Moves a car along the roads, from where it stands to a target. The car's engine starts each route and calls every step.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
 /// <summary>A curve between two points, which cars follow along samples. Resolved by the road map; what moves afterwards changes nothing.</summary>

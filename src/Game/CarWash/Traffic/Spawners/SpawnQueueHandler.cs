@@ -1,4 +1,3 @@
-using System.Collections;
 using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
 
 namespace _Game.Scripts.CarWashSystems.CarSpawners;

@@ -1,4 +1,5 @@
 using Nakama;
+using LeaderboardList = Nakama.LeaderboardList;
 
 namespace ZandrelSDK;
 

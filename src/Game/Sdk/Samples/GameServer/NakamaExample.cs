@@ -1,5 +1,4 @@
 using Nakama;
-using PlovikStudio.Managers;
 
 namespace ZandrelSDK;
 

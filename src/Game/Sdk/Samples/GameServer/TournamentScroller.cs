@@ -1,4 +1,5 @@
 using Nakama;
+using TournamentList = Nakama.TournamentList;
 
 namespace ZandrelSDK;
 

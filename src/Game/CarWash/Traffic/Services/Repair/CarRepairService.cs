@@ -1,7 +1,7 @@
-using System.Collections;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;

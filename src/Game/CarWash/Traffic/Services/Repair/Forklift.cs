@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>The platform on which a car is raised. Each stage that waits for it raises it, so more hands are faster.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-
 namespace _Game.Scripts;
 
 /// <summary>

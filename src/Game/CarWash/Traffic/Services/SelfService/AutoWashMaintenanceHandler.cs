@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Counts the cars of all self-service machines together: after so many of them, the one that served the last breaks down.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarSystem;
 

@@ -1,5 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts;

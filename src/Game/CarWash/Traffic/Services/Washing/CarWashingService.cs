@@ -1,10 +1,7 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace _Game.Scripts;
 
@@ -69,7 +66,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     public void ActivateMachine()
     {
         if (SceneManager.Instance.isSceneChanging) return;
-        if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: var player } && player) ActivateMachine(player);
+        if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: CarwashPlayerBrain player } && player) ActivateMachine(player);
     }
 
     /// <summary>Somebody begins to wash.</summary>

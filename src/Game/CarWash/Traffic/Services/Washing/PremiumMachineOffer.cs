@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Offers the better machine of a washing bay, once and for good. Resolved by its bay, which then may have that machine already.</summary>

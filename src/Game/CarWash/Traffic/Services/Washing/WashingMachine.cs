@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using Quenvar.Art.CarWash;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>A sign beside the bay that stands up while a car is washed.</summary>

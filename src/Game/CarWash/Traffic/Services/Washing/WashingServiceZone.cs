@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-
 namespace _Game.Scripts;
 
 /// <summary>Where the player steps on the machine. Its bay opens it for a car and closes it when somebody washes.</summary>
