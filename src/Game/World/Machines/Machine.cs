@@ -11,16 +11,6 @@ public class Machine : Crafter, IEditorPanelSetter, IEditorPanelGetter
     /// <summary>With the number of items that wait in the input.</summary>
     public event Action<int>? OnMachineWork;
 
-    /// <summary>What it took in may say what becomes of it.</summary>
-    public override IEnumerator GenerateResource(float duration, int amount)
-    {
-        var item = inputStorage.TakeLastItem();
-        if (item == null) yield break;
-        var result = item.yieldResource;
-        yield return Consume(item);
-        yield return GenerateResourceItem(duration, amount, result);
-    }
-
     public void SetEditorPanelValues(EditorPanel panel)
     {
         if (RowsOf(panel) is not var (capacity, duration)) return;
@@ -45,6 +35,9 @@ public class Machine : Crafter, IEditorPanelSetter, IEditorPanelGetter
         "washing_machine_2" => (panel.machine2InputCapacity, panel.machine2ProduceDuration),
         _ => null,
     };
+
+    /// <summary>What it takes in may say what becomes of it.</summary>
+    protected override Template<ResourceItem>? ResultOf(ResourceItem item) => item.yieldResource;
 
     protected override void OnCreate()
     {
