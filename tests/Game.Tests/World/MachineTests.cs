@@ -52,8 +52,7 @@ public sealed class MachineTests : EconomyWorld
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
         const int garments = 7, room = 3;
-        var machine = MachineProps.AddMachine<Machine>(Buildings.WashingMachine, default, 0, null, null, 1.8f, 1.8f,
-            (it, content) => it.craftingPoint = it.resourcesSpawnPoint = content);
+        var machine = MachineProps.AddPlain(Buildings.WashingMachine, default);
         machine.persistData.produceDuration = seconds;
         machine.outputStorage.SetCapacity(room);
         Load(machine, garments);
