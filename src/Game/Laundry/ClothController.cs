@@ -37,7 +37,7 @@ public sealed class ClothController : Component
         currentCloth = clothItem == ClothItem.None ? null : clothes.Find(cloth => cloth.clothItem == clothItem);
         if (currentCloth == null)
         {
-            if (clothItem != ClothItem.None) Log.Error("minorBug_2");
+            if (clothItem != ClothItem.None) Log.Error("minorBug_2", $"{this} has no {clothItem} and shows another garment.");
             currentCloth = clothes[Rng.Looks.Int(0, clothes.Count)];
         }
         currentCloth.Object.Active = true;

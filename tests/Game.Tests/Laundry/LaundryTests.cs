@@ -136,6 +136,21 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
+    public void The_last_hire_of_a_kind_reaches_a_goal()
+    {
+        Start();
+        Enter();
+        var reached = new List<LevelEndTypes>();
+        GameEndController.OnLevelEndReached += reached.Add;
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.Empty(reached);
+            IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        }
+        Assert.Equal([LevelEndTypes.LaundryDirtyMaxWorkerBought], reached);
+    }
+
+    [Fact]
     public void A_worker_who_heads_for_a_machine_that_still_grows_gets_there()
     {
         Start();
