@@ -60,7 +60,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     bool CanOpenSettings =>
         gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
 
-    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Businesses.Of(sceneType).Money];
+    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 
     /// <summary>Pays an amount of laundry money in the money of the present scene, from an element of the interface.</summary>
     public void EarnCurrency(SceneObject spawnTransform, int amount) => EarnCurrency(spawnTransform, amount, 0, 0);
@@ -72,7 +72,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public void EarnCurrency(SceneObject moneyIconTransform, int valueMoney, int howMany, float delay)
     {
         var scene = PersistManager.Instance.currentScene;
-        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, Businesses.Of(scene).Exchange(valueMoney), howMany, delay);
+        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, Business.Of(scene).Exchange(valueMoney), howMany, delay);
     }
 
     public void RefreshButtons()

@@ -128,10 +128,6 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         if (hasLearnt) Begin(isFirstLoad: true);
     }
 
-    protected override void OnEnable() => LaundrySelfCustomerBrain.onFirstStuck += OnFirstCustomerStuck;
-
-    protected override void OnDisable() => LaundrySelfCustomerBrain.onFirstStuck -= OnFirstCustomerStuck;
-
     static void SetDurations(RewardOfferType type, RewardOffer offer)
     {
         var configs = GameManager.configs;
@@ -174,7 +170,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         if (offer.type == RewardOfferType.CapacityHand)
         {
             if (!GameManager.configs.hasGloves) return;
-            if (LaundryManager.Instance.shoeRoom is var room && room && !room.IsUnlocked)
+            if (offer.room is var room && room && !room.IsUnlocked)
             {
                 room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
                 return;
@@ -290,7 +286,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     }
 
     /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
-    void OnFirstCustomerStuck(LaundrySelfCustomerBrain customer)
+    public void OnFirstCustomerStuck()
     {
         var seen = SeenOf(RewardOfferType.Slapper);
         if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
