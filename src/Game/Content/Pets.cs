@@ -8,9 +8,6 @@ public sealed record PetKind(string Id, PetLook Look)
 
 public static class Pets
 {
-    /// <summary>Of the salon in town, in the laundry's money.</summary>
-    public const int SalonPrice = 18_000;
-
     /// <summary>The dog that waits in the rain for somebody to take him home.</summary>
     public static readonly PetKind Stray = new("Dog3", StrayCorner.Stray);
 

@@ -40,7 +40,6 @@ public static class GameProgram
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
         Assets.Add(new IAPSettings { productList = Products.All });
-        Assets.Add(new GameSettings { debuggerEventPanel = TesterOverlays.EventLog });
         if (LoadAsyncManager.All.Length == 0) LoadAsyncManager.All = SceneList.All;
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {

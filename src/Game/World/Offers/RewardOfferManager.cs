@@ -13,7 +13,7 @@ public sealed class RewardOfferData
 /// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for the mystery
 /// box's, which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
 /// </summary>
-public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSetter, IEditorPanelGetter
+public sealed class RewardOfferManager : Component, ISaveData
 {
     const string Key = "RewardTutorials";
     const float FocusSeconds = 1.2f;
@@ -64,6 +64,14 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         StartOfferRoutine(offer, offer.repeatDuration);
     }
 
+    /// <summary>Lets an offer come every so many seconds from now on.</summary>
+    public void SetPause(RewardOfferType type, float seconds)
+    {
+        if (!TryGetRewardOffer(type, out var offer)) return;
+        offer.spawnDuration = offer.repeatDuration = seconds;
+        StartOfferRoutine(offer, seconds);
+    }
+
     /// <summary>Accepts an offer on the player's behalf.</summary>
     public void EarnRewardedForFree(RewardOfferType type)
     {
@@ -95,24 +103,6 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
             foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
         });
         if (!isClean) AnalyticsManager.Instance.SendBugFixEvent(IdleFiles.Offers);
-    }
-
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        if (TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer)) panel.superWorkerSpawnDelay.SetInitialValue(offer.spawnDuration);
-        panel.superWorkerMoveSpeed.SetInitialValue(GameManager.configs.superWorkerMoveSpeed);
-    }
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        if (panel.superWorkerSpawnDelay.HasChanged && TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer))
-        {
-            offer.spawnDuration = offer.repeatDuration = Math.Max(0, (int)panel.superWorkerSpawnDelay.Value);
-            StartOfferRoutine(offer, offer.spawnDuration);
-        }
-        if (!panel.superWorkerMoveSpeed.HasChanged) return;
-        GameManager.configs.superWorkerMoveSpeed = panel.superWorkerMoveSpeed.Value;
-        foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(inactive: true)) worker.Agent.Speed = panel.superWorkerMoveSpeed.Value;
     }
 
     protected override void OnStart()
