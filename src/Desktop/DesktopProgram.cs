@@ -4,7 +4,6 @@ using _Game.Scripts;
 using PlovikStudio.Managers;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Art;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 namespace Quenvar.Desktop;

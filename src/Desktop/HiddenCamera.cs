@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Desktop;
 
 /// <summary>Takes pictures of a game that runs without a window, through a window that nobody sees.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-using Raylib_cs;
 using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;

@@ -1,6 +1,5 @@
 using Quenvar.Content;
 using Quenvar.Desktop;
-using Quenvar.Engine;
 using Quenvar.Game;
 
 const int MostCalls = 10;

@@ -2,7 +2,6 @@ using System.IO.Pipes;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
-using Quenvar.Engine;
 
 namespace Quenvar.Desktop;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Buys what the stray dog waits for, watches him come, takes him home and goes for a walk with him.</summary>

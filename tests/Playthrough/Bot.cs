@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays with nothing but what a player has: a stick and taps.</summary>

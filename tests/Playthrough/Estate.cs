@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>The buildings of the scene that is open.</summary>

@@ -1,21 +1,9 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.UI;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppRating;
-using Quenvar.Content;
 using Quenvar.Game;
 using Quenvar.Places;
-using Quenvar.Services;
 
 namespace Quenvar.Playthrough;
 

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime;
 using Quenvar.Desktop;
-using Quenvar.Engine;
 
 namespace Quenvar.Playthrough;
 

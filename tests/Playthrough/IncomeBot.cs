@@ -1,7 +1,4 @@
 using System.Globalization;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

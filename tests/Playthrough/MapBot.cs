@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Goes to the map and walks along its streets, past every door, over the bridge and back; at the end it enters the laundry.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Waits until the game can be played, then does one thing after the other, seconds apart, and then looks on.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.UIElements;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Deals with open windows: reads for a moment, buys what it came for, and closes the window when there is nothing more.</summary>

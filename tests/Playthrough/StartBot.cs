@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Walks as soon as the game lets it, then goes to and fro between the laundry and the map.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 
 namespace Quenvar.Playthrough;

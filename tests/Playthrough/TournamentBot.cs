@@ -1,6 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.Managers;
 using Quenvar.Game;
 
 namespace Quenvar.Playthrough;

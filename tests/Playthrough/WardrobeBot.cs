@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Goes into the wardrobe with money and diamonds, tries on and buys, and comes back as somebody else with a pet.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Engine;
-using Raylib_cs;
 using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;

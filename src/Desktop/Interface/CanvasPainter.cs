@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quenvar.Engine;
-using Raylib_cs;
-
 namespace Quenvar.Desktop;
 
 /// <summary>Draws lists of marks, most with one instanced call; only large sheets get calls of their own.

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Desktop;
 
 /// <summary>One cell of the sheet of pictures: colours multiplied by their alpha, and the distances to the edge of the silhouette.</summary>

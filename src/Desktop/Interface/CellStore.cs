@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-using Quenvar.Engine;
 
 namespace Quenvar.Desktop;
 

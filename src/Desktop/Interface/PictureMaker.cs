@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Quenvar.Engine;
 
 namespace Quenvar.Desktop;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quenvar.Engine;
-using Raylib_cs;
-
 namespace Quenvar.Desktop;
 
 /// <summary>

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
-using Quenvar.Engine;
-using Raylib_cs;
 using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;

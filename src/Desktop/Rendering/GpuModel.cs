@@ -1,7 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Quenvar.Engine;
-using Raylib_cs;
 
 namespace Quenvar.Desktop;
 

@@ -1,5 +1,3 @@
-using Quenvar.Engine;
-
 namespace Quenvar.Desktop;
 
 /// <summary>The models on the graphics card: sent when first drawn, removed when nothing has shown them for a while.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quenvar.Engine;
-using Raylib_cs;
-
 namespace Quenvar.Desktop;
 
 /// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quenvar.Engine;
-using Raylib_cs;
-
 namespace Quenvar.Desktop;
 
 /// <summary>Draws the world as the present view point sees it: shadows, solid things, marks on the floor, and last what shows through.</summary>

@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using Quenvar.Engine;
-using Raylib_cs;
 using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;

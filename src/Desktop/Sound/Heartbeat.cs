@@ -1,6 +1,3 @@
-using Quenvar.Engine;
-using Raylib_cs;
-
 namespace Quenvar.Desktop;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using Quenvar.Engine;
-using Raylib_cs;
 
 namespace Quenvar.Desktop;
 

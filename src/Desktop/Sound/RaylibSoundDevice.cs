@@ -1,6 +1,3 @@
-using Quenvar.Engine;
-using Raylib_cs;
-
 namespace Quenvar.Desktop;
 
 /// <summary>Plays the voices of the game through the machine's sound device.</summary>

@@ -1,7 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Quenvar.Engine;
-using Raylib_cs;
 using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Quenvar.Engine;
-using Raylib_cs;
 
 namespace Quenvar.Desktop;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A place in a scene that carries components and children. Spawn points and queue places are scene objects, too.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Euler angles in degrees (x pitch, y yaw, z roll) and back. Applied roll, pitch, yaw; read as 0..360.</summary>

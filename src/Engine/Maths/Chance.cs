@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Draws numbers, one after the other.</summary>

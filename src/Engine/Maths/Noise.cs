@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Smooth two-dimensional gradient noise: always the same picture, 0..1, and 0.5 at whole numbers.</summary>

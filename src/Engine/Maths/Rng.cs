@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>The random numbers that decide how play goes on. Only tests seed them.</summary>

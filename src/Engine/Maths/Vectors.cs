@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>What vectors lack: a safe unit length, clamped blends and approaching.</summary>

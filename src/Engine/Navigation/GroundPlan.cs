@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>The ground as it would be with a choice of floors and blockers, whether they are on or not.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A turned rectangle on the ground, in the coordinates (x, z).</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Questions about the walkable ground of the scene that was loaded last. Cheap enough for a hundred a frame.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>All agents that are on: lets them walk, then draws those apart that stand in each other.</summary>

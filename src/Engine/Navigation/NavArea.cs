@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A rectangle on the ground that moves, turns and scales with its object. Counts while it is on.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A* over eight neighbours without cutting corners, then string pulling. All searches share its buffers.</summary>

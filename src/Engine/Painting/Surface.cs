@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>What one look does to the colours of a thing; the numbers go from 0 to 1.</summary>

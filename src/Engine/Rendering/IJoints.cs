@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A model of many parts that move against each other, such as a figure. Its places are only asked for when a picture is drawn.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>One sun and soft light from all around. A scene's builder picks a preset by setting <see cref="Current"/>.</summary>

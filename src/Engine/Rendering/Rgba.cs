@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A colour with eight bits a channel. Write opaque ones as 0xRRGGBB.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>The hands of a player who is a test or a bot: they hold the stick, press keys and tap what has a name.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Tweens of where scene objects stand, to be called on an object or on any of its components. Their target is the object.</summary>

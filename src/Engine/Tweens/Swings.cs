@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Offsets of punches and shakes as shares of their strength. Both begin and end at zero.</summary>

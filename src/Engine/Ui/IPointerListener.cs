@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A component that hears presses on its element and on everything below it that doesn't listen itself. Works while time stands

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A layer of the interface. At the top of a tree it covers the screen, measured so that at least 1080 x 1920 units are seen;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Base of what can be used by pressing it. Switched off, everything on it turns to stone.</summary>

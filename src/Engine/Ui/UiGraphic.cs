@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>What the control that an element belongs to wants its looks to tell.</summary>

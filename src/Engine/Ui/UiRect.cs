@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Place and size of one interface element, in canvas units, y up. Every element carries one; its owner sets it, layouts may move it.

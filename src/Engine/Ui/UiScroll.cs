@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A window onto contents that are larger than it, moved by dragging, the wheel or its bar. Put a mask on the same element to cut

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Written text. Understands the tags b, size, color, align, br, cspace, pos and sprite. Set by whoever has something to say.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Tweens of what interface elements look like and where they lie. Their target is the component they are called on.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A canvas that stands in the world: zone labels, bars, signs. It reads correctly from the object's +z side.

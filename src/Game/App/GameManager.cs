@@ -1,13 +1,7 @@
-using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RunAfter;
-using PlovikStudio.Utilities;
 
 namespace PlovikStudio.Managers;
 
@@ -94,7 +88,7 @@ public sealed class GameManager : Singleton<GameManager>
     public BuildingUniqueKeyConnection BuildingUniqueKeyConnection => buildingUniqueKeyConnection;
     public PrefabContainer PrefabContainer => prefabContainer;
 
-    public bool IsLaundryPlayerOnRideable => GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).IsOnRideable;
+    public bool IsLaundryPlayerOnRideable => GetPlayerBrain<PlayerBrain>(SceneType.Laundry).IsOnRideable;
 
     protected override void OnCreate()
     {
@@ -122,7 +116,7 @@ public sealed class GameManager : Singleton<GameManager>
         AdditionalWorkerHandler.Initialize();
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
-        new CarwashOnboardingListener().Initialize();
+        foreach (var business in Business.All) business.Prepare?.Invoke();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace Quenvar.Content;
 
 /// <summary>Which purchase in the laundry opens the way to the carpet shop, for each condition that the configuration can choose.</summary>

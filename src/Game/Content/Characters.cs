@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
 using static PlovikStudio.ArcadeIdleSystem.Items.CharacterLevelUpgradeType;
 
 namespace Quenvar.Content;

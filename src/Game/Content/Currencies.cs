@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
-
 namespace Quenvar.Content;
 
 /// <summary>Money of all kinds, and the pieces that are carried.</summary>

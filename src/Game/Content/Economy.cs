@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-
 namespace Quenvar.Content;
 
 /// <summary>Sets the wallet up with all that there is to own.</summary>

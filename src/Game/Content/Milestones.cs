@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace Quenvar.Content;
 
 /// <summary>What the attribution service hears of by name: counts that are reached and parts of businesses that are bought.</summary>

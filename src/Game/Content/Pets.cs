@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Content;
 
 /// <summary>A pet: the id under which the wardrobe sells and saves it, and how it looks.</summary>

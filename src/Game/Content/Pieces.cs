@@ -1,7 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
-using Quenvar.Art;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Laundry;

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.IAP;
 using ZandrelIAP;
 
 namespace Quenvar.Content;

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Content;
 
 /// <summary>A row of the table of offers: what it is called, what it costs and what it gives.</summary>

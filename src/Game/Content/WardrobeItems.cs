@@ -1,6 +1,5 @@
-using _Game.Scripts;
-using Quenvar.Art;
 using static _Game.Scripts.SubTabType;
+using ClothItem = _Game.Scripts.ClothItem;
 
 namespace Quenvar.Content;
 

@@ -1,8 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>The goals that together end a business.</summary>

@@ -1,9 +1,4 @@
-using System.Collections;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.Utilities;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Services;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

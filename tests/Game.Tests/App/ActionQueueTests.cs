@@ -1,4 +1,3 @@
-using _Game.Scripts;
 using _Game.Scripts.ActionQueueSystem;
 using _Game.Scripts.ActionQueueSystem.Interfaces;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace Quenvar.Tests;
 
 public sealed class ActivityTests : GameRun

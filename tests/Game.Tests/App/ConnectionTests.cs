@@ -1,8 +1,4 @@
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.InternetConnection;
-using Quenvar.Services;
 using Nothing = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Tests;

@@ -1,5 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-
 namespace Quenvar.Tests;
 
 public sealed class EventTests

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

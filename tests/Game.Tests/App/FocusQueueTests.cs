@@ -1,7 +1,4 @@
-using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace Quenvar.Tests;
 

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

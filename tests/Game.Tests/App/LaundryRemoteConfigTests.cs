@@ -1,10 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using System.Text.Json.Serialization;
-using _Game.Scripts;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
-using Quenvar.Content;
 
 namespace Quenvar.Tests;
 

@@ -1,7 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Scripts_Glimrod;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Places;
 

@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.UIElements;
-using Quenvar.Engine;
-
 namespace Quenvar.Tests;
 
 /// <summary>Somebody quits and comes back: what was promised is there, once, whatever the clock says.</summary>

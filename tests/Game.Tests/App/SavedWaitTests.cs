@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Tests;
 
 public sealed class SavedWaitTests

@@ -1,9 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppVersionChecker;
 
 namespace Quenvar.Tests;

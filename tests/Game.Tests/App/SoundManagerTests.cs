@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace Quenvar.Tests;
 
 public sealed class SoundManagerTests : GameRun

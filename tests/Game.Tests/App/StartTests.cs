@@ -1,5 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Tests;

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Utilities.Extensions;
-
 namespace Quenvar.Tests;
 
 public class TextTests

@@ -1,9 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

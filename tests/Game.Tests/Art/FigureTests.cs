@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace Quenvar.Tests;
 
 public class FigureTests

@@ -1,5 +1,5 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
 using Quenvar.Art.Laundry;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;
 

@@ -1,4 +1,3 @@
-using Quenvar.Art;
 using Quenvar.Game;
 using Quenvar.Playthrough;
 

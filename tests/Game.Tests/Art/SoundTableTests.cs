@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Tests;
 
 public sealed class SoundTableTests : IDisposable

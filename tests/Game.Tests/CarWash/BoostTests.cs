@@ -1,16 +1,9 @@
-using System.Globalization;
-using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Game;
 using Quenvar.Playthrough;
+using System.Globalization;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;
 

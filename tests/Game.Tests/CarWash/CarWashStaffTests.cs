@@ -1,10 +1,5 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
@@ -89,7 +84,7 @@ public sealed class CarWashStaffTests : GameRun
         World.Run(0.3f);
         Assert.Same(paint, worker.MapWorkerTask);
         Assert.True(worker.IsBusy);
-        Assert.True(World.RunUntil(() => worker.MapWorkerTask is null, 30));
+        Assert.True(World.RunUntil(() => !worker.MapWorkerTask.IsAlive(), 30));
     }
 
     [Fact]

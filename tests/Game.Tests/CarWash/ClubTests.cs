@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -1,7 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

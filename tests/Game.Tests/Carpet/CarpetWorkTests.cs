@@ -1,14 +1,6 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.CarpetWorker;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

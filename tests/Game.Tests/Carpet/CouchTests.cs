@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Game;
 using Quenvar.Playthrough;
 using static _Game.Scripts.CouchCleanableSpot;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
 using Quenvar.Desktop;
 using SkiaSharp;
 

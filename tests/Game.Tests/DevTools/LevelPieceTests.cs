@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace Quenvar.Tests;
 
 /// <summary>What levels are built from, each piece alone with somebody who touches it.</summary>

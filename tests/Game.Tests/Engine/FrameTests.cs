@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Quenvar.Tests;
 
 public class FrameTests

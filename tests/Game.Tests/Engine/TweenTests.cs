@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Tests;
 
 public sealed class TweenTests : IDisposable

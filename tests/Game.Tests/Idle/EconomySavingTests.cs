@@ -1,7 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Content;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -1,8 +1,5 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
-using Quenvar.Content;
 
 namespace Quenvar.Tests;
 

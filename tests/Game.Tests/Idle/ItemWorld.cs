@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace Quenvar.Tests;
 
 /// <summary>A world with a wallet, bare pieces without models, and storages that hold them.</summary>

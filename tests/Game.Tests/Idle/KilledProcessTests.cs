@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Content;
 
 namespace Quenvar.Tests;
 

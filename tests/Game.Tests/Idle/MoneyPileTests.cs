@@ -1,9 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

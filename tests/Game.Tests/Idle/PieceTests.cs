@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Tests;
 
 public sealed class PieceTests : EconomyWorld

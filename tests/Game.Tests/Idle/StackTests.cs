@@ -1,11 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Content;
 
 namespace Quenvar.Tests;
 

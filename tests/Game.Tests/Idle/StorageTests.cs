@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 using static PlovikStudio.ArcadeIdleSystem.Storages.Storage;
 

@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Tests;
 
 public sealed class WalletTests : EconomyWorld

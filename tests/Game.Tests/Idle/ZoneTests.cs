@@ -1,7 +1,4 @@
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using Quenvar.Art;
 
 namespace Quenvar.Tests;
 

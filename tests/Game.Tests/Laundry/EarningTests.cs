@@ -1,15 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

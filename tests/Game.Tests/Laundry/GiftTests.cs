@@ -1,11 +1,5 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
 
 namespace Quenvar.Tests;
 

@@ -1,13 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

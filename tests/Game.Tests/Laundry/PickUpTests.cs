@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 
 namespace Quenvar.Tests;
 

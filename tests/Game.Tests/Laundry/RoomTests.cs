@@ -1,12 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 

@@ -1,12 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-using Quenvar.Services;
-
 namespace Quenvar.Tests;
 
 public sealed class AnalyticsTests : GameRun

@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using _Game.Scripts;
-using PlovikStudio.Managers;
 
 namespace Quenvar.Tests;
 

@@ -1,9 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Content;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

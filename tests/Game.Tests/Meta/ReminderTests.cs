@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using Quenvar.Services;
-
 namespace Quenvar.Tests;
 
 /// <summary>Reminders come while the game runs in the background, and only then.</summary>

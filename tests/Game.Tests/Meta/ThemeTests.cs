@@ -1,7 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Art;
 
 namespace Quenvar.Tests;
 

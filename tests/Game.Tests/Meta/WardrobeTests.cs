@@ -1,12 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.BuildingSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;

@@ -1,10 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -1,9 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.WorkerSpeedBoostSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
 
 namespace Quenvar.Tests;
 

@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Content;
 using Quenvar.Game;
 
 namespace Quenvar.Tests;

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using PlovikStudio.Ads;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 using Quenvar.Playthrough;
 using ZandrelSDK;

@@ -1,5 +1,3 @@
-using Quenvar.Services;
-
 namespace Quenvar.Tests;
 
 public sealed class SimulatedServicesTests : SaveWorld

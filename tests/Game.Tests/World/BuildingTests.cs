@@ -1,11 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
-
 namespace Quenvar.Tests;
 
 public sealed class CelebrationTests : GameRun

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-
 namespace Quenvar.Tests;
 
 /// <summary>Somebody who walks wherever he is put, and then stands.</summary>

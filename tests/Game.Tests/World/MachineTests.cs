@@ -1,10 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Tests;

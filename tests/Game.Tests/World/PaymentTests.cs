@@ -1,17 +1,13 @@
-using System.Numerics;
-using _Game.Scripts;
+using Quenvar.Places;
+using ZandrelIAP;
+using ZandrelSDK.DataModels;
+using ZandrelSDK;
 using _Game.Scripts.BuildingSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-using Quenvar.Content;
-using Quenvar.Places;
-using Quenvar.Services;
-using ZandrelIAP;
-using ZandrelSDK;
-using ZandrelSDK.DataModels;
+using Building = _Game.Scripts.BuildingSystem.Building;
+using Cost = _Game.Scripts.BuildingSystem.Cost;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 
 namespace Quenvar.Tests;
 

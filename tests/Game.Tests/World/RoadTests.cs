@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Tests;
 
 /// <summary>Roads without any business around them, each a straight line.</summary>

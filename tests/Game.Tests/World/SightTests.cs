@@ -1,10 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-
 namespace Quenvar.Tests;
 
 public sealed class SightTests : GameRun

@@ -1,12 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 using Quenvar.Playthrough;
 using Room = _Game.Scripts.Room;

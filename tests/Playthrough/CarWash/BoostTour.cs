@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Shows all boosts of a busy car wash: on the floor, as popups, and at work.</summary>

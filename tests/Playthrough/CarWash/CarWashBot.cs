@@ -1,12 +1,7 @@
-using System.Numerics;
-using _Game.Scripts;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;
 

@@ -1,10 +1,7 @@
-using System.Globalization;
-using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using Quenvar.Content;
+using System.Globalization;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;
 

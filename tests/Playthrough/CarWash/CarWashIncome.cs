@@ -1,9 +1,6 @@
-using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers;
-using Quenvar.Content;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;
 

@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Follows the arrows of the car wash through all its lessons. What comes between them is bought for it.</summary>

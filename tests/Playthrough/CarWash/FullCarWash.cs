@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Opens the car wash with all that can be bought, where all work is done, and looks on.</summary>

@@ -1,8 +1,6 @@
-using System.Collections;
-using _Game.Scripts;
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Playthrough;
 

@@ -1,8 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using Quenvar.Art.CarWash;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -1,10 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,12 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

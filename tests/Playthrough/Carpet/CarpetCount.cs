@@ -1,13 +1,5 @@
 using System.Globalization;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

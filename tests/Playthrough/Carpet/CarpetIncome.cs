@@ -1,7 +1,5 @@
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.CarpetWorker;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,12 +1,5 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Art.Carpet;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,8 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
 
 namespace Quenvar.Playthrough;
 

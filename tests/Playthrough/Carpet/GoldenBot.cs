@@ -1,7 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Carpet;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace Quenvar.Playthrough;
 

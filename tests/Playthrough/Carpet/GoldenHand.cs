@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Breaks up the golden carpet and picks up its money.</summary>

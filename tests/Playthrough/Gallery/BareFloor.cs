@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>A tiled floor to walk on around the middle of a scene.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using Quenvar.Art;
 using Quenvar.Art.Carpet;
 using Quenvar.Places;
 

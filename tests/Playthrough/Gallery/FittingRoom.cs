@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Walks a round through the gallery, stands in its zone and closes the window that opens.</summary>

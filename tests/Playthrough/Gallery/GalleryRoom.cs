@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>A small room that shows one of everything the engine does: somebody to steer, things in the way, a zone, a window and sounds.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Walks where the stick points. Reads the stick and the ground agent beside it, every frame.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>One window with one button. The zone shows it; the button or Escape closes it.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Fills while somebody stands still in it and then opens the window. Hears its own contacts.</summary>

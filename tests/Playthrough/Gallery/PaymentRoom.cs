@@ -1,11 +1,7 @@
-using System.Numerics;
-using _Game.Scripts;
-using _Game.Scripts.BuildingSystem;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
+using _Game.Scripts.BuildingSystem;
+using Building = _Game.Scripts.BuildingSystem.Building;
+using Cost = _Game.Scripts.BuildingSystem.Cost;
 
 namespace Quenvar.Playthrough;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Playthrough;
 

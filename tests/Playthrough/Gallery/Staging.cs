@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>What exhibits of models share: a camera that stands still, people who stand about, and life.</summary>

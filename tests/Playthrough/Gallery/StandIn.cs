@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
 using Quenvar.Game;
 using Quenvar.Places;
 

@@ -1,7 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

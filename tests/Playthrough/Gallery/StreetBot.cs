@@ -1,9 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Carries dirty clothes from the basket to the machine and collects the money on its way. Counts who is there.</summary>

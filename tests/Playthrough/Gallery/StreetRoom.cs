@@ -1,11 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Art;
 using Quenvar.Art.Laundry;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Takes all money there is, accepts the offer and leaves through the door.</summary>

@@ -1,12 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Closes the popup by its button and opens it again.</summary>

@@ -1,7 +1,4 @@
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Art;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

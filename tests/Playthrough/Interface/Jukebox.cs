@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays everything that the game can sound like, one after the other, under its name. To be heard it needs --window.</summary>

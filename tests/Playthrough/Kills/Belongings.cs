@@ -1,7 +1,4 @@
 using System.Globalization;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Playthrough;

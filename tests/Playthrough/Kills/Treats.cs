@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Claims presents and buys in the shops: all that leaves a mark which keeps the player from having it again.</summary>

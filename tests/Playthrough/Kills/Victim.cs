@@ -1,4 +1,3 @@
-using _Game.Scripts;
 using Quenvar.Game;
 
 namespace Quenvar.Playthrough;

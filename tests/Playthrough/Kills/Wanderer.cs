@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Has a purse for each business, works, buys and claims a little in one, and soon leaves for another.</summary>

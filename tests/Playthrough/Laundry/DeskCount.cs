@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>

@@ -1,10 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Buys all that the laundry has as soon as it is open, and then only looks on, from above if wanted.</summary>

@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Goes to whoever waits for the player in the laundry and accepts what he offers.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>

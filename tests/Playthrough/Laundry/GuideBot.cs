@@ -1,6 +1,4 @@
-using _Game.Scripts;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
-using PlovikStudio.Managers;
 
 namespace Quenvar.Playthrough;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Measures how long the player could do nothing at a time.</summary>

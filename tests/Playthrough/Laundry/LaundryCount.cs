@@ -1,13 +1,4 @@
 using System.Globalization;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>What each purchase adds to the laundry's income.</summary>

@@ -1,12 +1,5 @@
-using System.Numerics;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.UI;
-using PlovikStudio.ArcadeIdleSystem.Zones;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Claims every reward as soon as the laundry's quest button says that there is one.</summary>

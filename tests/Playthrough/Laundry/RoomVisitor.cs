@@ -1,10 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.UIElements;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Spends his time in one room of the finished laundry: collects what lies there and wakes whoever sleeps at a machine.</summary>

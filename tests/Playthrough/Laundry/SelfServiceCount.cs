@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Counts those who have washed for themselves and go home.</summary>

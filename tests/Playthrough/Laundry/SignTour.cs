@@ -1,11 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Walks from sign to sign in a laundry that is half bought, with money for some of them.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 using Quenvar.Art.Town;
 
 namespace Quenvar.Playthrough;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Goes ahead of the walker and shows the whole width of the lane.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>How the pieces of levels look.</summary>

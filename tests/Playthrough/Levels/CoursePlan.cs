@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>What stands in the way of a course.</summary>

@@ -1,10 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Playthrough;

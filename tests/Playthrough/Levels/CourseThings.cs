@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>What lies and moves on a course.</summary>

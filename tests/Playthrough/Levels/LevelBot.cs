@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays one level after the other: picks up all soap, chooses the better gates and waits until the way is free.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>The steps behind a level, from "1x" up to "10x" in all colours.</summary>

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Whom one plays in a level: a body with one collider, as every collider on it would count as another touch.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Art;
 using Quenvar.Places;
 using ZandrelSDK;
 

@@ -1,4 +1,3 @@
-using Quenvar.Art;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

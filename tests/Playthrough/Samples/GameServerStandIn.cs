@@ -1,6 +1,8 @@
 using Nakama;
-using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
+using ZandrelSDK;
+using LeaderboardList = Nakama.LeaderboardList;
+using TournamentList = Nakama.TournamentList;
 
 namespace Quenvar.Playthrough;
 

@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Text.Json;
-using Quenvar.Art;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

@@ -1,4 +1,3 @@
-using PlovikStudio.Managers;
 using Quenvar.Game;
 using Quenvar.Places;
 

@@ -1,4 +1,3 @@
-using PlovikStudio.Ads;
 using ZandrelSDK;
 
 namespace Quenvar.Playthrough;

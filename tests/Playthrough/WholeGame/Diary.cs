@@ -1,7 +1,4 @@
 using System.Globalization;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Content;
 
 namespace Quenvar.Playthrough;
 

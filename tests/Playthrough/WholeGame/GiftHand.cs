@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Takes the gift of the day as soon as the laundry's button marks it.</summary>

@@ -1,10 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Content;
 using Quenvar.Places;
 
 namespace Quenvar.Playthrough;

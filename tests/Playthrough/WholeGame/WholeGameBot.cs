@@ -1,9 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>
@@ -55,7 +49,7 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Look();
-        if (Businesses.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
+        if (Business.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
         if (_goal == _place && Clock.GameTime >= _nextLook)
         {
             _nextLook = Clock.GameTime + LookEvery;

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>The real windows of what is given away, over the real laundry.</summary>

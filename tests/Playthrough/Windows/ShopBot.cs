@@ -1,11 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Content;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Takes the end of all breaks, everything in the shop and the stray dog, each once and by tapping it.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.UIElements;
-
 namespace Quenvar.Playthrough;
 
 /// <summary>Opens every window that there is, one after the other, round and round, while business goes on.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A band of arrows or dashes between two places that can run along it. Its owner sets both ends, in the world.</summary>

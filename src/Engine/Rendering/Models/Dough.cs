@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A solid that knows how far any point is from its surface, so that solids can melt together and bite into one another. Press it into

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Where a part of a model stands on the floor, seen from above: a rectangle with its corners rounded by a share of its size.</summary>

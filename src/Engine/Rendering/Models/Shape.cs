@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Builds furniture and machines out of soft solids. Detail below 1 is for models seen from afar.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A closed surface: around 0 is the front, 0.25 the left, 0.5 the back; down 0 is the top, 1 the bottom.</summary>

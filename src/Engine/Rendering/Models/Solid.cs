@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Builds what <see cref="Shape"/> cannot: plates cut out along an outline with round edges, and faceted gems.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Everything one canvas shows, back to front, ready to be drawn with one call. Whoever draws a canvas clears and refills it every frame;

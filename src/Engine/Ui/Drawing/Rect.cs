@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>A rectangle whose corner (X, Y) is the lower left one; y grows upwards.</summary>

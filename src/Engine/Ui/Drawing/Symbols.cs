@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Engine;
 
 /// <summary>Flat signs that sit in the font under private characters, so any text can hold them: $"{Symbols.Play} FREE".</summary>

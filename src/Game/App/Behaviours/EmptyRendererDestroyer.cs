@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Clears a scene of what can't be seen. Only for scene authors: it would also take managers, lights and spawn points.</summary>

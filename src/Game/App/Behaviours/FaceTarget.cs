@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.Utilities;
 
 public enum TargetType { MainCamera, Transform }

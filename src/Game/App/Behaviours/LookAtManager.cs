@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>

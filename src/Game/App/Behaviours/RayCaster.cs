@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.Utilities;
 
 public enum Direction { Forward, Backward, Up, Down }

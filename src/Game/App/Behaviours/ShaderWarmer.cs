@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>What a scene needs from its first frame on, each as a call that has it made ready.</summary>

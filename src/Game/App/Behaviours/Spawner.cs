@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Marks a slot that was generated empty.</summary>

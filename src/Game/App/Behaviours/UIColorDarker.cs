@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>Greys an element with everything on it while a purchase is under way. Its owner calls it.</summary>

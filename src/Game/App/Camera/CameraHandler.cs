@@ -1,6 +1,4 @@
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>

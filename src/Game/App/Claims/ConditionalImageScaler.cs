@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Resizes its object while it is enabled with one particular picture on its image.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>A bottle that fills and then gives a diamond. Shown around an interruption; the claim is its only way out.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>What claim popups have in common: one diamond for each showing, and its report.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace PlovikStudio.RemoteConfigs;
 
 // The player and what he rides or wears on his hands.

@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 // Keys that the service still sends and nothing reads.

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-using _Game.Scripts;
 using ZandrelSDK.Core.Utilities.Converters;
 
 namespace PlovikStudio.RemoteConfigs;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets an arrow in the world grow and then bob, from each time it is shown until it is hidden.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Chooses on its first frame which of two arrows the configuration wants; none where an arrow on the screen stands in for them.</summary>

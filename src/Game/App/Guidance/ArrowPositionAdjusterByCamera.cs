@@ -1,8 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Moves an arrow aside while something hides its place from the camera. Looks after all movement of every frame.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Removes a hint of the first lesson if the configuration wants fewer of them. Its owner tells it when the lesson ends.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Clicks and vibrations for every feature that asks, as far as the player's settings allow. Lives in the managers scene.</summary>

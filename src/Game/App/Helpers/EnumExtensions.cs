@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Names that enumeration members carry outside the game.</summary>

@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using _Game.Scripts;
 
 namespace PlovikStudio.Utilities.Extensions;
 

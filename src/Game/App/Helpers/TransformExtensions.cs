@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Turning objects towards or away from others, and finding children by name, inactive ones included.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.Utilities.Extensions;
 
 /// <summary>Vectors with one component changed, arcs, projections and throws.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using _Game.Scripts.Utilities;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
 
 namespace PlovikStudio.Managers;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.Utilities;
 
 public enum TouchPhase { Began, Moved, Stationary, Ended }

@@ -1,5 +1,3 @@
-using PlovikStudio.UIElements;
-
 namespace Quenvar.Game;
 
 /// <summary>

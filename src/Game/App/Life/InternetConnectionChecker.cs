@@ -1,6 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-using Quenvar.Services;
-
 namespace PlovikStudio.Utilities.InternetConnection;
 
 /// <summary>

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using _Game.Scripts.Scripts_Glimrod;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace _Game.Scripts;
 

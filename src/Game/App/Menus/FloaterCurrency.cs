@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace _Game.Scripts.Scripts_Glimrod;
 
 /// <summary>

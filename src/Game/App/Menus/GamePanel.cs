@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>The heads-up panel. Shown by the menu manager; money magnets ask it for notes that fly to the counter.</summary>

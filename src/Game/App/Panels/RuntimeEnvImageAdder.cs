@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets an image that comes and goes take the colour of the theme, for as long as it is enabled.</summary>

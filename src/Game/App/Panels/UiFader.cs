@@ -1,5 +1,4 @@
 using _Game.Scripts.Utilities;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace PlovikStudio.Managers;
 
 /// <summary>What is remembered of the player. Saved whole, so names and numbers stay as they are.</summary>

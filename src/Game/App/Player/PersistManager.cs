@@ -1,7 +1,3 @@
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-using _Game.Scripts;
-
 namespace PlovikStudio.Managers;
 
 /// <summary>

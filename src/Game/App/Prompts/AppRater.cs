@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using Quenvar.Services;
-
 namespace PlovikStudio.Utilities.AppRating;
 
 public enum ShowType

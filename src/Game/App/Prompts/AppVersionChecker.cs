@@ -1,9 +1,5 @@
-using System.Collections;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.UIElements;
 using PlovikStudio.Utilities.AppVersionChecker;
-using PlovikStudio.Utilities.Extensions;
 using Quenvar.Game;
 
 namespace _Game.Scripts;

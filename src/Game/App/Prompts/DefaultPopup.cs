@@ -1,5 +1,3 @@
-using PlovikStudio.UIElements;
-
 namespace PlovikStudio.Utilities.AppVersionChecker;
 
 /// <summary>A popup whose texts and icon come from the configuration.</summary>

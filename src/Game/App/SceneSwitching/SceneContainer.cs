@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Describes a scene: its number in the list of scenes, what it is, and the key that offers know it by.</summary>

@@ -1,10 +1,3 @@
-using System.Collections;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>

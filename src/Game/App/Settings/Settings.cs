@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using PlovikStudio.Utilities;
-using Quenvar.Services;
 using ZandrelSDK;
 
 namespace Quenvar.Game;

@@ -1,7 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using PlovikStudio.Utilities;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>The music of a business scene. The scene's controller wires it at its creation and then starts it.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Switches all music by the player's setting. Owned by the sound manager.</summary>

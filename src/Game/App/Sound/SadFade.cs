@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
 using PlovikStudio.VariablesReferences;
 
 namespace _Game.Scripts;

@@ -1,7 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>

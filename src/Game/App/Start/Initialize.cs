@@ -1,7 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>

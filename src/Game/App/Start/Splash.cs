@@ -1,13 +1,9 @@
-using System.Collections;
-using PlovikStudio.Ads;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.RemoteConfigs;
 using PlovikStudio.RemoteConfigs.Parser;
-using PlovikStudio.UIElements;
+using PlovikStudio.RemoteConfigs;
 using ZandrelIAP;
-using ZandrelSDK;
 using ZandrelSDK.DataModels;
+using ZandrelSDK;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
 

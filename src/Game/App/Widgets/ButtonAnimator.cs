@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Lets a button that doesn't sink by itself shrink under the pointer. Hears the pointer.</summary>

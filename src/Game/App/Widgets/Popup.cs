@@ -1,7 +1,4 @@
-using System.Numerics;
-using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
 
 namespace PlovikStudio.UIElements;
 

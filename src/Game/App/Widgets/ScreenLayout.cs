@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Something that is laid out for the shape of the window: when it is switched on, and whenever that shape changes.</summary>

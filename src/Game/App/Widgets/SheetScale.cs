@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Enlarges a sheet in wide windows, where it would be small print otherwise, as far as its height allows. Made with every sheet.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.UIElements;
 
 /// <summary>Sits beside a toggle and shows its value: the knob slides over and the colours change, in real time. Starts at its first use.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>Gives its element another place, scale or padding on tablets, once, on its first frame.</summary>

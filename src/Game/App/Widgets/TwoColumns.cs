@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Contents of a window that lie side by side where there is room, and otherwise one below the other. Made by its builder.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Moves its element once, after two frames, if a container has stayed empty.</summary>

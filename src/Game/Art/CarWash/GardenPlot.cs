@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>What grows where a bay can be built: a mown lawn with flowers along its rim. Goes as a whole when the bay is bought.</summary>

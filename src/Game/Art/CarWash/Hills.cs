@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>Green hills at the ends of the streets, with the tunnels in which cars come and go. Made for eyes far above.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>A board over the lanes that says what is done below. It leans back, to be read from the camera's height.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>What makes the yard a cheerful place and does nothing else. All is seen from -z.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.CarWash;
 
 /// <summary>What stands about in the yard. All is seen from -z; parts that show the dyed colour take the view's tint.</summary>

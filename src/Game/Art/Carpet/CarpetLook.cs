@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>The pattern of a carpet, and the three colours that are left of it when it is rolled.</summary>

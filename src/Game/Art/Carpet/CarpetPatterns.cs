@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>What is woven into carpets: plain functions from a place to its colour, painted once for each pattern.</summary>
@@ -71,7 +69,7 @@ public static class CarpetPatterns
                 var share = new Vector2(i % Columns + 0.25f + look % 2 * 0.5f, i / Columns + 0.25f + look / 2 * 0.5f) / new Vector2(Columns, Rows);
                 sum += colour((share * 2 - Vector2.One) * Half).ToVector() / 4;
             }
-            float tuft = 0.94f + 0.06f * Engine.Noise.At(i % Columns * 0.5f, i / Columns * 0.9f);
+            float tuft = 0.94f + 0.06f * Noise.At(i % Columns * 0.5f, i / Columns * 0.9f);
             pixels[i] = Rgba.From(sum * new Vector4(tuft, tuft, tuft, 1));
         }
         return pixels;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A machine in parts: what stands still on it, what moves, and how.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A carpet of gold in pieces that fly away one by one.</summary>

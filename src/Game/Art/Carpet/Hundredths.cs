@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>Models of things whose size at rest is a hundred, because whoever moves them counts that way.</summary>

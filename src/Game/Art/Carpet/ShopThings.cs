@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>What else stands in the carpet shop. All face +z.</summary>

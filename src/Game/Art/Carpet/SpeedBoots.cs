@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art.Carpet;

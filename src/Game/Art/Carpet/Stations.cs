@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>Where carpets are laid out and machines wait. Everything is so flat that one walks over it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Carpet;
 
 /// <summary>What lies about in the hall of the golden carpet, and the light that falls on it.</summary>

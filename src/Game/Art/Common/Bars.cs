@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Round parts that run between two points or lie on their side.</summary>

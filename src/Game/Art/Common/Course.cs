@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>A way along corners that are cut round, as people stroll and cars drive it, addressed by the distance from its start.</summary>

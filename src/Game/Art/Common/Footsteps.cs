@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Art;
 
 /// <summary>Light puffs behind the player while he walks, in each business the trail of his brain. Looks at it every frame.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Lets its object float about the place where it was put. Moves every frame while it is seen; set up by the models that fly.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>The low tray on which money waits to be taken: wood and felt, with a note woven in that says what belongs there.</summary>

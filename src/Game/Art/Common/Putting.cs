@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Short ways to put finished models into a scene. Models face +z: what should face the player gets a yaw of 180 degrees.</summary>

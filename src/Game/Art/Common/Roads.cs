@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>A road for cars: the corners of its middle, and its width without the kerb.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Turns the wheels of whatever its object rides on, as far as it really moves. Set up by the models that have wheels.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Tells small movements whether anybody can see them, so that they cost nothing elsewhere.</summary>

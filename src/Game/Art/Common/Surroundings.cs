@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Art;
 
 /// <summary>The colours of the laundry's house and of what lies around it. They are shared, so that a theme changes them all at once.</summary>

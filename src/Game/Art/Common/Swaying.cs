@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Rocks its object as a breeze does. Moves every frame while it is seen; set up by the models that carry leaves.</summary>

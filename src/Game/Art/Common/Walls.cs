@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>A gap in a wall: where its middle lies, counted from the wall's start, and its width.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using ShopThings = Quenvar.Art.Carpet.ShopThings;

@@ -1,7 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Content;
 
 namespace Quenvar.Art;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Ads;
-
 namespace Quenvar.Art;
 
 /// <summary>What shows how much there is of something.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.UIElements;
-
 namespace Quenvar.Art;
 
 /// <summary>What the player sets or fills in.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Art;
 
 /// <summary>What can be pressed.</summary>

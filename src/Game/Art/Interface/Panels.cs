@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace Quenvar.Art;
 
 /// <summary>What windows are made of.</summary>

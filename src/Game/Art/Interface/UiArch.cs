@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Large letters on a wide arch, for the game's name. The text shrinks until it fits the element's width.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>What is for sale, and what has been sold.</summary>

@@ -1,5 +1,4 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Art.Laundry;
 

@@ -1,6 +1,5 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using static Quenvar.Engine.Pillow;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Art.Laundry;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>The big basket into which customers drop what they bring.</summary>

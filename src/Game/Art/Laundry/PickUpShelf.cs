@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>Three steps full of clean parcels, so that every level is seen from above. Faces +z.</summary>

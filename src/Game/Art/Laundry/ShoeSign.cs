@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Laundry;
 
 /// <summary>A white sneaker in relief: the emblem of everything that is about shoes. Stands upright on z = 0 and faces +z.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Hands of rubber: the gloves that let the player carry more, and the large one that wakes sleepy customers.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>What lies about for a while and wants to be taken. All stand on y = 0 and face +z.</summary>

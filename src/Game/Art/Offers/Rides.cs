@@ -1,5 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
 using static Quenvar.Engine.Skins;
 
 namespace Quenvar.Art;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>How a figure really moves, measured from where it stands in each frame. Its steps, leans and springs follow from that.</summary>

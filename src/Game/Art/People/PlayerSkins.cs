@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace Quenvar.Art;
 
 /// <summary>How the player looks in each skin.</summary>

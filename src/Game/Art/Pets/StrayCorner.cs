@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art;
 
 /// <summary>Where a dog without a home waits in the rain: its cardboard box below a forgotten umbrella. Faces +z.</summary>

@@ -64,7 +64,7 @@ sealed record Blown(float[] Harmonics, float Attack = 0.05f, float Release = 0.0
         var samples = new float[(int)((seconds + Release) * Tape.Rate)];
         Sound(samples, cycle, hertz * (1 - Detune / 2));
         if (Detune > 0) Sound(samples, cycle, hertz * (1 + Detune / 2));
-        if (Breath > 0) Noise.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
+        if (Breath > 0) NoiseBand.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
         Fades.In(samples, Attack);
         Fades.Out(samples, Release);
         return samples;

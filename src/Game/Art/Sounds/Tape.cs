@@ -60,7 +60,7 @@ sealed class Tape(float seconds, bool isLoop = false)
     public Tape Hiss(float at, float length, float fromHertz, float toHertz, float volume = 1, float swell = 0.05f, float width = 1)
     {
         var sound = new float[(int)(length * Rate)];
-        Noise.Add(sound, fromHertz, toHertz, 1, width);
+        NoiseBand.Add(sound, fromHertz, toHertz, 1, width);
         Fades.In(sound, length * swell);
         Fades.Out(sound, length * (1 - swell));
         return Add(sound, at, volume);
@@ -71,7 +71,7 @@ sealed class Tape(float seconds, bool isLoop = false)
     {
         const int joint = Rate / 4;
         var sound = new float[Samples.Length + joint];
-        Noise.Add(sound, hertz, hertz, 1, width);
+        NoiseBand.Add(sound, hertz, hertz, 1, width);
         for (int i = 0; i < joint; i++)
         {
             var (fresh, old) = MathF.SinCos(MathF.PI / 2 * i / joint);

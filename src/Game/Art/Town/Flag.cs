@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Town;
 
 /// <summary>A flag in the wind: strips of cloth that hang on each other. Moves each frame while it is seen.</summary>

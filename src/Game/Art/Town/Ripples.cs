@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quenvar.Art.Town;
 
 /// <summary>Small waves that rise, drift a little and vanish, each time somewhere else on the water. Moves each frame.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>A kind of character, with what it can do before any upgrade.</summary>

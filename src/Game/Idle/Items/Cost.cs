@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>A price and how much of it is paid.</summary>

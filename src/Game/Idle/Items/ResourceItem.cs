@@ -1,8 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>

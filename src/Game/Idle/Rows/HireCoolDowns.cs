@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>For how long nobody of a kind can be hired, as the configuration says and the player record remembers.</summary>

@@ -1,10 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.UIElements;
-
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>

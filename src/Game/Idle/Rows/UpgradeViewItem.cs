@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>What a row shows that sells levels of one property.</summary>

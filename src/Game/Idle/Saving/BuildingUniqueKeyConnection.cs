@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

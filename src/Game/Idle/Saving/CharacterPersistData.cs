@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.RemoteConfigs;
 
 namespace PlovikStudio.ArcadeIdleSystem.Data;

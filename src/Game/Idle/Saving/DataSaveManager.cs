@@ -1,7 +1,3 @@
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps something in memory while its scene is away.</summary>
@@ -82,5 +78,5 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
         if (KeepsData(scene)) LoadDataForSubscribers();
     }
 
-    static bool KeepsData(SceneType scene) => Businesses.Find(scene) is { KeepsWhatStandsAbout: true };
+    static bool KeepsData(SceneType scene) => Business.Find(scene) is { KeepsWhatStandsAbout: true };
 }

@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Data;
 
 /// <summary>A saved record that climbs levels. Its prices and values are copies, so a save keeps them when definitions change.</summary>

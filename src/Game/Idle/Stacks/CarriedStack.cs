@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace _Game.Scripts;
 
 /// <summary>

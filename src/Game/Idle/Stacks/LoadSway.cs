@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Bends what the player carries as he starts, turns and stops. Sits on the load and works every frame, after all have moved.</summary>

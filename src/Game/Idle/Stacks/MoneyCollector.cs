@@ -1,4 +1,3 @@
-using System.Numerics;
 using _Game.Scripts.Utilities;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>What the player hears and feels at each item: a click, the higher the fuller his hands.</summary>

@@ -1,9 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Where a load hangs on one ride.</summary>

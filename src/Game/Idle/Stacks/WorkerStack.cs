@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace _Game.Scripts;
 
 /// <summary>The stack of somebody hired.</summary>

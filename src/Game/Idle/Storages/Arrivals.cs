@@ -1,5 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>The half of a counter that items are put on. They stand here and are on offer in the other half, too.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>The sign above a full storage. Made with the storage and refreshed by it after each change.</summary>

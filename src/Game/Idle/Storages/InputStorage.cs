@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>A storage that stacks drop into. It takes only its own kinds, and one item at a time where a conveyor begins.</summary>

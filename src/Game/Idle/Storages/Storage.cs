@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace PlovikStudio.ArcadeIdleSystem.Storages;

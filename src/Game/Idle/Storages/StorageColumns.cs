@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>The columns in which a storage's items stand: finds each new one its place and closes the gaps that takes leave.</summary>

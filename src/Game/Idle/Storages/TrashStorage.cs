@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>Whatever lands here shrinks away.</summary>

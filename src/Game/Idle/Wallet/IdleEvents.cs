@@ -1,5 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
 /// <summary>What the economy announces to the components of a scene. Raised by the wallet beside it; has no hooks.</summary>

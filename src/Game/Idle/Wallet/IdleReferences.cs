@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
 /// <summary>The definitions that the economy knows. Filled by whoever creates the wallet beside it; has no hooks.</summary>

@@ -1,6 +1,4 @@
-using System.Text.Json.Serialization;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 

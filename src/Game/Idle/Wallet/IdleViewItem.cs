@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>What a row of a hire or upgrade panel shows.</summary>

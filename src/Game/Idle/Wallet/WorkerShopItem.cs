@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 
 namespace PlovikStudio.ArcadeIdleSystem.Configs;

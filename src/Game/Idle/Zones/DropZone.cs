@@ -1,8 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Utilities.Extensions;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>Tells whoever stands on a zone that it can't be bought yet. Hears its own contacts.</summary>

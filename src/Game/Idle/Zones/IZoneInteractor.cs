@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>What a zone needs to know of the body that stands in it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>A zone that only tells something: once to each visitor, who may keep walking. Set up on its first frame.</summary>

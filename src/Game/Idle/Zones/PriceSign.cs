@@ -1,6 +1,3 @@
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>Something that a sign on the floor can tell the price of.</summary>

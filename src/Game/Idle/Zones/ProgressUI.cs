@@ -1,7 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>A bar in the world that shows how far a machine's work is. Driven by the machine; a scene change stops its motions.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>A zone whose bar fills while somebody waits in it. A floating bar rises as they come and turns to the camera after each frame.</summary>

@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.Utilities.Extensions;
 
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 

@@ -1,10 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Services;
-
 namespace _Game.Scripts;
 
 /// <summary>

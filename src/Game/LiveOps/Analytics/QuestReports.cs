@@ -1,7 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>What analytics hears of quests, of other things to reach, and of the buttons at the screen's rim.</summary>

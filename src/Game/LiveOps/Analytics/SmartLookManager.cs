@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>How far a business is open to the player.</summary>

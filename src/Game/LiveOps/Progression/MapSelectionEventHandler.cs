@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-
 namespace _Game.Scripts;
 
 /// <summary>Tells analytics which way the player takes on the map, once he has a choice. Stands in the map's scene.</summary>

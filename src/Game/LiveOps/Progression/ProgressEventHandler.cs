@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.Ads;
-using Quenvar.Services;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Takes the name at the staff room's zone from the configuration, on its first frame. Without one there is no label.</summary>

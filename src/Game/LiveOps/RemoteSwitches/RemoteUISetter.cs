@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>A part of the interface that belongs to one of its looks. Acts only when told to.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace _Game.Scripts;
 
 /// <summary>Counts down to a moment while it is enabled, twice a second. Whoever shows it listens.</summary>

@@ -1,7 +1,5 @@
 using System.Text.Json;
-using PlovikStudio.Managers;
 using Quenvar.Game;
-using Quenvar.Services;
 using ZandrelSDK;
 
 namespace _Game.Scripts;

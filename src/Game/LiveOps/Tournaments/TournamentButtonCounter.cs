@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Says how long the tournament lasts, or that it is over. Waits from its first frame on until there is one.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
 
 namespace _Game.Scripts;
 

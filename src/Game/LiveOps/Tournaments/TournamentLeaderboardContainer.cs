@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>A row of the board, which slides out and in again when it changes. The board tells it what to show.</summary>

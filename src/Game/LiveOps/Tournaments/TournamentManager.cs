@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 using Quenvar.Game;
 
 namespace _Game.Scripts;

@@ -1,6 +1,4 @@
 using _Game.Scripts.Carpet;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers.Scene;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>The buttons that every map shares.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace _Game.Scripts;
 
 /// <summary>Makes the whole screen dark for a moment, so that nobody sees what changes meanwhile. Held by the game manager.</summary>

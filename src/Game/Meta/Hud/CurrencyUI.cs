@@ -1,9 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>Counts what the player has of one currency. Hears the wallet from its first frame on.</summary>

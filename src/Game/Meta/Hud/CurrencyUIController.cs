@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.Utilities;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>Shows in each scene the counters of what counts there. Lives beside them in the managers scene.</summary>
@@ -19,7 +14,7 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public void OnSceneChanged(SceneType sceneType)
     {
-        if (Businesses.Find(sceneType) is { } business)
+        if (Business.Find(sceneType) is { } business)
             foreach (var type in currencyUisDic.Keys) SetCurrencyUI(type, business.Counters.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>The tickets' counter. Comes with a little dance when the player gets the first ones.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>The rule of businesses in which the player improves himself: the upgrade button comes with the building where he does.</summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 public enum PetState { ReadyToThink, Waiting, ReadyToMove, Moving }

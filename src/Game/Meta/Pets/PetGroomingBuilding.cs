@@ -1,5 +1,5 @@
 using _Game.Scripts.BuildingSystem;
-using PlovikStudio.Managers;
+using Building = _Game.Scripts.BuildingSystem.Building;
 
 namespace _Game.Scripts;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace _Game.Scripts;

@@ -1,10 +1,3 @@
-using PlovikStudio.IAP;
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>

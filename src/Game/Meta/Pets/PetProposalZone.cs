@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-
 namespace _Game.Scripts;
 
 /// <summary>Whoever stands before the stray dog is asked to take him home.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,9 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Content;
 
 namespace _Game.Scripts;
 
@@ -63,7 +58,7 @@ static class QuestConditions
 
     static bool IsOffered(RewardOfferType type)
     {
-        var offers = LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+        var offers = SceneController.Instance ? SceneController.Instance.Offers : null;
         return offers && offers.TryGetRewardOffer(type, out var offer) && offer.rewardPopupZone.Object.Active;
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using PlovikStudio.Ads.InterstitialSystem;
 
 namespace _Game.Scripts;

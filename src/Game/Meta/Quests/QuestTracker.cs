@@ -1,7 +1,4 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

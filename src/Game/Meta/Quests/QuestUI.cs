@@ -1,7 +1,4 @@
-using System.Numerics;
 using PlovikStudio.RemoteConfigs;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
 
 namespace _Game.Scripts;
 

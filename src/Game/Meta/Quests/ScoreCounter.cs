@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts;
 
 /// <summary>Where paying points in the laundry report points for the tournament. Without one they are worth nothing.</summary>

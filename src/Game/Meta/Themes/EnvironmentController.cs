@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>What the laundry's surroundings look like. Lives in the managers scene; whatever belongs to a theme listens.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Turns something black when it is shown in the newer surroundings.</summary>

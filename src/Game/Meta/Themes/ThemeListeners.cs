@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Hears of themes while it is on, and once at its start, as its scene may come later than the theme.</summary>

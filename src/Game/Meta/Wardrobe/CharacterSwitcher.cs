@@ -1,7 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.Managers;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>

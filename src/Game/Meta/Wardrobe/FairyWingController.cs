@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace _Game.Scripts;

@@ -1,9 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>

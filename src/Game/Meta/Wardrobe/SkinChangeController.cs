@@ -1,6 +1,4 @@
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using Quenvar.Art;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>The shelves of the wardrobe.</summary>

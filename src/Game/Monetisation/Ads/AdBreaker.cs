@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>A screen that announces a break, so that it doesn't cut into the play. The ads manager shows it before and hides it after.</summary>

@@ -1,8 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>Shortcuts for testers, whose panel binds its buttons to the methods here.</summary>

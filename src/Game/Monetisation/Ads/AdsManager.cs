@@ -1,10 +1,4 @@
-using System.Collections;
-using _Game.Scripts;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-using Quenvar.Services;
 using ZandrelSDK;
 
 namespace PlovikStudio.Ads;

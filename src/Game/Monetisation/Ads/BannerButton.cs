@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.IAP;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>Stands above the banner and sells the end of it. The ads manager shows and hides it.</summary>

@@ -1,7 +1,3 @@
-using PlovikStudio.Managers;
-using Quenvar.Art;
-using Quenvar.Services;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.UIElements;
-using Quenvar.Services;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>What the settings panel can ask for.</summary>

@@ -1,6 +1,4 @@
-using _Game.Scripts;
 using _Game.Scripts.Utilities;
-using PlovikStudio.Managers.Scene;
 
 namespace PlovikStudio.Ads.InterstitialSystem;
 

@@ -1,7 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>Time counts once a certain building of the scene is bought.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>On the map time counts at once.</summary>

@@ -1,8 +1,4 @@
-using System.Collections;
-using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.IAP;
 
 namespace _Game.Scripts;
 

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>What is counted for the attribution service.</summary>

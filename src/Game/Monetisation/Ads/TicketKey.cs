@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using Quenvar.Art;
-
 namespace PlovikStudio.Ads;
 
 /// <summary>On a button that takes tickets: it tells whether the player has enough of them. Follows the wallet while it is shown.</summary>

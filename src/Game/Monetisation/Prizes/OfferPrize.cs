@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Hands out what an offer gives. Owned by the game manager.</summary>

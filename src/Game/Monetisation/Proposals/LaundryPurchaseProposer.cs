@@ -1,7 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>One line of a proposal: an icon and a text. Lent out by a pool to the window's layout.</summary>

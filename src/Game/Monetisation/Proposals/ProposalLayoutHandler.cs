@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers.Scene;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Arranges a window for what it proposes.</summary>

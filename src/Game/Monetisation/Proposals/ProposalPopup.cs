@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.UIElements;
 using ZandrelIAP;
 
 namespace _Game.Scripts;

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Whether something may open by itself: the player may walk, no window is open, nothing is shown to him and no lesson goes on.</summary>

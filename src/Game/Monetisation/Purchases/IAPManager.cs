@@ -1,6 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.Managers.Scene;
 using ZandrelIAP;
 using ZandrelSDK;
 using Product = ZandrelSDK.DataModels.IAPProduct;

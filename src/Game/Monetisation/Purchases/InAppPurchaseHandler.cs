@@ -1,5 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers.Scene;
 using ZandrelIAP;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 

@@ -1,7 +1,3 @@
-using PlovikStudio.Ads;
-using Quenvar.Art;
-using Quenvar.Services;
-
 namespace PlovikStudio.IAP;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.IAP;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

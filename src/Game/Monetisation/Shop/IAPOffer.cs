@@ -1,10 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
-using Quenvar.Content;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;
@@ -62,7 +55,7 @@ public class IAPOffer : Component, IRemoteItem
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
     /// <summary>Money is paid in that of the present scene, and shown as such.</summary>
-    protected static Business Here => Businesses.Of(PersistManager.Instance.currentScene);
+    protected static Business Here => Business.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.offerKey == offerKey);
 

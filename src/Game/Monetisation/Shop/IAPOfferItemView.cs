@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>A row of cards. Whenever it is switched on it shows those that the configuration knows, and goes if there are none.</summary>

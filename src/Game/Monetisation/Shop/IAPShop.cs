@@ -1,8 +1,4 @@
-using System.Collections;
-using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.Managers;
-using Quenvar.Content;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.Managers;
-using Quenvar.Art;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

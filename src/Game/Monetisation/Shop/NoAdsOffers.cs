@@ -1,5 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.IAP;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

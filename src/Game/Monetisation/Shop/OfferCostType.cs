@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>What a shop offer is paid with.</summary>

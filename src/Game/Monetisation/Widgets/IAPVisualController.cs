@@ -1,5 +1,3 @@
-using PlovikStudio.Ads;
-
 namespace _Game.Scripts;
 
 /// <summary>Gives a part of the interface another layout for players who have no breaks. Looks whenever it is switched on.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts.WorkerSpeedBoostSystem;
 
 /// <summary>A worker that can be made better for good.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>The row of offers for workers. It goes when all its cards are closed, and looks again in every business.</summary>

@@ -1,4 +1,3 @@
-using PlovikStudio.Managers.Scene;
 using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace _Game.Scripts;

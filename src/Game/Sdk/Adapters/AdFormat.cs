@@ -1,4 +1,3 @@
-using Quenvar.Services;
 using ZandrelSDK;
 
 namespace ZandrelApplovinMax;

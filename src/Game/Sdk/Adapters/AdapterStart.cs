@@ -1,4 +1,3 @@
-using System.Collections;
 using ZandrelSDK.Core.RemoteConfig;
 
 namespace ZandrelSDK;

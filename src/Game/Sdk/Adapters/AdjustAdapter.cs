@@ -1,4 +1,3 @@
-using Quenvar.Services;
 using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
 

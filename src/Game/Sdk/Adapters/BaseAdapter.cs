@@ -1,5 +1,3 @@
-using Quenvar.Services;
-
 namespace ZandrelSDK;
 
 /// <summary>Base of all adapters, each on an object of its own for the whole run. Started once by <see cref="ZandrelCore"/>.</summary>

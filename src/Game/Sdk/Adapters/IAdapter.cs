@@ -1,5 +1,6 @@
 using ZandrelSDK.Core.RemoteConfig;
 using ZandrelSDK.DataModels;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 
 namespace ZandrelSDK;
 

@@ -1,7 +1,8 @@
-using Quenvar.Services;
-using ZandrelSDK;
 using ZandrelSDK.Core.RemoteConfig;
 using ZandrelSDK.DataModels;
+using ZandrelSDK;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 
 namespace ZandrelIAP;
 

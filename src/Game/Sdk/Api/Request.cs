@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK;
 
 /// <summary>The body of every request: the payload travels as text inside it.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ZandrelSDK;
 
 /// <summary>Introduces the player to the server and hears its greeting, in a few tries if need be. Part of <see cref="ZandrelStart"/>.</summary>

@@ -1,4 +1,3 @@
-using Quenvar.Services;
 using ZandrelSDK.Core.RemoteConfig;
 
 namespace ZandrelSDK;

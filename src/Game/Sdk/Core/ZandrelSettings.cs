@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK;
 
 /// <summary>Whether the service layer writes log lines.</summary>

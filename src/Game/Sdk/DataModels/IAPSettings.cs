@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using _Game.Scripts;
 using ZandrelSDK.DataModels;
+using IAPProductType = ZandrelSDK.DataModels.IAPProductType;
 
 namespace ZandrelIAP;
 

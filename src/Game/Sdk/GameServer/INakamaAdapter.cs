@@ -1,5 +1,7 @@
 using Nakama;
 using ZandrelSDK.Core.RemoteConfig;
+using LeaderboardList = Nakama.LeaderboardList;
+using TournamentList = Nakama.TournamentList;
 
 namespace ZandrelSDK;
 

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace ZandrelSDK;
 
 /// <summary>Plain elements for the service layer's own panels, where looks matter less than the number of lines.</summary>

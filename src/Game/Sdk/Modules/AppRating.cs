@@ -1,5 +1,4 @@
 using Quenvar.Game;
-using Quenvar.Services;
 
 namespace ZandrelSDK;
 

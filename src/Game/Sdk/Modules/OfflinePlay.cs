@@ -1,6 +1,3 @@
-using System.Collections;
-using Quenvar.Services;
-
 namespace ZandrelSDK;
 
 /// <summary>Whether one may play without a connection, and what is shown if not.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ZandrelSDK;
 
 /// <summary>What is remembered of the question.</summary>

@@ -1,7 +1,4 @@
-using PlovikStudio.Ads;
-using Quenvar.Art;
 using Quenvar.Game;
-using Quenvar.Services;
 
 namespace ZandrelSDK;
 

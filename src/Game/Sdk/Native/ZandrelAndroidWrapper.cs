@@ -1,5 +1,3 @@
-using Quenvar.Services;
-
 namespace ZandrelSDK;
 
 /// <summary>Hands everything to the native controller. Without one, questions have harmless answers and commands do nothing.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK;
 
 /// <summary>What every message to the server says about this installation.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK;
 
 /// <summary>Where an installation came from, as the attribution service tells it.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK.Core.RemoteConfig;
 
 /// <summary>Where the game server is.</summary>

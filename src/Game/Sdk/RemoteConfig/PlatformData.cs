@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK.Core.RemoteConfig;
 
 /// <summary>A text that each platform may have of its own.</summary>

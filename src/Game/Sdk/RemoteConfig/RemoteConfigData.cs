@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using ZandrelSDK.Core.Utilities.Converters;
 
 namespace ZandrelSDK.Core.RemoteConfig;

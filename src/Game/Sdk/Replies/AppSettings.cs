@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace ZandrelSDK;
 
 /// <summary>How much players are pressed to update.</summary>

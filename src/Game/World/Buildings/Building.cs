@@ -1,12 +1,5 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
@@ -342,8 +335,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         if (!_isUnlockedNow) return;
         _isUnlockedNow = false;
         IdleInventory.OnBuildingUnlock(this);
-        BuildingReports.Send(
-            this, "unlock", persistData.cost.costType, null, persistData.id is "washing_machine_2" or "self_service" or "next_room" or "shoe_room");
+        BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
     }
 
     void CountForQuests()

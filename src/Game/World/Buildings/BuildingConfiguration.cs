@@ -1,6 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

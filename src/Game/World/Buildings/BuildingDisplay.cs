@@ -1,5 +1,4 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using PlovikStudio.UIElements;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Lets the camera look at what has just come on offer. Called by the building beside it; has no hooks.</summary>

@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.Managers;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>

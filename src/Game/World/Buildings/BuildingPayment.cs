@@ -1,10 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Takes the price of a building from whoever stands on its sign. Owned by the building, which is told when all is paid.</summary>
@@ -57,7 +50,7 @@ sealed class BuildingPayment(Building building)
                 due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
                 if (due == 0) continue;
                 Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
-                BuildingReports.OnPaid(building.persistData);
+                if (building.buildingItem.reportsPayment) BuildingReports.OnPaid(building.persistData.cost.paidAmount);
                 if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
                 else building.UpdateZones();
             }

@@ -1,10 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.UIElements;
-using Quenvar.Art;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 

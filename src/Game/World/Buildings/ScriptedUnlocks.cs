@@ -1,8 +1,3 @@
-using System.Collections;
-using _Game.Scripts;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Shows a building that isn't bought yet, soon after the scene has started.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Buildings;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-
 namespace PlovikStudio.Utilities;
 
 /// <summary>Unlocks a building whose forerunner was unlocked, as an older record tells. Looks once, on its first frame.</summary>

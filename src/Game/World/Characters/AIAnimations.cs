@@ -1,5 +1,3 @@
-using PlovikStudio.Utilities;
-
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>The ids of the states and parameters that the animators of characters know.</summary>

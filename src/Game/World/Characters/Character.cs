@@ -1,7 +1,4 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 

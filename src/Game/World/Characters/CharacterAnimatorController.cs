@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>

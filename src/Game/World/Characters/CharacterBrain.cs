@@ -1,6 +1,3 @@
-using System.Numerics;
-using _Game.Scripts;
-
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Dresses a figure in something else whenever it is shown, so that no two in a crowd look the same.</summary>

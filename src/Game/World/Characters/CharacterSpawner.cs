@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace _Game.Scripts;
 
 /// <summary>Brings characters into a scene, and those back to their places who stood in it before.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>Animates one model of a customer. Whoever is stuck dozes now this way, now that.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Characters;
-
 namespace _Game.Scripts;
 
 /// <summary>A look that a customer can have.</summary>

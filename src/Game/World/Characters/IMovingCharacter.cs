@@ -1,4 +1,3 @@
-using System.Numerics;
 using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;

@@ -1,6 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
 using PlovikStudio.ArcadeIdleSystem.Data;
-using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 

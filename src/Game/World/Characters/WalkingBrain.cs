@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>The brain of somebody who finds the way alone, with an agent that it looks up when its dependencies are resolved.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Puts a worker back where he stood when the player left. Stands on the worker; the spawner numbers and restores him.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;

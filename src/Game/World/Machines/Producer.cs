@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.ArcadeIdleSystem.Storages;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>A building that puts out a batch of items each time its production time has passed. Counts every frame while there is room.</summary>

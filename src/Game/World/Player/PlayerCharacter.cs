@@ -1,4 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Characters;
 using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace _Game.Scripts;

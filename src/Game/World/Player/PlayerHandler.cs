@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Who steers the player's body in which scene.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Where the player begins in a scene that he hasn't been to yet.</summary>

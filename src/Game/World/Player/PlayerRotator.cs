@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>Turns the body to where it walks, not faster than a limit.
@@ -16,7 +13,6 @@ public sealed class PlayerRotator
     public void ResolveDependencies(PlayerMovement movement)
     {
         _movement = movement;
-        if (GameSettings.Current is { } settings) maxDegreeDelta = settings.thirdPersonMaxDegreeDelta;
         Activate();
     }
 

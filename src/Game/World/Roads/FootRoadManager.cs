@@ -1,5 +1,3 @@
-using PlovikStudio.EventBroadcastSystem;
-
 namespace _Game.Scripts;
 
 /// <summary>Keeps a net of roads on which customers walk, and who walks behind whom. Roads and walkers call it.</summary>

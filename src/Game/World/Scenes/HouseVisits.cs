@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Where on the map the player comes out of a business.</summary>

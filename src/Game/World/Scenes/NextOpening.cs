@@ -1,6 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>

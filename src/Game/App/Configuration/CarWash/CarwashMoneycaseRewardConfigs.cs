@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>Money in the case: one value for each number of listed buildings that are bought.</summary>

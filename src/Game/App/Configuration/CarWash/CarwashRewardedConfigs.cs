@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>When a timed boost of the car wash shows itself, and how many seconds it works.</summary>

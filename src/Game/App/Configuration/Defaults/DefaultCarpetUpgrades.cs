@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>Improvements of the carpet shop without configuration.json, which has those of the game.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>Where the shared buttons stand without configuration.json, which says it for the game.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>The quests without configuration.json, which has those of the game.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>Free rewards, prizes of the mystery box and ticket prices without configuration.json, which has those of the game.</summary>

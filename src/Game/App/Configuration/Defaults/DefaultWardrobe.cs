@@ -1,6 +1,3 @@
-using _Game.Scripts;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>Everything that can be worn, with its price and what it adds.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using PlovikStudio.ArcadeIdleSystem.Items;
 
 namespace PlovikStudio.RemoteConfigs;
 

@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>The level tables of all buildings or characters, by id.</summary>

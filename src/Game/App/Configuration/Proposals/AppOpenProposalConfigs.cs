@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposals from the given start of the game on.</summary>

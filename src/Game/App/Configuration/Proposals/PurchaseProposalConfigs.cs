@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>Whether purchases are proposed at all, and how many seconds lie between them.</summary>

@@ -1,5 +1,3 @@
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>The offer shown in place of an interstitial.</summary>

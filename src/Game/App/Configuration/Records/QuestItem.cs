@@ -1,6 +1,3 @@
-using System.Text.Json.Serialization;
-using _Game.Scripts;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>A quest: what to do, how often, and what it gives.</summary>

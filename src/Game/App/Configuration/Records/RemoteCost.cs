@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>A price that may be paid in one or two ways.</summary>

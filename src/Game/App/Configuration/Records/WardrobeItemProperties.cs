@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using PlovikStudio.RemoteConfigs;
 
 namespace _Game.Scripts;

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace _Game.Scripts;
 
 /// <summary>Calls an action later, on behalf of a component: if that goes first, the action is never called.</summary>

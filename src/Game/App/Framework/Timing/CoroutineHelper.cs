@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace PlovikStudio.RunAfter;
 
 /// <summary>Runs routines for whoever has no component of its own. They end with this one.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>Moves objects to targets that may move themselves. Where either of the two is gone, a move ends without its completion.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-
 namespace PlovikStudio.ArcadeIdleSystem.Utils;
 
 /// <summary>How a storage places a new piece.</summary>

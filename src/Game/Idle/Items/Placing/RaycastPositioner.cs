@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace PlovikStudio.ArcadeIdleSystem.Utils;
 
 /// <summary>Looks for a free spot before somebody, at once. Whoever asks puts something there.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace _Game.Scripts;
 
 /// <summary>Kinds of timed offers that stand about in the world. Their written names are those of the configuration and of the activities.</summary>

@@ -1,12 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.EventBroadcastSystem;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-using _Game.Scripts;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
 /// <summary>Marks what a snap zone can serve.</summary>

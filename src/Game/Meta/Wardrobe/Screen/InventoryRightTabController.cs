@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>The column of buttons beside the stand that lead to the parts of a shelf. Comes in with the first of them pressed.</summary>

@@ -1,7 +1,4 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.Managers;
 using PlovikStudio.RemoteConfigs;
-using Quenvar.Art;
 
 namespace _Game.Scripts;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>The key above the sheet that opens a shelf.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>One page of a strip: where the strip stands to show it, and the dot that tells so.</summary>

@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Utilities.Extensions;
-using Quenvar.Art;
-
 namespace _Game.Scripts;
 
 /// <summary>What a click on a select button does.</summary>

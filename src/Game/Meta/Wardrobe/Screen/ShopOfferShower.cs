@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>Brings a card of the shop into the wardrobe and back again. Opened by the seller.</summary>

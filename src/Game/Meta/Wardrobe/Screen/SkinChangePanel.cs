@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>The sheet of the wardrobe with its shelves, of which one is open. Lives with the panel; the last shelf opens first.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>Puts the wardrobe's shelves below whoever stands on show, or beside him where the window is wide. Lives with the panel.</summary>

@@ -1,10 +1,3 @@
-using PlovikStudio.Ads;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,7 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
 
 namespace _Game.Scripts;
 

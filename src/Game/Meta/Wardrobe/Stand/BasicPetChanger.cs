@@ -1,5 +1,3 @@
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>The pet beside the wardrobe's stand. Told by the screen.</summary>

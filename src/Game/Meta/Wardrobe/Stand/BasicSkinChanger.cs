@@ -1,5 +1,3 @@
-using Quenvar.Content;
-
 namespace _Game.Scripts;
 
 /// <summary>The character on the wardrobe's stand, who tries things on over what the player wears. Told by the screen.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace _Game.Scripts;
 
 /// <summary>A turntable that turns by itself until somebody turns it by hand, and goes on a second after he lets go.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Must hold for a proposal to open.</summary>
@@ -24,5 +22,5 @@ public sealed class LaundryWorkerCondition : ProposalRequestCondition
 public sealed class CarwashWorkerCondition : ProposalRequestCondition
 {
     public override bool ProcessRequest() =>
-        SceneController.Instance is CarWashSceneController yard && !yard.carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
+        SceneController.activeSceneType == SceneType.Carwash && SceneController.Instance && SceneController.Instance.HasRoomForWorkers;
 }

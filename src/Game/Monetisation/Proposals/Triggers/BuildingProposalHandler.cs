@@ -1,7 +1,3 @@
-using PlovikStudio.IAP;
-using System.Text.Json.Serialization;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposes something a while after certain purchases of buildings.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposes something before and after every so manieth break. The break waits until what comes before it is closed.</summary>

@@ -1,7 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposes something to those who come to a business in the first minute of a run, but not on the very first day.</summary>

@@ -1,6 +1,3 @@
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposes something to those who have taken a reward so many times.</summary>

@@ -1,10 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.IAP;
-using PlovikStudio.Managers;
-using PlovikStudio.Managers.Scene;
-using PlovikStudio.UIElements;
-
 namespace _Game.Scripts;
 
 /// <summary>Proposes something when the player has hired the last worker of a kind in the laundry and closed the window for it.</summary>
@@ -24,9 +17,9 @@ public sealed class WorkerProposalHandler : IProposalHandler
     void OnCharacterUnlock(CharacterItem character)
     {
         if (!AdditionalWorkerHandler.IsLaundryKind(character) || IdleInventory.GetCharacterShopItem(character) is not { IsMax: true }) return;
-        if (SceneController.activeSceneType != SceneType.Laundry || SceneController.Instance is not LaundrySceneController laundry) return;
+        if (SceneController.activeSceneType != SceneType.Laundry || !SceneController.Instance.HiringWindow) return;
         StopWaiting();
-        _popup = laundry.laundryHRPopup;
+        _popup = SceneController.Instance.HiringWindow;
         _popup.onDidHide += InvokeWorkerProposals;
     }
 

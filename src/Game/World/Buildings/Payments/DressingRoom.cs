@@ -1,7 +1,3 @@
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>A changing room that comes with the building above it, if the configuration has one, and leads to the wardrobe.</summary>

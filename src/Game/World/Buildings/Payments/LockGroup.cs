@@ -1,6 +1,3 @@
-using PlovikStudio.Managers;
-using System.Numerics;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>Size, place and words of a lock.</summary>

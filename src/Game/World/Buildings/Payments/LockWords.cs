@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Items;
-using PlovikStudio.Managers;
-using PlovikStudio.Utilities;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using PlovikStudio.ArcadeIdleSystem.Configs;
-using PlovikStudio.ArcadeIdleSystem.Zones;
-using PlovikStudio.Utilities.Extensions;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers;
-
 namespace _Game.Scripts;
 
 /// <summary>Something the player can ride, as the scene sets it up. Grows and shrinks when it is shown and hidden.</summary>

@@ -1,5 +1,3 @@
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>A rolling door from above, for the car wash. The scene-change handler closes and opens it; its look is up to the builder.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using PlovikStudio.Managers.Scene;
-
 namespace _Game.Scripts;
 
 /// <summary>

@@ -1,0 +1,36 @@
+namespace _Game.Scripts;
+
+/// <summary>When a boost of the car wash appears and how long it works. The configuration replaces all of it when the scene is entered.</summary>
+public sealed class CarwashRewardedContainer
+{
+    /// <summary>Its name in analytics.</summary>
+    public string eventKey = "";
+
+    /// <summary>In the configuration.</summary>
+    public string configID = "";
+
+    /// <summary>Takes part at all.</summary>
+    public bool isActive;
+
+    /// <summary>The building that brings the boost.</summary>
+    public string spawnEvent = "";
+
+    /// <summary>Seconds that it stays, is gone and works, and from its building's purchase until it first comes.</summary>
+    public float activeZoneDuration = 60, inactiveZoneDuration = 60, effectLenght = 60, firstRevealDelay = 12;
+
+    public string EventKey => eventKey;
+    public float ActiveZoneDuration => activeZoneDuration;
+    public float InactiveZoneDuration => inactiveZoneDuration;
+    public float EffectLenght => effectLenght;
+
+    public void SetConfig()
+    {
+        if (!GameManager.configs.carWashRewardedConfigs.TryGetValue(configID, out var config)) return;
+        isActive = config.isActive;
+        spawnEvent = config.triggerBuildingID ?? "";
+        activeZoneDuration = config.revealedZoneDuration;
+        inactiveZoneDuration = config.hiddenZoneDuration;
+        effectLenght = config.effectLenght;
+        firstRevealDelay = config.firstRevealDelay;
+    }
+}

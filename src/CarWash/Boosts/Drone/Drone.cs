@@ -1,0 +1,144 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace _Game.Scripts;
+
+/// <summary>For whom the drone works: it does so while his effect is active.</summary>
+public interface IDroneOwner
+{
+    bool IsEffectActive { get; }
+}
+
+/// <summary>
+/// Flies from money spot to money spot and brings all that lies there to the player. Offered above its zone; whoever owns it activates it and runs
+/// its work.
+/// </summary>
+public sealed class Drone : Component
+{
+    const float Offset = 1, Damping = 3, Reach = 4, LeavingSeconds = 2, Still = 0.00001f;
+    const int SweepFrames = 10;
+
+    public readonly DroneModel droneModel = new();
+
+    public IDroneOwner droneOwner = null!;
+
+    /// <summary>Units a second at full pace.</summary>
+    public float speed = 7;
+
+    static readonly Wait BeforeLeaving = Wait.Seconds(LeavingSeconds);
+
+    readonly List<CurrencyStorage> _storageList = [];
+    SceneObject _droneZoneTransform = null!;
+    float _appliedSpeed;
+
+    /// <summary>Every frame.</summary>
+    public event Action? OnTick;
+
+    public DroneModel DroneModel => droneModel;
+
+    public void ResolveDependencies(DroneRewarded owner, SceneObject zone)
+    {
+        droneOwner = owner;
+        _droneZoneTransform = zone;
+        droneModel.ResolveDependencies(this, zone);
+        Object.Active = false;
+    }
+
+    /// <summary>Hovers above its zone.</summary>
+    public void ActivateZoneIdle()
+    {
+        Position = _droneZoneTransform.Position;
+        Object.Active = true;
+        droneModel.ActivateZoneIdle();
+    }
+
+    public void ActivateEffect()
+    {
+        Object.Active = true;
+        droneModel.DeactivateZoneIdle();
+        droneModel.Activate();
+    }
+
+    /// <summary>Shrinks away.</summary>
+    public void Deactivate() => droneModel.Deactivate(() => Object.Active = false);
+
+    /// <summary>The work, for as long as the owner's effect lasts. Runs on the owner.</summary>
+    public IEnumerator ActiveDroneCoroutine()
+    {
+        _storageList.Clear();
+        _storageList.AddRange(CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages);
+        while (droneOwner.IsEffectActive)
+        {
+            SortByDistance();
+            for (int i = 0; i < _storageList.Count; i++)
+            {
+                if (!droneOwner.IsEffectActive)
+                {
+                    Deactivate();
+                    yield break;
+                }
+                if (IsWorthVisiting(_storageList[i]))
+                {
+                    yield return Collect(_storageList[i]);
+                    break;
+                }
+                yield return null;
+            }
+            yield return null;
+        }
+        yield return BeforeLeaving;
+        Deactivate();
+    }
+
+    protected override void OnFrame() => OnTick.Raise();
+
+    static bool IsWorthVisiting(CurrencyStorage storage) => storage && storage.HasMoney && storage.IsOn;
+
+    /// <summary>Flies there, and empties what it passes closely.</summary>
+    IEnumerator Collect(CurrencyStorage storage)
+    {
+        _appliedSpeed = 0;
+        var goal = storage.Position with { Y = Position.Y };
+        while (!Fly(goal))
+        {
+            if (Clock.Frame % SweepFrames == 0)
+                foreach (var other in _storageList)
+                    if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= Reach * Reach)
+                        Empty(other);
+            yield return null;
+        }
+        Empty(storage);
+        yield return null;
+    }
+
+    void Empty(CurrencyStorage storage) => storage.CollectMoneyToTransform(droneModel.DroneTransform);
+
+    /// <summary>One step; true once there.</summary>
+    bool Fly(Vector3 goal)
+    {
+        _appliedSpeed += (speed - _appliedSpeed) * Math.Clamp(Damping * Clock.Delta, 0, 1);
+        var way = goal - Position;
+        float distance = way.Length();
+        if (distance > Still)
+        {
+            Position += way / distance * MathF.Min(distance, _appliedSpeed * Clock.Delta);
+            Rotation = Rotations.LookRotation(way, Rotation);
+        }
+        return Vector3.Distance(Position, goal) < Offset;
+    }
+
+    /// <summary>Nearest first; those equally far keep their order.</summary>
+    void SortByDistance()
+    {
+        for (int i = 1; i < _storageList.Count; i++)
+        {
+            var moved = _storageList[i];
+            float distance = Distance(moved);
+            int place = i;
+            for (; place > 0 && Distance(_storageList[place - 1]) > distance; place--) _storageList[place] = _storageList[place - 1];
+            _storageList[place] = moved;
+        }
+
+        float Distance(CurrencyStorage storage) => Vector3.DistanceSquared(storage.Position, Position);
+    }
+}

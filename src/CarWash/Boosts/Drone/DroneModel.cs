@@ -1,0 +1,92 @@
+namespace _Game.Scripts;
+
+/// <summary>The drone as it is seen: how it sinks to its zone, bobs and hums. Part of the drone, on whose ticks it moves.</summary>
+public sealed class DroneModel
+{
+    const float Seconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBob = 0.65f, IdleCircle = 0.1f, FastestSink = 3,
+        WorkHeight = 2.2f, Follow = 5, Drag = 0.98f, Still = 0.00001f;
+
+    public ParticleBurst zoneParticles = null!, particles = null!;
+    public SceneObject droneTransform = null!;
+    public SoundSource sound = null!;
+    public Turning[] airScrews = [];
+    public float frequency = 2, amplitude = 0.25f, radialSpeed = 1.3f, radialAmplitude = 0.25f;
+
+    Drone _drone = null!;
+    SceneObject _zoneTransform = null!;
+
+    public SceneObject DroneTransform => droneTransform;
+
+    static float Time => (float)Clock.GameTime;
+
+    public void ResolveDependencies(Drone drone, SceneObject zoneTransform)
+    {
+        _drone = drone;
+        _zoneTransform = zoneTransform;
+        droneTransform.Active = false;
+    }
+
+    public void ActivateZoneIdle()
+    {
+        Show();
+        droneTransform.ScaleTo(1, Seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        droneTransform.Position = _zoneTransform.Position + new Vector3(0, StartHeight, 0);
+        _drone.OnTick += Hover;
+        zoneParticles.Play();
+    }
+
+    public void DeactivateZoneIdle()
+    {
+        _drone.OnTick -= Hover;
+        zoneParticles.Stop();
+    }
+
+    public void Activate()
+    {
+        particles.Play();
+        Show();
+        droneTransform.LocalScale = Vector3.One;
+        _drone.OnTick += Work;
+        sound.Play();
+    }
+
+    public void Deactivate(Action onGone)
+    {
+        DeactivateZoneIdle();
+        _drone.OnTick -= Work;
+        particles.Stop();
+        sound.Stop();
+        Tweens.Kill(droneTransform);
+        droneTransform.ScaleTo(0, Seconds).Ease(Ease.InBack).OnComplete(() =>
+        {
+            droneTransform.Active = false;
+            onGone();
+        });
+    }
+
+    void Show()
+    {
+        Tweens.Kill(droneTransform);
+        DeactivateZoneIdle();
+        _drone.OnTick -= Work;
+        droneTransform.Active = true;
+        foreach (var screw in airScrews) screw.IsWorking = true;
+    }
+
+    void Hover()
+    {
+        var (sin, cos) = MathF.SinCos(Time * radialSpeed);
+        var goal = _zoneTransform.Position with { Y = _drone.Position.Y }
+            + new Vector3(IdleCircle * cos, IdleHeight + IdleBob * MathF.Sin(Time * frequency), IdleCircle * sin);
+        var way = goal - droneTransform.Position;
+        float distance = way.Length();
+        if (distance > Still) droneTransform.Position += way / distance * MathF.Min(distance, FastestSink) * Clock.Delta * Drag;
+    }
+
+    void Work()
+    {
+        var (sin, cos) = MathF.SinCos(Time * radialSpeed);
+        var goal = _drone.Position + new Vector3(radialAmplitude * cos, amplitude * MathF.Sin(Time * frequency) + WorkHeight, radialAmplitude * sin);
+        droneTransform.Position += (goal - droneTransform.Position) * MathF.Min(1, Clock.Delta * Follow * Drag);
+    }
+}

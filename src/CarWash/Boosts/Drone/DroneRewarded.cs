@@ -1,0 +1,85 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts;
+
+/// <summary>A drone that collects money for a while. It hovers above its zone until it is claimed.</summary>
+public sealed class DroneRewarded : TimedRewarded, IDroneOwner
+{
+    public DroneRewardedZone droneRewardedZone = null!;
+    public DroneRewardedPopup droneRewardedPopup = null!;
+    public Drone drone = null!;
+
+    Routine? _work;
+
+    public override IRewardedZone RewardedZone => droneRewardedZone;
+    public override RewardedPopup RewardedPopup => droneRewardedPopup;
+
+    public override void ResolveDependencies(RewardedHandler rewardedHandler)
+    {
+        drone.ResolveDependencies(this, droneRewardedZone.Object);
+        base.ResolveDependencies(rewardedHandler);
+    }
+
+    public override void ActivateZone()
+    {
+        base.ActivateZone();
+        StopRoutine(_work); // it may be about to leave after its last work
+        drone.ActivateZoneIdle();
+    }
+
+    public override void DeactivateZone()
+    {
+        if (!IsZoneActive) return;
+        DeactivateJustZone();
+        drone.Deactivate();
+    }
+
+    /// <summary>The drone goes on, for whoever owns it now.</summary>
+    public void DeactivateJustZone() => base.DeactivateZone();
+
+    public override void ActivateEffect()
+    {
+        if (IsEffectActive) return;
+        StartEffect(RewardedKeys.DroneKey);
+        drone.droneOwner = this;
+        drone.ActivateEffect();
+        _work = StartRoutine(drone.ActiveDroneCoroutine());
+        DeactivateJustZone();
+    }
+
+    /// <summary>The drone notices by itself, and leaves.</summary>
+    public override void FinishEffect()
+    {
+        if (IsEffectActive) EndEffect();
+    }
+
+    /// <summary>Hands the drone over at once, even if it was about to leave. Who is at work then doesn't come again by himself.</summary>
+    public void ForceFinish()
+    {
+        StopRoutine(_work);
+        if (!IsEffectActive) return;
+        StopCountdown();
+        HideTimer();
+    }
+}
+
+/// <summary>Below the drone.</summary>
+public sealed class DroneRewardedZone : BoostZone<DroneRewarded>;
+
+/// <inheritdoc/>
+public sealed class DroneRewardedPopup : RewardedPopup
+{
+    public UiText timerText = null!;
+
+    public override void ResolveDependencies(IPopupResolver popupResolver)
+    {
+        base.ResolveDependencies(popupResolver);
+        timerText.Text = ((DroneRewarded)popupResolver).RewardTime.GetCountdownAsTimeFormat();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        SoundManager.Instance.PlaySound(SoundType.DronePopup);
+    }
+}

@@ -1,0 +1,127 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Lets money burst out of the bag and fly to the player, who gets each piece's share when it arrives. Prepared when the bag is claimed and started
+/// by its boost. Whoever leaves earlier gets the rest at once.
+/// </summary>
+public sealed class MoneybagBurst : Component
+{
+    const int Batches = 4, PerBatch = 5, Shares = Batches * PerBatch;
+    const float OpenSeconds = 0.2f, HangSeconds = 0.35f, FlySeconds = 0.3f, Near = 1.7f, Far = 2.5f, High = 2, ShareTurn = 1.5f, RestTurn = 1;
+    const float ShakeSeconds = 1.3f, ShakeReach = 10;
+
+    public ParticleBurst explosionGlitter = null!;
+
+    /// <summary>The bag, which swells before it opens.</summary>
+    public SceneObject bag = null!;
+
+    readonly List<(ResourceItem Piece, int Value)> _pieces = [];
+    Currency _currency = null!;
+
+    /// <summary>Claimed and not in the wallet yet.</summary>
+    int _owed;
+
+    int _value;
+
+    public bool IsExploding { get; private set; }
+
+    public void Prepare(int value)
+    {
+        IsExploding = true;
+        _currency = SceneController.MapCurrency;
+        _value = _owed = value;
+        IdleInventory.Instance.SaveData();
+    }
+
+    public void Explode(Action onOver) => StartRoutine(ExplodeMoneybag(onOver));
+
+    protected override void OnEnable()
+    {
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        App.OnQuit += PayRest;
+        IdleInventory.onCounting += CountRest;
+    }
+
+    protected override void OnDisable()
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        App.OnQuit -= PayRest;
+        IdleInventory.onCounting -= CountRest;
+    }
+
+    IEnumerator ExplodeMoneybag(Action onOver)
+    {
+        Tweens.Kill(bag);
+        bag.PunchScale(new Vector3(0.25f, -0.25f, 0.25f), OpenSeconds * 2, 2);
+        yield return Wait.Seconds(OpenSeconds);
+        explosionGlitter.Play();
+        SoundManager.Instance.PlaySound(SoundType.CarpetCash);
+        bag.ShakeRotation(new(ShakeReach), ShakeSeconds).Ease(Ease.InBack);
+        for (int batch = 0; batch < Batches; batch++)
+        {
+            for (int i = 0; i < PerBatch; i++)
+            {
+                Throw(_value / Shares, ShareTurn);
+                yield return null;
+            }
+            yield return null;
+        }
+        Throw(_value % Shares, RestTurn);
+        yield return Wait.Seconds(HangSeconds);
+        for (int i = _pieces.Count - 1; i >= 0; i--)
+        {
+            Send(_pieces[i]);
+            yield return null;
+        }
+        explosionGlitter.Stop();
+        IsExploding = false;
+        onOver();
+    }
+
+    void Throw(int value, float turnSeconds)
+    {
+        var piece = Pool.Take(_currency.template!, Position, Quaternion.Identity);
+        piece.MoveTo(Object.GetRandomPointAroundSphere(Near, Far) + new Vector3(0, High, 0), HangSeconds);
+        piece.RotateTo(Rng.Looks.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
+        _pieces.Add((piece, value));
+    }
+
+    void Send((ResourceItem Piece, int Value) sent)
+    {
+        var piece = sent.Piece;
+        Tweens.Kill(piece.Object);
+        piece.Object.SetParent(GameManager.Instance.PlayerTransform);
+        piece.LocalMoveTo(Vector3.UnitY, FlySeconds).OnComplete(() =>
+        {
+            _pieces.Remove(sent);
+            Pay(sent.Value);
+            Pool.Return(piece);
+        });
+    }
+
+    void Pay(int value)
+    {
+        _owed -= value;
+        if (value > 0) IdleInventory.EarnMoney(value, _currency, increase: true);
+    }
+
+    void CountRest(IdleState count)
+    {
+        if (_owed > 0) count.Add(_currency, IdleInventory.GetBoostedIncomeAmount(_owed));
+    }
+
+    void OnSceneLeft(SceneType left) => PayRest();
+
+    void PayRest()
+    {
+        StopAllRoutines();
+        foreach (var (piece, _) in _pieces)
+        {
+            if (!piece) continue;
+            Tweens.Kill(piece.Object);
+            Pool.Return(piece);
+        }
+        _pieces.Clear();
+        Pay(_owed);
+    }
+}

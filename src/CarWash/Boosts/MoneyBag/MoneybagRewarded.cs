@@ -1,0 +1,104 @@
+namespace _Game.Scripts;
+
+/// <summary>A bag of money that bursts once its popup is gone. It holds more with every listed building that is bought.</summary>
+public sealed class MoneybagRewarded : CarwashRewarded
+{
+    public MoneybagRewardedZone moneybagRewardedZone = null!;
+    public MoneybagRewardedPopup moneybagRewardedPopup = null!;
+    public MoneybagBurst burst = null!;
+
+    int[] _rewardValues = [100, 200, 300, 400, 500];
+    string[] _targetBuildingKeys = [];
+    int _currentLevel;
+
+    public override IRewardedZone RewardedZone => moneybagRewardedZone;
+    public override RewardedPopup RewardedPopup => moneybagRewardedPopup;
+    public int RewardValue => _rewardValues[Math.Clamp(_currentLevel, 0, _rewardValues.Length - 1)];
+
+    public override void ResolveDependencies(RewardedHandler rewardedHandler)
+    {
+        GetRemoteConfig();
+        base.ResolveDependencies(rewardedHandler);
+        _currentLevel = _targetBuildingKeys.Count(BuildingUniqueKeyConnection.IsBuildingUnlocked);
+        BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
+    }
+
+    public override void OpenPopup()
+    {
+        if (burst.IsExploding) return;
+        base.OpenPopup();
+        moneybagRewardedPopup.SetMoneyText(RewardValue);
+    }
+
+    /// <summary>The money belongs to the player from here on; the bag bursts when it can be seen.</summary>
+    public override void ActivateEffect()
+    {
+        GameManager.Instance.ActivityTracker.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
+        ZoneRevealer.canCountToUnreveal = false;
+        burst.Prepare(RewardValue);
+        // The player may have walked away while the card was shown.
+        if (moneybagRewardedPopup.popupRect.Object.Active) moneybagRewardedPopup.onClosingCompleted += FinishEffect;
+        else FinishEffect();
+    }
+
+    public override void FinishEffect()
+    {
+        moneybagRewardedPopup.onClosingCompleted -= FinishEffect;
+        burst.Explode(() =>
+        {
+            ZoneRevealer.canCountToUnreveal = true;
+            DeactivateZone();
+            ZoneRevealer.StartZoneRevealTimer();
+        });
+    }
+
+    protected override void OnDestroy() => BuildingEvents.onBuildingUnlocked -= OnBuildingUnlock;
+
+    void GetRemoteConfig()
+    {
+        var configs = GameManager.configs.carwashMoneycaseRewardConfigs;
+        if (configs.targetBuildingKeys is { Length: > 0 } keys) _targetBuildingKeys = keys;
+        if (configs.rewardValues is { Length: > 0 } values) _rewardValues = values;
+    }
+
+    void OnBuildingUnlock(IBuilding building)
+    {
+        if (_targetBuildingKeys.Contains(building.BuildingKey)) _currentLevel++;
+    }
+}
+
+/// <summary>Where the bag lies, and breathes.</summary>
+public sealed class MoneybagRewardedZone : BoostZone<MoneybagRewarded>
+{
+    const float BreathSeconds = 0.6f;
+
+    static readonly Vector3 Breath = new(1.06f, 0.93f, 1.06f);
+
+    public SceneObject bag = null!;
+
+    Vector3 _size;
+
+    public override void TweenOpen()
+    {
+        base.TweenOpen();
+        Tweens.Kill(bag);
+        bag.LocalScale = _size;
+        bag.ScaleTo(_size * Breath, BreathSeconds).Ease(Ease.InOutQuad).Loops(Tween.Endless, LoopKind.Yoyo);
+    }
+
+    protected override void OnCreate() => _size = bag.LocalScale;
+}
+
+/// <inheritdoc/>
+public sealed class MoneybagRewardedPopup : RewardedPopup
+{
+    public UiText moneyText = null!;
+
+    public void SetMoneyText(int money) => moneyText.Text = $"+ ${money}";
+
+    public override void Open()
+    {
+        base.Open();
+        SoundManager.Instance.PlaySound(SoundType.MoneyCasePopup);
+    }
+}

@@ -1,0 +1,51 @@
+namespace _Game.Scripts;
+
+/// <summary>A potion that makes the player run, wash and repair faster for a while.</summary>
+public sealed class PotionRewarded : TimedRewarded
+{
+    public PotionRewardedZone potionRewardedZone = null!;
+    public PotionRewardedPopup potionRewardedPopup = null!;
+    public PotionEffect potionEffect = null!;
+
+    public override IRewardedZone RewardedZone => potionRewardedZone;
+    public override RewardedPopup RewardedPopup => potionRewardedPopup;
+
+    public override void ActivateEffect()
+    {
+        if (IsEffectActive || GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsPotionActive) return;
+        StartEffect(RewardedKeys.PotionKey);
+        DeactivateZone();
+        potionEffect.Start(InstanceId);
+    }
+
+    public override void FinishEffect()
+    {
+        if (!IsEffectActive) return;
+        potionEffect.Stop();
+        EndEffect();
+    }
+
+    /// <summary>For a potion that takes over what is left of this one.</summary>
+    public void StopRewardedTimerCoroutine() => StopCountdown();
+}
+
+/// <summary>Where the potion stands.</summary>
+public sealed class PotionRewardedZone : BoostZone<PotionRewarded>
+{
+    public ParticleBurst particleSystem = null!;
+
+    public override void TweenOpen()
+    {
+        base.TweenOpen();
+        particleSystem.Play();
+    }
+}
+
+/// <inheritdoc/>
+public sealed class PotionRewardedPopup : CardPopup
+{
+    protected override int OwnedCards => boosterCardPack.ownedPotionCount;
+    protected override SoundType Sound => SoundType.PotionPopup;
+
+    protected override void UseCard() => boosterCardPack.UsePotion();
+}

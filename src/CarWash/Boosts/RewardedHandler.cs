@@ -1,0 +1,56 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Wires the boosts of the car wash on the scene's first frame, keeps count of how many lie about, and ends them when the scene is left.
+/// </summary>
+public sealed class RewardedHandler : Component, IPopupResolver
+{
+    public DroneRewarded droneRewarded = null!;
+    public DoubleIncomeRewarded doubleIncomeRewarded = null!;
+    public MoneybagRewarded moneybagRewarded = null!;
+    public PremiumMachineOfferPopup premiumMachineOfferPopup = null!;
+    public PotionRewarded potionRewarded = null!;
+    public RewardedSpawner rewardedSpawner = null!;
+    public ConsumablePotion consumablePotion = null!;
+    public NonconsumableDrone nonconsumableDrone = null!;
+
+    public RewardedSpawner RewardedSpawner => rewardedSpawner;
+    public int ActiveRewardedZoneCount { get; private set; }
+
+    /// <summary>How many may lie about at once.</summary>
+    public int ActiveRewardedLimit { get; private set; } = 2;
+
+    public bool IsActiveZoneLimitReached => ActiveRewardedZoneCount >= ActiveRewardedLimit;
+
+    public void ActivateRewardedZone() => ActiveRewardedZoneCount++;
+
+    public void DeactivateRewardedZone() => ActiveRewardedZoneCount--;
+
+    protected override void OnStart()
+    {
+        ActiveRewardedLimit = GameManager.configs.carwashActiveRewardedLimit;
+        rewardedSpawner.Resolve();
+        droneRewarded.ResolveDependencies(this);
+        doubleIncomeRewarded.ResolveDependencies(this);
+        moneybagRewarded.ResolveDependencies(this);
+        premiumMachineOfferPopup.ResolveDependencies(this);
+        potionRewarded.ResolveDependencies(this);
+        consumablePotion.Resolve();
+        nonconsumableDrone.Resolve();
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    void OnSceneChangeStarted(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        consumablePotion.FinishEffect();
+        potionRewarded.FinishEffect();
+        droneRewarded.FinishEffect();
+        doubleIncomeRewarded.FinishEffect();
+        nonconsumableDrone.FinishEffect();
+    }
+}

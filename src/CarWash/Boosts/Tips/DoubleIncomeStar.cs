@@ -1,0 +1,89 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Hangs above one money spot and throws something on top of every payment. Taken from the pool when the tips begin; shows itself once its spot is in
+/// use and goes back by itself.
+/// </summary>
+public sealed class DoubleIncomeStar : Component
+{
+    const float Height = 1.5f, Bob = 0.25f, BobPace = 1.5f, ShowSeconds = 0.35f, StepSeconds = 0.25f, Swollen = 1.5f;
+
+    public SceneObject starModel = null!;
+    public ParticleBurst starParticle = null!;
+
+    ICurrencyStorage _currencyStorage = null!;
+    int _addedAmount;
+    bool _isActive;
+
+    /// <summary>Payments that it still adds to.</summary>
+    int _due;
+
+    public void Activate(ICurrencyStorage storage, int addedAmount)
+    {
+        if (_isActive) return;
+        _currencyStorage = storage;
+        _addedAmount = addedAmount;
+        _isActive = true;
+        starModel.Active = false;
+        if (storage.IsActivated) Activate();
+        else storage.OnCurrencyStorageActivated += Activate;
+    }
+
+    public void Deactivate()
+    {
+        if (!_isActive) return;
+        _isActive = false;
+        _currencyStorage.OnCurrencyStorageActivated -= Activate;
+        _currencyStorage.OnCurrencyAdded -= OnCurrencyAdded;
+        if (!starModel.Active) Pool.Return(this);
+    }
+
+    protected override void OnDisable()
+    {
+        _due = 0;
+        Tweens.Kill(starModel);
+        Tweens.Kill(Object);
+    }
+
+    void Activate()
+    {
+        _currencyStorage.OnCurrencyStorageActivated -= Activate;
+        _currencyStorage.OnCurrencyAdded += OnCurrencyAdded;
+        starModel.Active = true;
+        starModel.LocalScale = Vector3.One;
+        starModel.LocalRotation = Quaternion.Identity;
+        StartRoutine(Show());
+    }
+
+    IEnumerator Show()
+    {
+        this.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        while (_isActive)
+        {
+            starModel.LocalPosition = new(0, Height + Bob * MathF.Sin(BobPace * (float)Clock.GameTime), 0);
+            yield return null;
+        }
+        while (_due > 0) yield return null;
+        Tweens.Kill(Object);
+        yield return this.ScaleTo(0, ShowSeconds).Ease(Ease.InBack);
+        Pool.Return(this);
+    }
+
+    void OnCurrencyAdded() => StartRoutine(SpawnMoney());
+
+    IEnumerator SpawnMoney()
+    {
+        _due++;
+        yield return Wait.Seconds(StepSeconds);
+        Tweens.Kill(starModel);
+        starModel.LocalRotation = Quaternion.Identity;
+        starModel.LocalRotateTo(new Vector3(0, 360, 0), StepSeconds, fullTurns: true).Ease(Ease.Linear);
+        starParticle.Play();
+        yield return starModel.ScaleTo(Swollen, StepSeconds).Ease(Ease.Linear);
+        _currencyStorage.AddMoneySilently(starModel, _addedAmount);
+        _due--;
+        starModel.ScaleTo(1, StepSeconds).Ease(Ease.Linear);
+    }
+}

@@ -1,0 +1,56 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Wires the car wash, before any of its buildings loads.</summary>
+public sealed class CarWashSceneController : SceneController
+{
+    public RoadMap roadMap = null!;
+    public CarServiceManager carServiceManager = null!;
+    public CarSpawnManager carSpawnManager = null!;
+    public RewardedHandler rewardedHandler = null!;
+    public CarwashPurchaseController carwashPurchaseController = null!;
+    public CarwashProposalSetter carwashProposalSetter = null!;
+    public ConfigSetter configSetter = new();
+    public CarwashReferenceContainer carwashReferenceContainer = new();
+    public CarWashWorkerManager carWashWorkerManager = new();
+    public PlayerUpgradeController playerUpgradeController = new();
+
+    /// <summary>On the screen of the car wash.</summary>
+    public NitroClubProgressBar nitroClubProgressBar = null!;
+
+    /// <summary>Where the player begins.</summary>
+    public SceneObject spawnPoint = null!;
+
+    /// <summary>The controller of the car wash, for what only lives there.</summary>
+    public static CarWashSceneController Current => (CarWashSceneController)Instance;
+
+    public CarSpawnManager CarSpawnManager => carSpawnManager;
+    public RewardedHandler RewardedHandler => rewardedHandler;
+    public CarwashReferenceContainer CarwashReferenceContainer => carwashReferenceContainer;
+    public CarWashWorkerManager CarWashWorkerManager => carWashWorkerManager;
+    public PlayerUpgradeController PlayerUpgradeController => playerUpgradeController;
+    public SceneObject SpawnPoint => spawnPoint;
+    public override string SceneEventCategory => "car";
+    public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
+
+    public override bool HasRoomForWorkers => !carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
+
+    protected override void Resolve()
+    {
+        try { configSetter.SetConfigs(); }
+        catch (Exception failure) { Log.Exception(failure, "Reading the prices and values of the car wash"); }
+        carWashWorkerManager.SetDictionary();
+        playerUpgradeController.SetDictionary();
+        roadMap.ResolveDependencies();
+        carServiceManager.ResolveDependencies();
+        carSpawnManager.ResolveDependencies(roadMap, carServiceManager);
+        carWashWorkerManager.ResolveDependencies(carServiceManager);
+        playerUpgradeController.ResolveDependencies();
+        carWashWorkerManager.SpawnHiredWorkers();
+        carwashProposalSetter.Resolve();
+        GetPlayerBrain<CarwashPlayerBrain>().OnUpgrade(); // with the configured values
+    }
+}

@@ -1,0 +1,71 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Looks at the car wash from near and through a wide lens, turns a little with the player's way, and sways while a potion works.
+/// </summary>
+public sealed class CarwashCameraZoomer : CameraZoomer
+{
+    const float LensInScene = 60, SwayShare = 0.1f;
+
+    /// <summary>The ends of the floor, and the angles that the camera has there.</summary>
+    public float minX, maxX, minEuler, maxEuler;
+
+    /// <summary>Seen from there only in the car wash itself.</summary>
+    public float distance, pitch;
+
+    public SceneObject targetTransform = null!;
+    public float speed = 1, dutchPower;
+
+    CameraHandler _cameraHandler = null!;
+    CameraShot _vcam = null!;
+    float _authoredLens, _authoredDistance;
+    Vector3 _authoredAngles;
+
+    public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
+    {
+        _cameraHandler = cameraHandler;
+        _vcam = vcam;
+        _authoredLens = vcam.FieldOfView;
+        _authoredDistance = vcam.Distance;
+        _authoredAngles = Object.EulerAngles;
+    }
+
+    public override void Activate()
+    {
+        _cameraHandler.onTick -= Turn;
+        if (GameManager.configs.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
+        _vcam.FieldOfView = LensInScene;
+        _vcam.Distance = distance;
+        Object.EulerAngles = new(pitch, 0, 0);
+    }
+
+    /// <summary>All goes back: cameras of other scenes are copied from this one.</summary>
+    public override void Deactivate()
+    {
+        _cameraHandler.onTick -= Turn;
+        DeactivateDutch();
+        _vcam.FieldOfView = _authoredLens;
+        _vcam.Distance = _authoredDistance;
+        Object.EulerAngles = _authoredAngles;
+    }
+
+    public void ActivateDutch()
+    {
+        _cameraHandler.onTick -= Sway;
+        _cameraHandler.onTick += Sway;
+    }
+
+    public void DeactivateDutch()
+    {
+        _cameraHandler.onTick -= Sway;
+        _vcam.Roll = 0;
+    }
+
+    void Turn()
+    {
+        float way = Numbers.InverseLerp(minX, maxX, targetTransform.Position.X);
+        Object.EulerAngles = Object.EulerAngles with { Y = Numbers.Lerp(minEuler, maxEuler, way) };
+    }
+
+    void Sway() => _vcam.Roll = dutchPower * SwayShare * (float)Math.Sin(speed * Clock.GameTime);
+}

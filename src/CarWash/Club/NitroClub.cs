@@ -1,0 +1,69 @@
+using _Game.Scripts.BuildingSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>The sign on which keys are paid.</summary>
+public sealed class NitroPaymentZone : PaymentZone;
+
+/// <summary>
+/// A club behind the car wash that opens for keys. It is on offer once the film about it is over, which the first key starts. Wires itself and
+/// all of its parts at creation.
+/// </summary>
+public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContainer
+{
+    /// <summary>Counts of keys that are reported.</summary>
+    static readonly int[] Reported = [1, 5, 10, 15, 24];
+
+    public readonly NitroClubIntroductionEffect introductionEffect = new();
+    public NitroClubProgressBar progressBar = null!;
+    public NitroPaymentZone paymentZone = null!;
+    public readonly PaymentHolder paymentHolder = new();
+
+    /// <summary>What goes on there once it is open.</summary>
+    public NitroClubParty party = null!;
+
+    /// <summary>Of all time.</summary>
+    int _collectedKeys;
+
+    public string UniqueID => "collected_nitro_key";
+    public PaymentZone PaymentZone => paymentZone;
+    public IPaymentHolder PaymentHolder => paymentHolder;
+
+    public void OnKeyCollected()
+    {
+        _collectedKeys++;
+        GameManager.Instance.ActivityTracker.Save(UniqueID, _collectedKeys);
+        TrySendingEvent();
+    }
+
+    /// <summary>Takes the configured price, if there is one.</summary>
+    public void SetConfigCosts()
+    {
+        var configured = GameManager.configs.nitroOpeningCost;
+        if (configured.Count == 0) return;
+        paymentHolder.unlockCost.Clear();
+        foreach (var (currency, amount) in configured) paymentHolder.unlockCost.Add(new(currency, amount));
+    }
+
+    public void TrySendingEvent()
+    {
+        if (Array.IndexOf(Reported, _collectedKeys) >= 0) SendKeyEvent(_collectedKeys);
+    }
+
+    public void SendKeyEvent(int count) => AnalyticsManager.Instance.SendSplitEvent("car", $"key{count}", "other", "other", "no_level");
+
+    protected override void OnCreate()
+    {
+        _collectedKeys = GameManager.Instance.ActivityTracker.Load(UniqueID, 0);
+        SetConfigCosts();
+        introductionEffect.Resolve(this);
+        paymentHolder.ResolveDependencies();
+        paymentZone.ResolveDependencies(this);
+        // Whoever left during the film has seen enough of it, and would never be asked again.
+        if (introductionEffect.IsShown) paymentHolder.SetAvailable();
+        if (paymentHolder.isUnlocked) paymentZone.SetClosed();
+        else paymentHolder.OnUnlocked += party.Open;
+        party.Resolve(paymentHolder.isUnlocked);
+        progressBar.Resolve(this);
+    }
+}

@@ -1,0 +1,130 @@
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+
+namespace _Game.Scripts;
+
+/// <summary>Where along the drive the engine is heard.</summary>
+/// <param name="time">Share of the way.</param>
+public sealed record EnginePlayPoint(float time)
+{
+    public bool isPlayed;
+}
+
+/// <summary>
+/// A short film about the club, once for each save: a car drives past it and halfway back, with the camera beside it. The first key starts it; at its
+/// end the club is on offer. Owned by the club, which resolves it and runs it.
+/// </summary>
+public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyContainer
+{
+    const float DriveSeconds = 7, BackSeconds = 3.5f, BackShare = 0.5f;
+    const int CameraPriority = 3;
+
+    static readonly Wait Second = Wait.Seconds(1);
+
+    /// <summary>Rides on a curve of its own.</summary>
+    public CameraShot _virtualCamera = null!;
+
+    public SplineFollower cameraTrack = null!;
+
+    /// <summary>The car.</summary>
+    public SplineFollower splineController = null!;
+
+    public SoundSource nitroAudioSource = null!, engineSound = null!;
+    public List<EnginePlayPoint> enginePlayPoints = [];
+
+    /// <summary>z of where the street begins, which the film has for itself.</summary>
+    public float street;
+
+    NitroClub _nitroClub = null!;
+
+    public ActionElement ActionElement { get; private set; } = new();
+    public Component Component => _nitroClub;
+    public string UniqueID => "nitro_club_action";
+    public string Name => UniqueID;
+
+    /// <summary>It has begun at least.</summary>
+    public bool IsShown => GameManager.Instance.ActivityTracker.Load(UniqueID, false);
+
+    static NitroClubProgressBar Keys => CarWashSceneController.Current.nitroClubProgressBar;
+
+    public void Resolve(NitroClub club)
+    {
+        _nitroClub = club;
+        if (!IsShown) Keys.onKeyCollected += Activate;
+    }
+
+    public void Activate()
+    {
+        Keys.onKeyCollected -= Activate;
+        _nitroClub.StartRoutine(PathCoroutine());
+    }
+
+    public IEnumerator PathCoroutine()
+    {
+        bool isStarted = false;
+        ActionElement = new();
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+        ActionElement.EnlistToActionQueue(null, () => isStarted = true, null);
+        while (!isStarted) yield return null;
+
+        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        splineController.Object.Active = true;
+        DriveTo(0);
+        var cameras = GameManager.Instance.CameraHandler;
+        var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
+        foreach (var point in enginePlayPoints) point.isPlayed = false;
+        while (!request.IsBlendStarted) yield return null;
+
+        GameManager.Instance.cinematicEffect.Activate();
+        SoundManager.Instance.PlaySadFx(nitroAudioSource);
+        GameManager.Instance.canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
+        yield return Wait.Seconds(cameras.GetBlendTime());
+
+        for (float time = 0; time < DriveSeconds;)
+        {
+            time += Clock.Delta;
+            DriveTo(MathF.Min(1, time / DriveSeconds));
+            yield return null;
+        }
+        yield return Second;
+        for (float time = 0; time < BackSeconds;)
+        {
+            time += Clock.Delta;
+            Place(1 - BackShare * MathF.Min(1, time / BackSeconds));
+            yield return null;
+        }
+
+        _nitroClub.paymentHolder.SetAvailable();
+        SoundManager.Instance.StopSadFx(nitroAudioSource);
+        GameManager.Instance.cinematicEffect.Deactivate();
+        GameManager.Instance.canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
+        yield return Second;
+        splineController.Object.Active = false;
+        ShowTraffic(upTo: float.PositiveInfinity);
+        cameras.CompleteShowObjectParams(request);
+        ActionElement.CompleteAction();
+    }
+
+    /// <summary>The engine is heard on the way out only.</summary>
+    void DriveTo(float share)
+    {
+        Place(share);
+        foreach (var point in enginePlayPoints)
+        {
+            if (point.isPlayed || point.time >= share) continue;
+            point.isPlayed = true;
+            engineSound.PlayOneShot(engineSound.Clip);
+        }
+    }
+
+    void Place(float share)
+    {
+        cameraTrack.Distance = share * cameraTrack.Spline!.Length;
+        splineController.Distance = share * splineController.Spline!.Length;
+        ShowTraffic(street);
+    }
+
+    static void ShowTraffic(float upTo)
+    {
+        foreach (var car in CarWashSceneController.Current.CarSpawnManager.CarTracker.cars) car.IsShown = car.Position.Z < upTo;
+    }
+}

@@ -1,0 +1,63 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The open club: guests dance on its roof, and its music is heard the better the nearer one comes. Its club resolves it and opens it once.
+/// </summary>
+public sealed class NitroClubParty : Component
+{
+    const float RollSeconds = 0.9f, Rolled = 0.07f, Near = 9, Far = 20;
+
+    /// <summary>Rolls up as it shrinks along z.</summary>
+    public SceneObject shutter = null!;
+
+    /// <summary>Lights and guests.</summary>
+    public SceneObject party = null!;
+
+    public SoundSource music = null!;
+
+    /// <summary>Makes way for the club's.</summary>
+    public SoundSource yardMusic = null!;
+
+    /// <summary>Lies at the door.</summary>
+    public OneTimeMoneyPrize prize = null!;
+
+    public void Resolve(bool isOpen)
+    {
+        prize.Resolve();
+        party.Active = isOpen;
+        if (isOpen)
+        {
+            shutter.LocalScale = new(1, 1, Rolled);
+            Begin();
+        }
+        else
+        {
+            prize.Object.Active = false;
+            Enabled = false;
+        }
+    }
+
+    public void Open()
+    {
+        shutter.ScaleZTo(Rolled, RollSeconds).Ease(Ease.InOutSine);
+        party.PopIn(RollSeconds);
+        prize.TweenOpen();
+        SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
+        Begin();
+    }
+
+    protected override void OnFrame()
+    {
+        float away = (GameManager.Instance.PlayerTransform.Position - Position).Flat().Length();
+        music.Volume = 1 - Numbers.InverseLerp(Near, Far, away);
+        yardMusic.Volume = 1 - music.Volume;
+    }
+
+    void Begin()
+    {
+        Enabled = true;
+        music.Play();
+    }
+}

@@ -1,0 +1,58 @@
+namespace _Game.Scripts;
+
+/// <summary>Drops keys of the club when it is bought.</summary>
+public interface IHasNitroKeySpawner : IUniqueKeyContainer, IHasTransform
+{
+    INitroKeySpawner NitroKeySpawner { get; }
+}
+
+/// <summary>Its owner resolves it and lets it drop its keys once.</summary>
+public interface INitroKeySpawner
+{
+    void Resolve(IHasNitroKeySpawner owner);
+
+    void SpawnKey();
+}
+
+/// <summary>Throws keys onto the floor, as many as the configuration has for its owner.</summary>
+public sealed class NitroKeySpawner : INitroKeySpawner
+{
+    const float JumpHeight = 2.5f, JumpSeconds = 0.8f;
+
+    public SceneObject? spawnPoint;
+
+    /// <summary>Where keys land, at most one on each.</summary>
+    public SceneObject[] dropPoint = [];
+
+    int _spawnCount, _index;
+
+    public void Resolve(IHasNitroKeySpawner owner) => _spawnCount = GameManager.configs.nitroClubSpawnConfigs.GetValueOrDefault(owner.UniqueID);
+
+    public void SpawnKey()
+    {
+        if (!spawnPoint)
+        {
+            Log.Error("Spawn point is not set.");
+            return;
+        }
+        var prefabs = GameManager.Instance.PrefabContainer;
+        for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
+        {
+            var key = Pool.Take(prefabs.NitroClubKeyPrefab!, spawnPoint.Position, Quaternion.Identity);
+            key.onCollected = CarWashSceneController.Current.nitroClubProgressBar.AddKey;
+            key.OnSpawned();
+            key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
+            var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab!);
+            burst.Position = spawnPoint.Position;
+            burst.Play();
+        }
+    }
+}
+
+/// <summary>For what drops no keys.</summary>
+public sealed class EmptyNitroKeySpawner : INitroKeySpawner
+{
+    public void Resolve(IHasNitroKeySpawner owner) { }
+
+    public void SpawnKey() { }
+}

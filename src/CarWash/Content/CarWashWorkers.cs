@@ -1,0 +1,35 @@
+using Quenvar.Art.CarWash;
+
+namespace Quenvar.Content;
+
+/// <summary>The kinds of workers that the car wash can hire, with the price of the first, the second and so on.</summary>
+public static class CarWashWorkers
+{
+    public static readonly WorkerContainer
+        Washer = Add("washer", YardCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 1100),
+        Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800, 7000),
+        PaperCarrier = Add("paper_carrier", YardCrew.PaperCarrier, "Paper carrier", "Fills the toilets", CarWashUpgrades.WorkerRepairing, 550),
+        Engineer = Add("engineer", YardCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
+
+    /// <summary>In the order of their rows.</summary>
+    public static readonly WorkerContainer[] All = [Washer, Repairer, PaperCarrier, Engineer];
+
+    /// <param name="key">In saves, configuration and analytics.</param>
+    /// <param name="look">Whose face the row shows.</param>
+    /// <param name="title">What the player reads.</param>
+    /// <param name="description">What they do.</param>
+    /// <param name="skill">How well they do it.</param>
+    /// <param name="costs">Of each next one.</param>
+    static WorkerContainer Add(string key, Outfit look, string title, string description, UpgradeValues skill, params int[] costs) => new()
+    {
+        workerKey = key,
+        eventKey = key,
+        workerSprite = Portraits.Bust($"{key}_portrait", look),
+        hireText = title,
+        hireDescription = description,
+        hireCost = costs,
+        movementSpeed = CarWashUpgrades.WorkerSpeeds,
+        workSpeed = skill,
+        sleepParticle = Snore.Template,
+    };
+}

@@ -1,0 +1,43 @@
+namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+
+/// <summary>
+/// Shows the player the way to the map as soon as the car wash can be had there, and again in each business until he has been there. Started by the
+/// game manager, for the whole run.
+/// </summary>
+public sealed class CarwashOnboardingListener : IUniqueKeyContainer
+{
+    /// <summary>The building after which the car wash is for sale.</summary>
+    public string targetBuildingID = "";
+
+    public string UniqueID => "carwash_map_building_hard_tutorial";
+
+    static CarWashEntranceRoomConfigs Configs => GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+
+    public void Initialize()
+    {
+        if (!Configs.isEntranceActive || GameManager.Instance.ActivityTracker.Load(UniqueID, false)) return;
+        if (!GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(Configs.prerequisiteBuilding, out string? key)) return;
+        targetBuildingID = key;
+        IdleInventory.onBuildingUnlock += OnBuildingUnlock;
+        SceneController.onSceneStarted += OnSceneStarted;
+    }
+
+    void OnBuildingUnlock(IBuilding building)
+    {
+        if (building.BuildingKey == targetBuildingID) GameManager.StartMapOnboarding();
+    }
+
+    /// <summary>The building may be older than the car wash, or the game was closed before the player went.</summary>
+    void OnSceneStarted(SceneType scene)
+    {
+        if (!BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.prerequisiteBuilding)) return;
+        if (scene != SceneType.SceneSelection)
+        {
+            GameManager.StartMapOnboarding();
+            return;
+        }
+        GameManager.Instance.ActivityTracker.Save(UniqueID, true);
+        IdleInventory.onBuildingUnlock -= OnBuildingUnlock;
+        SceneController.onSceneStarted -= OnSceneStarted;
+    }
+}

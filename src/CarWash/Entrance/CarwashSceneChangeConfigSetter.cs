@@ -1,0 +1,113 @@
+using _Game.Scripts.BuildingSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+
+/// <summary>
+/// Decides at creation whether the car wash's house on the map can be had, and for what: for money or in the store. The first time it can, the
+/// camera shows it.
+/// </summary>
+public sealed class CarwashSceneChangeConfigSetter : Component
+{
+    const string ShownKey = "is_carwash_scene_change_shown_with_camera";
+    const float ShowDelay = 3, FocusSeconds = 1.6f, PopSeconds = 0.35f;
+    const int CameraPriority = 25;
+
+    public CarwashBuilding currencyBuilding = null!;
+
+    /// <summary>The same house where it is a product of the store. The other one stands below it.</summary>
+    public NonconsumableBuilding nonconsumableBuilding = null!;
+
+    /// <summary>Says what has to be bought before.</summary>
+    public SceneObject lockedZone = null!;
+
+    public UiText lockText = null!;
+
+    /// <summary>Where it is paid.</summary>
+    public SceneObject carwashEntrance = null!;
+
+    public CarwashSceneChangeRoom _sceneChangeRoom = null!;
+
+    CarWashEntranceRoomConfigs _entranceRoomConfigs = null!;
+
+    /// <summary>What has to be bought before is bought, whatever scene it stands in.</summary>
+    public bool IsAvailable =>
+        GameManager.Instance.BuildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
+        && BuildingUniqueKeyConnection.IsBuildingUnlocked(_entranceRoomConfigs.prerequisiteBuilding);
+
+    public static bool IsShownWithCamera => GameManager.Instance.ActivityTracker.Load(ShownKey, false);
+
+    public static void SaveCameraShow() => GameManager.Instance.ActivityTracker.Save(ShownKey, true);
+
+    /// <summary>Takes the configured price, if there is one.</summary>
+    public void SetConfigCosts()
+    {
+        if (_entranceRoomConfigs.inGameOpeningCost.Count == 0) return;
+        var price = currencyBuilding.paymentHolder.unlockCost;
+        price.Clear();
+        foreach (var (currency, amount) in _entranceRoomConfigs.inGameOpeningCost) price.Add(new(currency, amount));
+    }
+
+    protected override void OnCreate()
+    {
+        _entranceRoomConfigs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+        if (!_entranceRoomConfigs.isEntranceActive)
+        {
+            Show(isForSale: false, isLocked: false);
+            _sceneChangeRoom.SetServiceInactive();
+            return;
+        }
+        ResolveBuilding();
+        lockText.Text = _entranceRoomConfigs.lockedZoneText;
+        if (currencyBuilding.IsUnlocked || nonconsumableBuilding.IsUnlocked) Show(isForSale: false, isLocked: false);
+        else if (!IsAvailable) Show(isForSale: false, isLocked: true);
+        else if (IsShownWithCamera)
+        {
+            Show(isForSale: true, isLocked: false);
+            currencyBuilding.SetAvailable();
+        }
+        else
+        {
+            Show(isForSale: false, isLocked: true);
+            CoroutineExecuter.InvokeDelayedInGame(this, ShowDelay, ShowWithCamera);
+        }
+    }
+
+    void ResolveBuilding()
+    {
+        if (_entranceRoomConfigs.isNonconsumablePurchase)
+        {
+            currencyBuilding.SetInactive();
+            nonconsumableBuilding.SetActive();
+            nonconsumableBuilding.ResolveDependencies();
+            nonconsumableBuilding.onUnlocked.Add(currencyBuilding.paymentHolder.SetUnlocked);
+        }
+        else
+        {
+            nonconsumableBuilding.SetInactive();
+            currencyBuilding.SetActive();
+            SetConfigCosts();
+            currencyBuilding.Resolve();
+        }
+    }
+
+    void Show(bool isForSale, bool isLocked)
+    {
+        carwashEntrance.Active = isForSale;
+        lockedZone.Active = isLocked;
+    }
+
+    void ShowWithCamera()
+    {
+        SaveCameraShow();
+        GameManager.Instance.CameraHandler.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferIt);
+    }
+
+    void OfferIt()
+    {
+        carwashEntrance.Active = true;
+        lockedZone.ScaleTo(0, PopSeconds);
+        carwashEntrance.ScaleTo(1, PopSeconds).From(Vector3.Zero);
+        currencyBuilding.SetAvailable();
+        SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
+    }
+}

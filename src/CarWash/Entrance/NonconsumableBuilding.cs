@@ -1,0 +1,104 @@
+using ZandrelIAP;
+using ZandrelSDK.DataModels;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
+
+namespace _Game.Scripts.BuildingSystem;
+
+/// <summary>
+/// A building that is bought as a product of the store. Whoever owns the scene resolves it; it remembers its purchase in the activity store.
+/// </summary>
+public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHandler, IZoneResolver
+{
+    public ProductIDContainer productIdContainer = null!;
+
+    /// <summary>The sign that leads to the store.</summary>
+    public CarwashBuildingBuyZone waitZone = null!;
+
+    /// <summary>Shown while the store is asked.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public string buildingKey = "";
+    public readonly WiredEvent onUnlocked = new();
+
+    bool _isUnlocked, _isPurchasing;
+
+    public WiredEvent onSetAvailable { get; } = new();
+
+    /// <summary>None if the store doesn't have it.</summary>
+    public IAPProduct? iapProduct => InAppPurchaseHandler.Product;
+
+    public virtual bool IsUnlocked => _isUnlocked;
+    public virtual bool IsAvailable => true;
+    public virtual WiredEvent OnUnlocked => onUnlocked;
+    public virtual SceneObject LockedTransform => Object;
+    public virtual string BuildingKey => buildingKey;
+    public virtual ProductIDContainer ProductIdContainer { get => productIdContainer; set => productIdContainer = value; }
+    public virtual InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
+    public bool TakesLatePurchases => true;
+
+    string SaveKey => $"{buildingKey}_is_purchased";
+
+    public void ResolveDependencies()
+    {
+        // The store knows better: its answer may have come when nobody was here any more.
+        _isUnlocked = GameManager.Instance.ActivityTracker.Load(SaveKey, false)
+            || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
+        waitZone.ResolveDependencies(this);
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        InAppPurchaseHandler.SetProduct(this, isListening: true);
+        if (_isUnlocked) SetInactive();
+        foreach (var part in Object.FindAllInChildren<IInitializedByBuilding>()) part.BuildingLoaded(this);
+    }
+
+    public void SetActive() => waitZone.Object.Active = true;
+
+    public void SetInactive() => waitZone.Object.Active = false;
+
+    /// <summary>One purchase at a time, however often it is pressed.</summary>
+    public void OnBuyButtonClicked()
+    {
+        if (!_isPurchasing && !_isUnlocked) InAppPurchaseHandler.InitiatePurchase("global", "offer");
+    }
+
+    /// <summary>It is always on offer.</summary>
+    public virtual void MakeBuildingAvailableWithCamera() { }
+
+    public virtual void InvokeBuildingUnlocked()
+    {
+        BuildingEvents.onBuildingUnlocked.Raise(this);
+        if (AnalyticsManager.Instance && SceneController.Instance)
+            AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", "iap", "no_level");
+    }
+
+    public virtual void OnPurchaseSequenceStarted() => SetPurchasing(true);
+
+    public virtual void OnPurchaseSequenceEnded() => SetPurchasing(false);
+
+    public virtual void OnPurchaseSucceed()
+    {
+        SetPurchasing(false);
+        if (_isUnlocked) return;
+        _isUnlocked = true;
+        var store = GameManager.Instance.ActivityTracker;
+        store.Save(SaveKey, true);
+        store.Save();
+        onUnlocked.Raise();
+        InvokeBuildingUnlocked();
+        Purchases.Announce(int.MaxValue, Object);
+    }
+
+    protected override void OnDestroy() => OnSceneChangeStarted(default);
+
+    void SetPurchasing(bool isPurchasing)
+    {
+        _isPurchasing = isPurchasing;
+        activityIndicator.Active = isPurchasing;
+    }
+
+    void OnSceneChangeStarted(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        InAppPurchaseHandler.StopListeningPurchases();
+    }
+}

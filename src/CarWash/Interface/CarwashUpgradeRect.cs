@@ -1,0 +1,140 @@
+namespace _Game.Scripts.CarWashSystems.UserInterfaces;
+
+/// <summary>
+/// A row that sells something in steps, for money, tickets or a card. Knows neither prices nor levels: its owner fills it and hears its buttons.
+/// Its window lets it pop in.
+/// </summary>
+public sealed class CarwashUpgradeRect : Component
+{
+    const string SoldOut = "MAX";
+    const float Seconds = 0.35f, DelayForEach = 0.072f;
+
+    /// <summary>Lies over the row while it is locked, and takes the pointer.</summary>
+    public UiImage disabledImage = null!;
+
+    public UiButton buyButton = null!, ticketButton = null!, rewardButton = null!;
+    public UiText priceText = null!, ticketText = null!, rewardText = null!, titleText = null!, progressText = null!, descriptionText = null!;
+    public UiImage progressBar = null!, spriteImage = null!;
+
+    /// <summary>The key for money.</summary>
+    public PriceParts price = null!;
+
+    /// <summary>Of the price and of the card.</summary>
+    public UiImage[] keyIcons = [];
+
+    /// <summary>Cuts the bar into one piece for each step.</summary>
+    public BarNotches notches = null!;
+
+    bool _isSoldOut;
+
+    public event Action? OnBuyButtonClicked, OnTicketButtonClicked, OnRewardButtonClicked;
+
+    /// <summary>Lets the rows of a window come one after the other.</summary>
+    public void TweenRectOpen(int index)
+    {
+        SetClose();
+        Object.ScaleTo(1, Seconds).Delay(index * DelayForEach);
+    }
+
+    public void SetOpen() => SetScale(1);
+
+    /// <summary>It stays switched on, without size.</summary>
+    public void SetClose() => SetScale(0);
+
+    public void SetPriceText(string text) => priceText.Text = text;
+
+    public void SetTicketText(string text) => ticketText.Text = text;
+
+    public void SetRewardText(string text) => rewardText.Text = text;
+
+    public void SetTitleText(string text) => titleText.Text = text;
+
+    public void SetProgressText(string text) => progressText.Text = text;
+
+    public void SetDescriptionText(string text) => descriptionText.Text = text;
+
+    public void SetProgressBar(int count, int totalCount)
+    {
+        Tweens.Kill(progressBar);
+        progressBar.FillAmount = Share(count, totalCount);
+        ShowProgress(count, totalCount);
+    }
+
+    /// <summary>Lets the bar grow, such as after a purchase.</summary>
+    public void TweenProgressBar(int upgradeLevel, int maxUpgradeCount)
+    {
+        ShowProgress(upgradeLevel, maxUpgradeCount);
+        Tweens.Kill(progressBar);
+        progressBar.FillTo(Share(upgradeLevel, maxUpgradeCount), Seconds);
+    }
+
+    public void SetLocked(bool isLocked) => disabledImage.Object.Active = isLocked;
+
+    public void SetSprite(Picture? workerSprite) => spriteImage.Picture = workerSprite;
+
+    public void SetBuyButtonInteractable(bool isInteractable)
+    {
+        buyButton.Interactable = isInteractable;
+        price.Tint(Style.Green, isTooDear: !isInteractable && !_isSoldOut);
+    }
+
+    public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.Interactable = isInteractable;
+
+    public void SetRewardButtonInteractable(bool isInteractable) => rewardButton.Interactable = isInteractable;
+
+    /// <summary>There are no more steps.</summary>
+    public void SetSoldOut()
+    {
+        _isSoldOut = true;
+        price.Tint(Style.Green, isTooDear: false);
+        SetPriceText(SoldOut);
+        SetRewardText(SoldOut);
+        foreach (var icon in keyIcons) icon.Object.Active = false;
+        rewardButton.Object.Active = false; // one key that says so is enough
+    }
+
+    /// <summary>Nothing is sold for tickets here.</summary>
+    public void SetTicketInactive() => ticketButton.Object.Active = false;
+
+    protected override void OnCreate()
+    {
+        buyButton.onClick.Add(BuyButtonClicked);
+        ticketButton.onClick.Add(TicketButtonClicked);
+        rewardButton.onClick.Add(RewardButtonClicked);
+    }
+
+    void BuyButtonClicked()
+    {
+        HapticFeedback();
+        OnBuyButtonClicked.Raise();
+    }
+
+    void TicketButtonClicked()
+    {
+        HapticFeedback();
+        OnTicketButtonClicked.Raise();
+    }
+
+    void RewardButtonClicked()
+    {
+        HapticFeedback();
+        OnRewardButtonClicked.Raise();
+    }
+
+    void ShowProgress(int count, int totalCount)
+    {
+        SetProgressText($"{count}/{totalCount}");
+        notches.Show(totalCount);
+    }
+
+    void SetScale(float scale)
+    {
+        Tweens.Kill(Object);
+        Object.LocalScale = new(scale);
+    }
+
+    /// <summary>What has no steps is complete.</summary>
+    static float Share(int count, int totalCount) => totalCount > 0 ? count / (float)totalCount : 1;
+
+    static void HapticFeedback() => FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+}

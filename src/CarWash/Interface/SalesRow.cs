@@ -1,0 +1,117 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
+
+namespace _Game.Scripts.CarWashSystems.UserInterfaces;
+
+/// <summary>
+/// Sells workers or levels one by one, for the money of the map or for a card. Sits beside its row, which it fills when its window opens and after
+/// each purchase. Its window binds it once.
+/// </summary>
+public abstract class SalesRow : Component, IForSale
+{
+    const string Money = "money", Rewarded = "rewarded";
+
+    CarwashUpgradeRect? _row;
+
+    public bool IsMax => Bought >= Costs.Length;
+
+    public int? Price => IsMax ? null : Costs[Bought];
+
+    public bool CanPay => !IsLocked && Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
+
+    /// <summary>Something else must come before.</summary>
+    public virtual bool IsLocked => false;
+
+    /// <summary>How many were bought.</summary>
+    protected abstract int Bought { get; }
+
+    /// <summary>Of each next one.</summary>
+    protected abstract int[] Costs { get; }
+
+    /// <summary>For analytics: where one buys.</summary>
+    protected abstract string Place { get; }
+
+    /// <summary>For analytics: what one buys.</summary>
+    protected abstract string EventKey { get; }
+
+    public void OnOpen()
+    {
+        _row!.SetLocked(IsLocked);
+        _row.SetProgressBar(Math.Min(Bought, Costs.Length), Costs.Length); // there may have been more to buy once
+        ShowPrice();
+    }
+
+    /// <summary>Hands over what is paid for.</summary>
+    protected abstract void HandOver();
+
+    /// <param name="popup">Refreshes the row when it opens.</param>
+    /// <param name="isKnown">Whether there is anything to sell.</param>
+    /// <param name="title">What it is.</param>
+    /// <param name="description">What it is good for.</param>
+    /// <param name="picture">How it looks.</param>
+    protected void Bind(Popup popup, bool isKnown, string title, string description, Picture? picture)
+    {
+        _row = Find<CarwashUpgradeRect>()!;
+        _row.SetTicketInactive();
+        _row.SetTitleText(title);
+        _row.SetDescriptionText(description);
+        _row.SetSprite(picture);
+        popup.onOpeningStarted += OnOpen;
+        if (!isKnown)
+        {
+            Log.Error("Coulnd find");
+            return;
+        }
+        _row.OnBuyButtonClicked += Buy;
+        _row.OnRewardButtonClicked += OnRewardedClicked;
+    }
+
+    /// <summary>Money may come and go while the window is open.</summary>
+    protected override void OnEnable() => IdleInventory.onMoneyChange += UpdateButtonStates;
+
+    protected override void OnDisable() => IdleInventory.onMoneyChange -= UpdateButtonStates;
+
+    void UpdateButtonStates()
+    {
+        if (!_row) return;
+        _row.SetBuyButtonInteractable(CanPay);
+        _row.SetRewardButtonInteractable(!IsMax);
+    }
+
+    void ShowPrice()
+    {
+        if (Price is { } price) _row!.SetPriceText($"{price}");
+        else _row!.SetSoldOut();
+        UpdateButtonStates();
+    }
+
+    void Buy()
+    {
+        if (!CanPay) return;
+        int price = Costs[Bought];
+        IdleInventory.SpendMoney(price, SceneController.MapCurrency);
+        Complete(Money);
+        Purchases.Announce(price);
+    }
+
+    void OnRewardedClicked()
+    {
+        _row!.SetRewardButtonInteractable(false);
+        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        {
+            if (!this) return;
+            if (isWatched && !IsMax) Complete(Rewarded);
+            else UpdateButtonStates();
+        });
+    }
+
+    void Complete(string method)
+    {
+        HandOver();
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
+        _row!.TweenProgressBar(Bought, Costs.Length);
+        ShowPrice();
+        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, Place, $"{EventKey}{Bought}", method, "no_level");
+    }
+}

@@ -1,0 +1,46 @@
+namespace _Game.Scripts;
+
+/// <summary>One step of the lesson in the car wash.</summary>
+public interface ICarWashTutorial
+{
+    /// <summary>Under which the activity store remembers that it is done.</summary>
+    string Key { get; }
+
+    event Action? OnCompleted;
+
+    bool IsCompleted { get; set; }
+
+    /// <summary>Called once by the lesson, when the scene stands.</summary>
+    void ResolveDependencies(CarWashOnboarding onboarding);
+
+    void StartTutorial();
+}
+
+/// <summary>What all steps share. Each starts the next one itself, so that a chain can be read from step to step.</summary>
+public abstract class CarWashTutorial(string key) : ICarWashTutorial
+{
+    public event Action? OnCompleted;
+
+    public string Key => key;
+    public bool IsCompleted { get; set; }
+
+    protected CarWashOnboarding Onboarding { get; private set; } = null!;
+    protected TutorialArrow Arrow => Onboarding.TutorialArrow;
+
+    /// <summary>Done on an earlier visit, or just now.</summary>
+    protected bool IsSaved => GameManager.Instance.ActivityTracker.Load(key, false);
+
+    public virtual void ResolveDependencies(CarWashOnboarding onboarding) => Onboarding = onboarding;
+
+    public abstract void StartTutorial();
+
+    protected static void Report(string word) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", word);
+
+    protected void Save() => GameManager.Instance.ActivityTracker.SaveWithWallet(key, true);
+
+    protected void Complete()
+    {
+        IsCompleted = true;
+        OnCompleted.Raise();
+    }
+}

@@ -1,0 +1,81 @@
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Carry paper to the new toilets.</summary>
+public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutorial")
+{
+    const float ArrowHeight = 1;
+
+    public ToiletSection toiletSection = null!;
+    public ToiletPaperGenerator toiletPaperGenerator = null!;
+
+    /// <summary>Those that still wait for paper.</summary>
+    public List<Toilet> toilets = [];
+
+    CarWashPlayerStacker _carWashPlayerStacker = null!;
+    SceneObject? _goal;
+
+    public override void ResolveDependencies(CarWashOnboarding onboarding)
+    {
+        base.ResolveDependencies(onboarding);
+        _carWashPlayerStacker = GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash)
+            .FindInChildren<CarWashPlayerStacker>(inactive: true)!;
+        toiletSection.OnSectionLoaded += OnSectionLoaded;
+    }
+
+    public override void StartTutorial()
+    {
+        toiletSection.onOpeningTweenCompleted.Remove(StartTutorial);
+        if (IsSaved)
+        {
+            IsCompleted = true;
+            return;
+        }
+        foreach (var toilet in toilets)
+            if (toilet.CurrentState == Storage.State.Full) toilet.SetToiletPaperEmpty();
+        foreach (var toilet in toilets) toilet.onToiletPaperAdded += OnToiletPaperAdded;
+        _carWashPlayerStacker.onItemAdded += OnPaperTaken;
+        LeadOn(showWithCamera: true);
+    }
+
+    void OnSectionLoaded()
+    {
+        toiletSection.OnSectionLoaded -= OnSectionLoaded;
+        if (toiletSection.IsUnlocked) StartTutorial();
+        else toiletSection.onOpeningTweenCompleted.Add(StartTutorial);
+    }
+
+    /// <summary>The player's hands outlive the scene, and with it this lesson.</summary>
+    void OnPaperTaken()
+    {
+        if (!Onboarding) _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
+        else LeadOn(showWithCamera: !IsSaved);
+    }
+
+    void OnToiletPaperAdded(Toilet toilet)
+    {
+        toilet.onToiletPaperAdded -= OnToiletPaperAdded;
+        toilets.Remove(toilet);
+        Save();
+        LeadOn(showWithCamera: false);
+    }
+
+    /// <summary>To the paper with empty hands, and with paper to the next toilet.</summary>
+    void LeadOn(bool showWithCamera)
+    {
+        if (toilets.Count == 0)
+        {
+            if (_goal) Arrow.FinishForTargetTutorial(_goal!);
+            _carWashPlayerStacker.onItemAdded -= OnPaperTaken;
+            Complete();
+            return;
+        }
+        var next = _carWashPlayerStacker.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
+        if (next == Arrow.Target) return; // one more roll in hand
+        if (_goal) Arrow.FinishForTargetTutorial(_goal!);
+        _goal = next;
+        Arrow.StartTutorialTarget(next, ArrowHeight, showWithCamera);
+    }
+}

@@ -1,0 +1,31 @@
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+
+namespace _Game.Scripts.CarWashSystems.Sections;
+
+/// <summary>Where cars wash themselves. What closed it slides away, and what it has comes the same way.</summary>
+public sealed class AutoWashingSection : ServiceSection
+{
+    const float SlideSeconds = 1;
+
+    static readonly Vector3 Away = new(0, 0, -50);
+    static readonly Wait Pause = Wait.Seconds(0.35f);
+
+    public AutoWashingService initialAutoWashingService = null!;
+
+    protected override void BindServices() => initialAutoWashingService.BuildingLoaded(building);
+
+    protected override IEnumerator TweenActivation()
+    {
+        foreach (var part in lockedTransforms) part.LocalMoveTo(part.LocalPosition + Away, SlideSeconds).Ease(Ease.InOutSine);
+        yield return Pause;
+        Tween slide = default;
+        foreach (var part in unlockedTransforms)
+        {
+            part.Active = true;
+            slide = part.LocalMoveTo(part.LocalPosition, SlideSeconds).From(part.LocalPosition + Away).Ease(Ease.InOutSine);
+        }
+        yield return slide;
+        foreach (var part in lockedTransforms) part.Active = false;
+        nitroKeySpawner.SpawnKey();
+    }
+}

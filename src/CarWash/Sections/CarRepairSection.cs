@@ -1,0 +1,53 @@
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+
+namespace _Game.Scripts.CarWashSystems.Sections;
+
+/// <summary>Where cars are repaired. Its first bay opens when the camera looks at it.</summary>
+public sealed class CarRepairSection : ServiceSection, IHasActionElement
+{
+    const float PopSeconds = 0.35f, FocusSeconds = 1.6f;
+    /// <summary>Looks from far away through a narrow lens.</summary>
+    const float Distance = 35, Lens = 32;
+
+    const int QueuePriority = 2, CameraPriority = 25;
+
+    static readonly Wait Pause = Wait.Seconds(PopSeconds);
+
+    public CarRepairService initialCarRepairService = null!;
+
+    public ActionElement ActionElement { get; } = new();
+
+    public Component Component => initialCarRepairService;
+
+    string IHasActionElement.Name => $"{Name}  section action";
+
+    protected override void BindServices()
+    {
+        initialCarRepairService.BuildingLoaded(this);
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+    }
+
+    protected override IEnumerator TweenActivation()
+    {
+        foreach (var part in lockedTransforms) part.PopOut(PopSeconds, Ease.OutQuad);
+        yield return Pause;
+        foreach (var part in unlockedTransforms) part.PopIn(PopSeconds);
+        yield return Pause;
+        ActionElement.EnlistToActionQueue(null, ShowFirstBay, null, QueuePriority);
+        nitroKeySpawner.SpawnKey();
+    }
+
+    void ShowFirstBay()
+    {
+        var cameras = GameManager.Instance.CameraHandler;
+        var camera = cameras.GetSampleCamera(initialCarRepairService.Object);
+        camera.Distance = Distance;
+        camera.FieldOfView = Lens;
+        cameras.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object), () =>
+        {
+            onUnlocked.Raise();
+            ActionElement.CompleteAction();
+        });
+    }
+}

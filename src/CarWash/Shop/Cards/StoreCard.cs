@@ -1,0 +1,88 @@
+using ZandrelIAP;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Base of the cards that sell through the store. It listens only while it is asked itself: the same product may be sold by a window, too, and
+/// nobody shall be given anything twice.
+/// </summary>
+public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
+{
+    public OfferPrize offerPrize = null!;
+
+    /// <summary>The key with the price.</summary>
+    public PriceParts price = null!;
+
+    /// <summary>In place of the key once there is nothing more to buy.</summary>
+    public UiText ownedText = null!;
+
+    /// <summary>In place of the price while the store is asked.</summary>
+    public SceneObject activityIndicator = null!;
+
+    public UIColorDarker uiColorDarker = null!;
+
+    public ProductIDContainer ProductIdContainer { get; set; } = null!;
+    public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
+
+    protected CarwashIAPShop Shop { get; private set; } = null!;
+
+    public override void Resolve(CarwashIAPShop shop)
+    {
+        Shop = shop;
+        activityIndicator.Active = false;
+        ownedText.Object.Active = false;
+        SelectProduct(offerPrize.basicProductContainer!);
+        price.Key.Press.onClick.Add(Buy);
+    }
+
+    public void OnPurchaseSequenceStarted()
+    {
+        SetWaiting(true);
+        FeedbackManager.Instance.GenerateHaptic(0.3f, 0.3f);
+    }
+
+    public void OnPurchaseSequenceEnded()
+    {
+        SetWaiting(false);
+        InAppPurchaseHandler.StopListeningPurchases();
+        ShowState();
+    }
+
+    public void OnPurchaseSucceed()
+    {
+        SetWaiting(false);
+        Grant();
+        ShowState();
+    }
+
+    protected virtual void Grant() => offerPrize.GrantPrize(Object.Position);
+
+    protected void SelectProduct(ProductIDContainer product)
+    {
+        ProductIdContainer = product;
+        InAppPurchaseHandler.SetProduct(this, isListening: false);
+        price.Show(new PriceTag(Style.Green, null, InAppPurchaseHandler.GetPriceString()));
+    }
+
+    protected override void OnRevealed() => ShowState();
+
+    void Buy()
+    {
+        if (!InAppPurchaseHandler.CanPurchase || offerPrize.IsOwned) return;
+        InAppPurchaseHandler.ListenPurchases();
+        InAppPurchaseHandler.InitiatePurchase("cw_shop", "offer");
+    }
+
+    void ShowState()
+    {
+        ownedText.Object.Active = offerPrize.IsOwned;
+        price.Key.Press.Object.Active = !offerPrize.IsOwned;
+    }
+
+    void SetWaiting(bool isWaiting)
+    {
+        activityIndicator.Active = isWaiting;
+        price.Key.Text.Object.Active = !isWaiting;
+        uiColorDarker.SetDark(isWaiting);
+    }
+}

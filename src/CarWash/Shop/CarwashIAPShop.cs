@@ -1,0 +1,161 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The shop of the car wash: a sheet that grows open, with cards that pop in block by block. Every path of the car wash that leads to a shop ends
+/// here.
+/// </summary>
+public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
+{
+    const float FadeSeconds = 0.22f, CloseSeconds = 0.35f, GrowthForCard = 0.05f, CloseKeyForCard = 0.04f, ScrollSeconds = 0.6f, ScrollDelay = 0.1f;
+    const float Amplitude = 0.3f, Frequency = 0.3f;
+
+    public UiButton closeButton = null!;
+
+    /// <summary>Grows and shrinks.</summary>
+    public UiRect rectTransform = null!;
+
+    public float closedRectSize = 300;
+
+    /// <summary>All that is seen of the shop.</summary>
+    public UiGroup canvasGroup = null!;
+
+    public UiRect content = null!;
+
+    /// <summary>The sections that can be jumped to; of two with the same key the first one counts.</summary>
+    public List<ScrollContainer> scrollContainers = [];
+
+    /// <summary>What stays free above a section that was jumped to.</summary>
+    public float blankOffset = 60;
+
+    readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
+    IPurchaseCard[] _inAppPurchaseCards = [];
+    IPurchaseRectBlock[] _inAppShopRects = [];
+    float _openHeight;
+
+    Vector2 OpenSize => new(rectTransform.Width, _openHeight);
+    Vector2 ClosedSize => new(rectTransform.Width, closedRectSize);
+    SceneObject CloseKey => closeButton.Object;
+
+    public override void ResolveDependencies(IPopupResolver popupResolver)
+    {
+        foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
+        _inAppPurchaseCards = [.. Object.FindAllInChildren<IPurchaseCard>(inactive: true)];
+        foreach (var card in _inAppPurchaseCards) card.Resolve(this);
+        _inAppShopRects = [.. Object.FindAllInChildren<IPurchaseRectBlock>(inactive: true)];
+        foreach (var block in _inAppShopRects) block.Resolve();
+        closeButton.onClick.Add(OnCloseButtonClicked);
+        _openHeight = rectTransform.Height;
+        canvasGroup.Object.Active = false;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    public override void Open()
+    {
+        if (IsOpen) return;
+        IsOpen = true;
+        StopTweens();
+        content.AnchoredPosition = default;
+        SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
+        FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
+        InvokeOnOpeningStarted();
+        canvasGroup.Object.Active = true;
+        rectTransform.Size = ClosedSize;
+        foreach (var card in _inAppPurchaseCards) card.SetClose();
+        canvasGroup.FadeTo(1, FadeSeconds).From(0f);
+        rectTransform.SizeTo(OpenSize, _inAppPurchaseCards.Length * GrowthForCard).Ease(Ease.OutBack);
+        for (int i = 0; i < _inAppShopRects.Length; i++)
+        {
+            if (_inAppShopRects[i].ShouldReveal) _inAppShopRects[i].TweenOpen(i);
+            else _inAppShopRects[i].SetClosed();
+        }
+        CloseKey.LocalScale = Vector3.Zero;
+        CloseKey.ScaleTo(1, CloseSeconds).Delay(_inAppPurchaseCards.Length * CloseKeyForCard).OnComplete(InvokeOnOpeningCompleted);
+    }
+
+    public override void Close()
+    {
+        if (!IsOpen) return;
+        IsOpen = false;
+        StopTweens();
+        InvokeOnClosingStarted();
+        foreach (var block in _inAppShopRects) block.TweenClosed();
+        rectTransform.SizeTo(ClosedSize, CloseSeconds).Ease(Ease.InBack);
+        canvasGroup.FadeTo(0, CloseSeconds).OnComplete(() =>
+        {
+            canvasGroup.Object.Active = false;
+            InvokeOnClosingCompleted();
+        });
+    }
+
+    public override void SetOpen()
+    {
+        IsOpen = true;
+        StopTweens();
+        TakeKeys(true);
+        canvasGroup.Object.Active = true;
+        canvasGroup.Alpha = 1;
+        rectTransform.Size = OpenSize;
+        CloseKey.LocalScale = Vector3.One;
+        foreach (var block in _inAppShopRects)
+        {
+            if (block.ShouldReveal) block.SetOpen();
+            else block.SetClosed();
+        }
+    }
+
+    public override void SetClose()
+    {
+        IsOpen = false;
+        StopTweens();
+        InvokeOnClosingStarted();
+        canvasGroup.Alpha = 0;
+        canvasGroup.Object.Active = false;
+        rectTransform.Size = ClosedSize;
+        InvokeOnClosingCompleted();
+    }
+
+    /// <summary>Takes its own time, whatever is asked for.</summary>
+    public void Scroll(float delay, float duration, ShopOfferType? offerType = null)
+    {
+        content.LayoutNow();
+        Tweens.Kill(content);
+        float target = 0;
+        if (offerType is { } type)
+        {
+            if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
+            target = section.PlaceIn(content, blankOffset);
+            delay += ScrollDelay;
+        }
+        content.AnchoredMoveYTo(target, ScrollSeconds).Delay(delay);
+    }
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    /// <summary>It stays open while the store is asked.</summary>
+    protected override bool CloseByKey()
+    {
+        OnCloseButtonClicked();
+        return !IsOpen;
+    }
+
+    void OnCloseButtonClicked()
+    {
+        if (!IAPManager.HasOngoingPurchaseProcess) Close();
+    }
+
+    void OnSceneChangeStarted(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        if (IsOpen) SetClose();
+    }
+
+    void StopTweens()
+    {
+        Tweens.Kill(rectTransform);
+        Tweens.Kill(canvasGroup);
+        Tweens.Kill(CloseKey);
+    }
+}

@@ -1,0 +1,37 @@
+namespace _Game.Scripts;
+
+/// <summary>Lends the windows in which the car wash makes its offers to the proposer, as long as its scene is there. The scene resolves it.</summary>
+public sealed class CarwashProposalSetter : Component
+{
+    /// <summary>Seconds that the player has the yard to himself.</summary>
+    const float Calm = 300;
+
+    public List<CarwashProposal> carwashProposals = [];
+
+    static LaundryPurchaseProposer Proposer => GameManager.Instance.laundryPurchaseProposer;
+
+    public void Resolve()
+    {
+        foreach (var popup in carwashProposals.Select(proposal => proposal.proposalPopup).Distinct()) popup.ResolveDependencies();
+        SceneManager.onSceneChangeStarted += OnSceneChange;
+        Proposer.CarwashMiddlewarePopup.Activate(carwashProposals);
+        CoroutineExecuter.InvokeDelayedInGame(this, Calm, InvokeProposals);
+    }
+
+    /// <summary>Proposes the first that may come. All of them, one after the other, would be too much of a good thing.</summary>
+    public void InvokeProposals()
+    {
+        foreach (var (box, _) in carwashProposals)
+        {
+            if (Proposer.IsBusy) return;
+            if (box.productIDContainer is { offerPrize: { } prize } product && Proposer.ProcessShowRequest(product.productId))
+                Proposer.AddToProposalQueue(prize.offerKey, IAPTriggerEventKeys.SessionStart);
+        }
+    }
+
+    void OnSceneChange(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChange;
+        Proposer.CarwashMiddlewarePopup.Deactivate();
+    }
+}

@@ -1,0 +1,67 @@
+namespace _Game.Scripts;
+
+/// <summary>The player's cards, each of which pays for one boost. Loads them on its first frame; the boosts' popups spend them.</summary>
+public sealed class BoosterCardPack : Pack, IUniqueKeyContainer
+{
+    const float FocusSeconds = 1.6f;
+    const int FocusPriority = 8;
+
+    public int ownedPotionCount, ownedDoubleIncomeCount;
+    public PotionRewarded potionRewarded = null!;
+    public DoubleIncomeRewarded doubleMoneyRewarded = null!;
+
+    /// <summary>Begins the keys under which the cards are saved.</summary>
+    public string uniqueID = "carwash_cards";
+
+    public string UniqueID => uniqueID;
+
+    protected override string ActionName => "booster_card_pack";
+
+    string PotionKey => $"{uniqueID}_potion";
+    string DoubleIncomeKey => $"{uniqueID}_doubleIncome";
+
+    public void Buy() => Change(offerPrize.superPotion, offerPrize.doubleMoney);
+
+    public void UsePotion()
+    {
+        if (ownedPotionCount > 0) Change(-1, 0);
+    }
+
+    public void UseDoubleIncome()
+    {
+        if (ownedDoubleIncomeCount > 0) Change(0, -1);
+    }
+
+    /// <summary>What the cards are for is there at once.</summary>
+    public override void OnPurchaseSucceed()
+    {
+        Buy();
+        if (!GameManager.Instance.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash).IsPotionActive) ShowBoost(potionRewarded);
+        if (!doubleMoneyRewarded.IsEffectActive) ShowBoost(doubleMoneyRewarded);
+    }
+
+    protected override void OnStart()
+    {
+        var activities = GameManager.Instance.ActivityTracker;
+        ownedPotionCount = activities.Load(PotionKey, ownedPotionCount);
+        ownedDoubleIncomeCount = activities.Load(DoubleIncomeKey, ownedDoubleIncomeCount);
+        ListenPurchases();
+    }
+
+    static void ShowBoost(CarwashRewarded boost)
+    {
+        if (boost.IsZoneActive) GameManager.Instance.CameraHandler.ShowObject(boost.RewardedZone.Transform, FocusSeconds, FocusPriority);
+        else if (!boost.IsBlocked) boost.ZoneRevealer.RevealZone();
+    }
+
+    /// <summary>On the disk at once: cards are paid for.</summary>
+    void Change(int potions, int doubleIncomes)
+    {
+        ownedPotionCount += potions;
+        ownedDoubleIncomeCount += doubleIncomes;
+        var activities = GameManager.Instance.ActivityTracker;
+        activities.Save(PotionKey, ownedPotionCount);
+        activities.Save(DoubleIncomeKey, ownedDoubleIncomeCount);
+        activities.Save();
+    }
+}

@@ -1,0 +1,55 @@
+namespace _Game.Scripts;
+
+/// <summary>A drone for good: once it is bought, it works in every visit. Resolved by the handler of the boosts, which also ends its work.</summary>
+public sealed class NonconsumableDrone : Pack, IDroneOwner
+{
+    const float FocusSeconds = 1.6f;
+    const int FocusPriority = 8;
+
+    /// <summary>Where it appears. It stays there until there is money to fetch.</summary>
+    static readonly Vector3 BesidePlayer = new(1.6f, 0, 0.6f);
+
+    public DroneRewarded droneRewarded = null!;
+    public Drone drone = null!;
+
+    bool _isEffectActive;
+    Routine? _work;
+
+    bool IDroneOwner.IsEffectActive => true;
+
+    protected override string ActionName => $"{Name}drone action";
+
+    public void Resolve()
+    {
+        ListenPurchases();
+        if (offerPrize.IsOwned) ActivateEffect();
+    }
+
+    public override void OnPurchaseSucceed()
+    {
+        ActivateEffect();
+        GameManager.Instance.CameraHandler.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, FocusPriority);
+    }
+
+    public void FinishEffect()
+    {
+        if (!_isEffectActive) return;
+        _isEffectActive = false;
+        StopRoutine(_work);
+        drone.Deactivate();
+        droneRewarded.ActivityHandler.SetEnabled(InstanceId);
+    }
+
+    void ActivateEffect()
+    {
+        if (_isEffectActive) return;
+        _isEffectActive = true;
+        if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
+        droneRewarded.ForceFinish();
+        if (!drone.Object.Active) drone.Position = GameManager.Instance.PlayerTransform.Position + BesidePlayer;
+        drone.droneOwner = this;
+        drone.ActivateEffect();
+        _work = StartRoutine(drone.ActiveDroneCoroutine());
+        if (droneRewarded.IsZoneActive) droneRewarded.DeactivateJustZone();
+    }
+}

@@ -1,0 +1,52 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Workers at all barriers. The card or window that sold the pack grants it, with its money and tickets. Whoever leaves while the camera shows them
+/// finds the rest at work when he comes back.
+/// </summary>
+public sealed class StarterPack : Pack
+{
+    const float FocusSeconds = 1;
+    const int Priority = 1;
+
+    public CarBarrier[] barriers = [];
+
+    protected override string ActionName => $"{Name}start ofer action";
+
+    public override void OnPurchaseSucceed() { }
+
+    public void BuyWorkers() => StartRoutine(PresentWorkers());
+
+    protected override void OnStart()
+    {
+        ListenPurchases();
+        offerPrize.onPrizeGranted += BuyWorkers;
+        if (!offerPrize.IsOwned) return;
+        foreach (var barrier in barriers)
+            if (!barrier.IsWorkerPresent) barrier.MakeBarrierAutomated();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        offerPrize.onPrizeGranted -= BuyWorkers;
+    }
+
+    /// <summary>Nobody looks at barriers that are still closed.</summary>
+    IEnumerator PresentWorkers()
+    {
+        foreach (var barrier in barriers)
+            if (!barrier.IsWorkerPresent && !barrier.Object.ActiveInScene) barrier.MakeBarrierAutomated();
+        foreach (var barrier in barriers)
+            if (!barrier.IsWorkerPresent) yield return Present(barrier.Object, FocusSeconds, Priority, () => Man(barrier));
+    }
+
+    static void Man(CarBarrier barrier)
+    {
+        SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
+        if (barrier.barrierWorkerOfferZone.IsOpen) barrier.barrierWorkerOfferZone.OnWorkerClaimed();
+        else if (!barrier.IsWorkerPresent) barrier.MakeBarrierAutomated();
+    }
+}

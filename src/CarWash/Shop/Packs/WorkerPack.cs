@@ -1,0 +1,53 @@
+namespace _Game.Scripts;
+
+/// <summary>One worker of each kind that still has room. All are hired at once; then the camera visits them.</summary>
+public sealed class WorkerPack : Pack, IUniqueKeyContainer
+{
+    const float FocusSeconds = 1.2f;
+    const int Priority = 2;
+
+    public ParticleBurst buyEffect = null!;
+
+    readonly List<CarWashWorker> _workers = [];
+
+    public string UniqueID => "is_worker_pack_granted";
+
+    protected override string ActionName => $"{Name}offer action";
+
+    static CarWashWorkerManager Manager => CarWashSceneController.Current.CarWashWorkerManager;
+
+    public override void OnPurchaseSucceed() => BuyWorkers();
+
+    public void BuyWorkers()
+    {
+        _workers.Clear();
+        foreach (var kind in Manager.workerContainers)
+        {
+            var worker = Manager.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey) ? null : Manager.CarwashWorkerHireHandler.HireWorker(kind);
+            if (worker) _workers.Add(worker);
+        }
+        var activities = GameManager.Instance.ActivityTracker;
+        activities.Save(UniqueID, true);
+        activities.Save();
+        StartRoutine(PresentWorkers());
+    }
+
+    protected override void OnStart() => ListenPurchases();
+
+    IEnumerator PresentWorkers()
+    {
+        foreach (var worker in _workers)
+        {
+            worker.navmeshAgent.Speed = 0;
+            worker.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
+        }
+        foreach (var worker in _workers)
+            yield return Present(worker.Object, FocusSeconds, Priority, () =>
+            {
+                buyEffect.Position = worker.Position + Vector3.UnitY;
+                buyEffect.Play();
+                SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
+            });
+        foreach (var worker in _workers) worker.ApplySpeed();
+    }
+}

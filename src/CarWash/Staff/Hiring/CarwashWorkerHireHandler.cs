@@ -1,0 +1,59 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts;
+
+/// <summary>Knows how many workers of each kind are hired, of all time, and hires more. Owned by the worker manager.</summary>
+public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContainer
+{
+    public CarWashHrPopup carWashHrPopup = null!;
+
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "carwash_hired";
+
+    Dictionary<string, int> _hiredWorkers = [];
+
+    public string UniqueID => uniqueID;
+    public CarWashHrPopup CarWashHrPopup => carWashHrPopup;
+    public CarWashWorkerManager CarWashWorkerManager { get; private set; } = null!;
+
+    public bool IsAllWorkersHired => Array.TrueForAll(CarWashWorkerManager.workerContainers, kind => IsMaxHired(kind.workerKey));
+
+    public void SetDictionary(CarWashWorkerManager manager)
+    {
+        CarWashWorkerManager = manager;
+        _hiredWorkers = GameManager.Instance.ActivityTracker.Load(uniqueID, new Dictionary<string, int>());
+    }
+
+    public void ResolveDependencies() => carWashHrPopup.ResolveDependencies(this);
+
+    public int GetHiredWorkerCount(string workerKey) => _hiredWorkers.GetValueOrDefault(workerKey);
+
+    public bool IsMaxHired(string workerKey) =>
+        GetHiredWorkerCount(workerKey) >= CarWashWorkerManager.WorkerContainersDictionary[workerKey].hireCost.Length;
+
+    /// <summary>Nobody if there is no work for that kind.</summary>
+    public CarWashWorker? HireWorker(WorkerContainer kind) =>
+        CarWashWorkerManager.WorkerHandlers.TryGetValue(kind, out var handler) ? HireWorker(handler) : null;
+
+    public CarWashWorker HireWorker(ICarWorkerHandler handler)
+    {
+        string key = handler.WorkerContainer.workerKey;
+        _hiredWorkers[key] = GetHiredWorkerCount(key) + 1;
+        GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _hiredWorkers);
+        return Spawn(handler);
+    }
+
+    /// <summary>All those of earlier visits.</summary>
+    public void SpawnHiredWorkers()
+    {
+        foreach (var kind in CarWashWorkerManager.workerContainers)
+            for (int i = GetHiredWorkerCount(kind.workerKey); i > 0; i--) Spawn(CarWashWorkerManager.WorkerHandlers[kind]);
+    }
+
+    static CarWashWorker Spawn(ICarWorkerHandler handler)
+    {
+        var worker = handler.SpawnWorker();
+        worker.Spawn();
+        return worker;
+    }
+}

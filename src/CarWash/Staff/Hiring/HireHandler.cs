@@ -1,0 +1,52 @@
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
+namespace _Game.Scripts;
+
+/// <summary>A row that hires workers of one kind. The first one of all time is shown by the camera.</summary>
+public sealed class HireHandler : SalesRow, IHasActionElement
+{
+    const float FocusSeconds = 1.6f;
+    const int CameraPriority = 7;
+
+    public WorkerContainer workerContainer = null!;
+
+    /// <summary>Where the kind works. Nobody is hired before that is open.</summary>
+    public ServiceSection dependentSection = null!;
+
+    CarwashWorkerHireHandler _hireHandler = null!;
+
+    public ActionElement ActionElement { get; } = new();
+    public Component Component => this;
+
+    string IHasActionElement.Name => $"{workerContainer.workerKey} worker offer action";
+
+    public override bool IsLocked => !dependentSection.IsUnlocked;
+    protected override int Bought => _hireHandler.GetHiredWorkerCount(workerContainer.workerKey);
+    protected override int[] Costs => workerContainer.hireCost;
+    protected override string Place => CarWashHrPopup.Hr;
+    protected override string EventKey => workerContainer.eventKey;
+
+    public void ResolveDependencies(CarwashWorkerHireHandler hireHandler)
+    {
+        _hireHandler = hireHandler;
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+        Bind(hireHandler.carWashHrPopup, hireHandler.CarWashWorkerManager.WorkerHandlers.ContainsKey(workerContainer),
+            workerContainer.hireText, workerContainer.hireDescription, workerContainer.workerSprite);
+    }
+
+    protected override void HandOver()
+    {
+        var worker = _hireHandler.HireWorker(workerContainer)!;
+        string shownKey = workerContainer.workerKey + "_is_shown_on_buy";
+        var saves = GameManager.Instance.ActivityTracker;
+        if (saves.Load(shownKey, false)) return;
+        saves.Save(shownKey, true);
+        _hireHandler.carWashHrPopup.Close();
+        ActionElement.EnlistToActionQueue(null, () => Show(worker), null);
+    }
+
+    void Show(CarWashWorker worker) =>
+        GameManager.Instance.CameraHandler.ShowObject(worker.Object, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
+}

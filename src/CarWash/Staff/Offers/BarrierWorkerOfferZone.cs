@@ -1,0 +1,31 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Offers somebody who opens a barrier, once enough cars have passed it.</summary>
+public sealed class BarrierWorkerOfferZone : HireableWorkerZone
+{
+    public CarBarrier carBarrier = null!;
+
+    protected override string ActionName => "barrier worker offer action";
+    public override bool IsTaken => carBarrier.IsWorkerPresent;
+    protected override bool IsDue => carBarrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold;
+
+    protected override void HireWorker()
+    {
+        SoundManager.Instance.PlaySound(SoundType.WorkerFit);
+        GameManager.Instance.ActivityTracker.RecordRewarded(RewardedKeys.BarrierWorkerKey, 1);
+        carBarrier.OnWorkerClaimed();
+    }
+
+    protected override void Listen(bool isListening)
+    {
+        carBarrier.OnCustomerPassed -= OnChore;
+        if (isListening) carBarrier.OnCustomerPassed += OnChore;
+    }
+}
+
+public sealed class BarrierWorkerPopup : HireableWorkerPopup
+{
+    public override string ConfigKey => RewardedPopupKeys.BarrierWorker;
+}

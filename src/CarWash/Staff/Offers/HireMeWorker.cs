@@ -1,0 +1,79 @@
+namespace _Game.Scripts;
+
+/// <summary>Somebody who would like to be hired: walks up, looks at the player and waves. Sent by his offer, and hidden until then.</summary>
+public sealed class HireMeWorker : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking, IHasGreetingAbility
+{
+    const float Near = 1.2f, SlideSeconds = 0.5f, TurnPull = 5, Faced = 0.3f;
+
+    static readonly Quaternion Towards = Rotations.LookRotation(-Vector3.UnitZ, default);
+    static readonly Wait Start = Wait.Seconds(0.1f);
+
+    public NavAgent navMeshAgent = null!;
+    public SoundType onReachedSound;
+
+    SceneObject _zoneTransform = null!;
+
+    /// <summary>He has come.</summary>
+    public event Action? onReachedZone;
+
+    public event Action? OnTick;
+    public event Action<bool>? onGreetings;
+
+    public NavmeshAgentMover NavmeshAgentMover { get; private set; } = new();
+    public NavAgent Agent => navMeshAgent;
+    public bool IsMoving => false;
+    public SceneObject Transform => Object;
+    public Vector3 AppliedMovementVector => default;
+    public Action<Vector3>? OnMovementTick { get; set; }
+    public Action<float>? OnSpeedChange { get; set; }
+    public float AnimationSpeed { get; set; } = 1;
+
+    /// <summary>He has come on an earlier visit.</summary>
+    public void SetToWaitingOnZone(SceneObject place)
+    {
+        navMeshAgent.Enabled = false;
+        Object.Active = true;
+        Position = place.Position;
+        Greet();
+    }
+
+    public void MoveToZone(SceneObject start, SceneObject place)
+    {
+        _zoneTransform = place;
+        Object.Active = true;
+        NavmeshAgentMover = new();
+        NavmeshAgentMover.ResolveDependencies(navMeshAgent, this, this);
+        NavmeshAgentMover.OnReachedTarget += OnReachedZone;
+        navMeshAgent.PlaceAt(start.Position);
+        StartRoutine(Walk());
+    }
+
+    protected override void OnFrame() => OnTick.Raise();
+
+    IEnumerator Walk()
+    {
+        yield return Start;
+        NavmeshAgentMover.MoveTo(_zoneTransform, Near);
+    }
+
+    void OnReachedZone()
+    {
+        SoundManager.Instance.PlaySound(onReachedSound);
+        this.MoveTo(_zoneTransform.Position, SlideSeconds);
+        Greet();
+        onReachedZone.Raise();
+    }
+
+    void Greet()
+    {
+        onGreetings.Raise(true);
+        OnTick += RotateTowards;
+    }
+
+    /// <summary>To whoever looks at the yard.</summary>
+    void RotateTowards()
+    {
+        Rotation = Quaternion.Lerp(Rotation, Towards, Clock.Delta * TurnPull);
+        if (Rotations.Angle(Rotation, Towards) < Faced) OnTick -= RotateTowards;
+    }
+}

@@ -1,0 +1,133 @@
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts;
+
+/// <summary>Has a chore that somebody can be hired for.</summary>
+public interface IHasHireableWorkerZone : IZoneResolver
+{
+    /// <summary>The chore is done by somebody else from now on.</summary>
+    void OnWorkerClaimed();
+}
+
+/// <summary>
+/// Offers a worker for a chore that has come up often enough. The camera shows how he comes; on later visits he waits there already. Once the job is
+/// taken, whoever got it, the offer is gone for good. Whoever has the chore resolves it once.
+/// </summary>
+public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPopupResolver, IHasActionElement
+{
+    const int CameraPriority = 7;
+
+    /// <summary>Its name in analytics.</summary>
+    public string eventKey = "";
+
+    public HireableWorkerPopup hireableWorkerPopup = null!;
+    public HireMeWorker hireMeWorker = null!;
+
+    /// <summary>Where he comes from, and where he waits.</summary>
+    public SceneObject workerSpawnPoint = null!, workerWaitPoint = null!;
+
+    public bool IsOpen { get; private set; }
+    public string EventKey => eventKey;
+    public ActionElement ActionElement { get; } = new();
+
+    /// <summary>The zone itself is hidden until the worker has come.</summary>
+    public Component Component => SceneController.Instance;
+
+    string IHasActionElement.Name => ActionName;
+
+    protected abstract string ActionName { get; }
+
+    /// <summary>How long the camera looks at him.</summary>
+    protected virtual float FocusSeconds => 2.5f;
+
+    /// <summary>Somebody does the chore already.</summary>
+    public abstract bool IsTaken { get; }
+
+    /// <summary>It has come up often enough.</summary>
+    protected abstract bool IsDue { get; }
+
+    public override void TweenOpen()
+    {
+        IsOpen = true;
+        base.TweenOpen();
+        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, eventKey, "offer", "null", "show");
+    }
+
+    public override void TweenClosed()
+    {
+        IsOpen = false;
+        base.TweenClosed();
+    }
+
+    /// <summary>He is hired, which was paid for.</summary>
+    public void OnWorkerClaimed()
+    {
+        HireWorker();
+        Withdraw();
+    }
+
+    protected abstract void HireWorker();
+
+    /// <summary>Begins or ends to hear of the chore.</summary>
+    protected abstract void Listen(bool isListening);
+
+    protected override void Resolve(IHasHireableWorkerZone owner)
+    {
+        canSnap = false;
+        onZoneExit.Add(hireableWorkerPopup.Close);
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+        hireableWorkerPopup.ResolveDependencies(this);
+        HideZone(Object);
+        if (IsTaken) return;
+        if (!IsDue)
+        {
+            Listen(true);
+            return;
+        }
+        hireMeWorker.SetToWaitingOnZone(workerWaitPoint);
+        TweenOpen();
+    }
+
+    /// <summary>The chore has come up once more.</summary>
+    protected void OnChore()
+    {
+        if (!IsTaken && !IsDue) return;
+        Listen(false);
+        if (!IsTaken) ActionElement.EnlistToActionQueue(null, ShowWorker, null);
+    }
+
+    protected override void OnZoneWaitComplete()
+    {
+        if (IsTaken) Withdraw();
+        else hireableWorkerPopup.Open();
+    }
+
+    /// <summary>The job may have been taken while this waited for its turn, and again while he was on his way.</summary>
+    void ShowWorker()
+    {
+        if (IsTaken)
+        {
+            ActionElement.CompleteAction();
+            return;
+        }
+        hireMeWorker.onReachedZone += OnWorkerReachedZone;
+        hireMeWorker.MoveToZone(workerSpawnPoint, workerWaitPoint);
+        GameManager.Instance.CameraHandler.ShowObject(hireMeWorker.Object, FocusSeconds, CameraPriority);
+    }
+
+    void OnWorkerReachedZone()
+    {
+        hireMeWorker.onReachedZone -= OnWorkerReachedZone;
+        if (IsTaken) Withdraw();
+        else TweenOpen();
+        ActionElement.CompleteAction();
+    }
+
+    void Withdraw()
+    {
+        Listen(false);
+        hireMeWorker.Object.Active = false;
+        if (IsOpen) TweenClosed();
+    }
+}

@@ -1,0 +1,139 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace _Game.Scripts;
+
+/// <summary>What a worker needs to know of whoever sends him.</summary>
+public interface ICarWorkerHandler
+{
+    WorkerContainer WorkerContainer { get; }
+
+    /// <summary>True if there was a job for him.</summary>
+    bool SetTaskToJustAvailable(CarWashWorker worker);
+
+    /// <summary>Makes one, who still has to be told to begin.</summary>
+    CarWashWorker SpawnWorker();
+
+    /// <summary>Where he may rest.</summary>
+    SceneObject RequestIdleSpot();
+}
+
+/// <summary>
+/// Makes the workers of one kind and sends the nearest free one to each job that comes up. Jobs for which there is nobody wait until somebody is
+/// free. Owned and wired by the worker manager.
+/// </summary>
+public abstract class WorkerHandler : ICarWorkerHandler
+{
+    public WorkerContainer workerContainer = null!;
+    public SceneObject[] idleSpots = [];
+
+    /// <summary>New workers appear there in turn.</summary>
+    public SceneObject[] spawnPoints = [];
+
+    readonly List<CarWashWorker> _workers = [];
+
+    /// <summary>Without a job, in the order in which they became free.</summary>
+    readonly List<CarWashWorker> _availableCarWashWorkers = [];
+
+    int _idleSpotIndex, _currentSpawnPointIndex;
+
+    public WorkerContainer WorkerContainer => workerContainer;
+    public TaskQueueHandler TaskQueueHandler { get; private set; } = null!;
+    public IReadOnlyList<CarWashWorker> Workers => _workers;
+
+    public void ResolveDependencies(CarWashWorkerManager manager, CarServiceManager services)
+    {
+        TaskQueueHandler = new(this);
+        SubscribeTaskArisedEvents(services);
+        SceneManager.onSceneChangeStarted += OnSceneChange;
+        manager.workerUpgradeHandler.onUpgrade += OnUpgrade;
+    }
+
+    public virtual CarWashWorker SpawnWorker()
+    {
+        var worker = Pool.Take(workerContainer.workerPrefab, GetSpawnPosition(), Quaternion.Identity);
+        worker.ResolveDependencies(this);
+        _workers.Add(worker);
+        return worker;
+    }
+
+    /// <summary>The next place in turn where nobody rests. They share one only if there are more workers than places.</summary>
+    public SceneObject RequestIdleSpot()
+    {
+        for (int tries = 0; tries < idleSpots.Length; tries++)
+        {
+            _idleSpotIndex = (_idleSpotIndex + 1) % idleSpots.Length;
+            if (!IsTaken(idleSpots[_idleSpotIndex])) break;
+        }
+        return idleSpots[_idleSpotIndex];
+    }
+
+    public void AriseTask(ICarMapWorkerTask task)
+    {
+        if (TaskQueueHandler.AriseTask(task)) TryToAssign(task);
+    }
+
+    /// <summary>The newest job comes first.</summary>
+    public bool SetTaskToJustAvailable(CarWashWorker worker)
+    {
+        if (_availableCarWashWorkers.Contains(worker)) return false;
+        _availableCarWashWorkers.Add(worker);
+        var waiting = TaskQueueHandler.WaitingTargets;
+        for (int i = waiting.Count - 1; i >= 0; i--)
+            if (TryToAssign(waiting[i])) return true;
+        return false;
+    }
+
+    bool IsTaken(SceneObject idleSpot)
+    {
+        foreach (var worker in _workers)
+            if (worker.IdleSpot == idleSpot) return true;
+        return false;
+    }
+
+    /// <summary>Listens to all jobs of its kind.</summary>
+    protected abstract void SubscribeTaskArisedEvents(CarServiceManager services);
+
+    Vector3 GetSpawnPosition()
+    {
+        var place = spawnPoints[_currentSpawnPointIndex].Position;
+        _currentSpawnPointIndex = (_currentSpawnPointIndex + 1) % spawnPoints.Length;
+        return place;
+    }
+
+    bool TryToAssign(ICarMapWorkerTask task)
+    {
+        if (!TryAssigningWorker(task, out var worker)) return false;
+        _availableCarWashWorkers.Remove(worker);
+        TaskQueueHandler.AssignTask(task, worker);
+        return true;
+    }
+
+    /// <summary>Sends the nearest one. Of equals, the one who became free last.</summary>
+    bool TryAssigningWorker(ICarMapWorkerTask task, [NotNullWhen(true)] out CarWashWorker? nearest)
+    {
+        nearest = null;
+        float least = float.PositiveInfinity;
+        for (int i = _availableCarWashWorkers.Count - 1; i >= 0; i--)
+        {
+            var worker = _availableCarWashWorkers[i];
+            float distance = Vector3.Distance(worker.Position, task.TargetPlace.Position);
+            if (distance >= least || !worker.IsAcceptingTarget(task)) continue;
+            least = distance;
+            nearest = worker;
+        }
+        if (!nearest) return false;
+        nearest.SetTargetService(task);
+        return true;
+    }
+
+    void OnUpgrade(UpgradeContainer upgrade)
+    {
+        foreach (var worker in _workers) worker.OnUpgrade();
+    }
+
+    void OnSceneChange(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneChange;
+        foreach (var worker in _workers) worker.Despawn();
+    }
+}

@@ -1,0 +1,180 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Somebody hired for one kind of work at the car wash. His handler makes him, gives him jobs and lets him doze at a resting place in between. Comes
+/// from the pool.
+/// </summary>
+public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking, ICanCompleteTasks, IHasWorkerBoost
+{
+    const float AngularSpeed = 720, RestOffset = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
+
+    public NavAgent navmeshAgent = null!;
+
+    ICarWorkerHandler _carWashWorkerHandler = null!;
+    Snore? _sleepParticle;
+    Action? _onArrival;
+
+    public event Action? OnTick;
+
+    /// <summary>On the way to a job, or doing it.</summary>
+    public bool IsBusy { get; protected set; }
+
+    /// <summary>The present job, or the last one that somebody else has taken over.</summary>
+    public ICarMapWorkerTask? MapWorkerTask { get; private set; }
+
+    /// <summary>Where he rests, or is on his way to rest.</summary>
+    public SceneObject? IdleSpot { get; private set; }
+
+    public NavmeshAgentMover NavmeshAgentMover { get; } = new();
+    public NavAgent Agent => navmeshAgent;
+    public bool IsMoving => false;
+    public SceneObject Transform => Object;
+    public Vector3 AppliedMovementVector => default;
+    public Action<Vector3>? OnMovementTick { get; set; }
+    public Action<float>? OnSpeedChange { get; set; }
+    public float AnimationSpeed { get; set; } = 1;
+    public float Boost { get; private set; }
+    public bool IsSpeedBoostApplied { get; private set; }
+
+    protected CarwashWorkerAnimatorController Animator { get; private set; } = null!;
+
+    /// <summary>What he can do by now.</summary>
+    protected float Power { get; private set; }
+
+    WorkerContainer Kind => _carWashWorkerHandler.WorkerContainer;
+
+    public void ResolveDependencies(ICarWorkerHandler handler)
+    {
+        _carWashWorkerHandler = handler;
+        Animator = FindInChildren<CarwashWorkerAnimatorController>(inactive: true)!;
+        Animator.ResolveDependencies();
+        NavmeshAgentMover.ResolveDependencies(navmeshAgent, this, this);
+        NavmeshAgentMover.OnReachedTarget += OnReachedTarget;
+        ApplySpeed();
+    }
+
+    /// <summary>Begins to work, or to rest.</summary>
+    public void Spawn()
+    {
+        SubscribeBoostActivation();
+        OnUpgrade();
+        OnSpawn();
+        ReturnToIdleSpot();
+        Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
+    }
+
+    public void Despawn()
+    {
+        NavmeshAgentMover.OnDespawn();
+        UnsubscribeBoostActivation();
+        WakeUp();
+        _onArrival = null;
+        IdleSpot = null;
+        Pool.Return(this);
+        OnTick = null;
+    }
+
+    public virtual bool IsAcceptingTarget(ICarMapWorkerTask task) => !IsBusy;
+
+    /// <summary>From now on the job is his.</summary>
+    public void SetTargetService(ICarMapWorkerTask task)
+    {
+        MapWorkerTask = task;
+        IdleSpot = null;
+        WakeUp();
+        OnTargetSet();
+    }
+
+    public void OnSomeoneStartedTask(ICarMapWorkerTask task)
+    {
+        if (task == MapWorkerTask) ReturnToIdleSpot();
+    }
+
+    public void OnTaskComplete(ICarMapWorkerTask task)
+    {
+        if (task != MapWorkerTask) return;
+        MapWorkerTask = null;
+        ReturnToIdleSpot();
+    }
+
+    /// <summary>Takes over what his kind has learned.</summary>
+    public void OnUpgrade()
+    {
+        Power = Kind.workSpeed.GetCurrentValue();
+        ApplySpeed();
+    }
+
+    public void SubscribeBoostActivation() => WorkerBoostHandler.AddBoostUser(this);
+
+    public void UnsubscribeBoostActivation() => WorkerBoostHandler.RemoveBoostUser(this);
+
+    public void ApplyBoost()
+    {
+        if (IsSpeedBoostApplied) return;
+        IsSpeedBoostApplied = true;
+        WorkerBoostHandler.PlayBoostParticle(Object);
+        Boost = GameManager.configs.extraWorkerConfigs.extraSpeed;
+        ApplySpeed();
+    }
+
+    /// <summary>Goes to the job.</summary>
+    protected abstract void OnTargetSet();
+
+    protected virtual void OnSpawn() => IsBusy = false;
+
+    /// <summary>Takes the next job or, if there is none, goes to rest.</summary>
+    protected virtual void ReturnToIdleSpot()
+    {
+        IsBusy = false;
+        _onArrival = null;
+        if (_carWashWorkerHandler.SetTaskToJustAvailable(this)) return;
+        IdleSpot = _carWashWorkerHandler.RequestIdleSpot();
+        WalkTo(IdleSpot, RestOffset, OnReachedIdleSpot);
+    }
+
+    /// <summary>What was to happen at the end of an earlier way is forgotten.</summary>
+    protected void WalkTo(SceneObject place, float offset, Action onArrival)
+    {
+        _onArrival = onArrival;
+        NavmeshAgentMover.MoveTo(place, offset);
+    }
+
+    protected override void OnFrame()
+    {
+        OnTick.Raise();
+        if (navmeshAgent.Enabled) CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
+    }
+
+    void OnReachedTarget()
+    {
+        var arrived = _onArrival;
+        _onArrival = null;
+        arrived.Raise();
+    }
+
+    void OnReachedIdleSpot()
+    {
+        Tweens.Kill(Object);
+        this.RotateTo(Rotations.LookRotation(IdleSpot!.Forward.Flat(), default), TurnSeconds);
+        Animator.SetAnimTrigger(FigureClips.Doze);
+        _sleepParticle = Pool.Take(Kind.sleepParticle, Object);
+        _sleepParticle.Object.LocalPosition = new(0, SnoreHeight, 0);
+    }
+
+    void WakeUp()
+    {
+        Tweens.Kill(Object);
+        if (!_sleepParticle) return;
+        Pool.Return(_sleepParticle);
+        _sleepParticle = null;
+        Animator.SetAnimTrigger(FigureClips.Idle);
+    }
+
+    public void ApplySpeed()
+    {
+        NavmeshAgentMover.SetSpeed(Kind.movementSpeed.GetCurrentValue() + Boost);
+        navmeshAgent.TurnSpeed = AngularSpeed;
+    }
+}

@@ -1,0 +1,18 @@
+namespace _Game.Scripts;
+
+/// <summary>Animates whoever works at the car wash or would like to: the way, what is carried, and waving.</summary>
+public sealed class CarwashWorkerAnimatorController : CharacterAnimatorController
+{
+    public static readonly int IsWavingHand = NameHash.Of("isWavingHand"), IsUsingCarwash = NameHash.Of("isUsingCarwash");
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        if (FindInParents<IHasStacker>() is var carrier && carrier.IsAlive() && carrier.Stacker is var stacker)
+            stacker.OnStacked += () => SetAnimBool(Carrying, stacker.IsHolding);
+        if (FindInParents<IHasGreetingAbility>() is var greeter && greeter.IsAlive())
+            greeter.onGreetings += isWaving => SetAnimBool(IsWavingHand, isWaving);
+    }
+
+    public override void AnimateCharacterMovement(Vector3 movement) => SetAnimFloat(Magnitude, movement.Length());
+}

@@ -1,0 +1,104 @@
+namespace _Game.Scripts;
+
+/// <summary>Tells of every frame.</summary>
+public interface ITicking
+{
+    event Action? OnTick;
+}
+
+/// <summary>Is walked by a mover.</summary>
+public interface IHasNavmeshUser
+{
+    NavmeshAgentMover NavmeshAgentMover { get; }
+}
+
+/// <summary>Waves now and then.</summary>
+public interface IHasGreetingAbility
+{
+    event Action<bool>? onGreetings;
+}
+
+/// <summary>
+/// Walks an agent to a place and tells when it is near. The agent is switched on only on the way. Owned by the character, whose frames it uses.
+/// </summary>
+public sealed class NavmeshAgentMover
+{
+    const float GroundReach = 1, DespawnOffset = 1.2f, RetrySeconds = 0.5f;
+
+    NavAgent _navMeshAgent = null!;
+    ITicking _ticker = null!;
+    IMovingCharacter _movingCharacter = null!;
+    Vector3 _targetPosition;
+    double _nextTry;
+    float _offset = 1;
+    bool _isActive;
+
+    /// <summary>Nearer than wanted.</summary>
+    public event Action? OnReachedTarget;
+
+    public void ResolveDependencies(NavAgent agent, ITicking ticker, IMovingCharacter movingCharacter)
+    {
+        _navMeshAgent = agent;
+        _ticker = ticker;
+        _movingCharacter = movingCharacter;
+    }
+
+    /// <summary>A place far from all ground leads nowhere.</summary>
+    public void MoveTo(SceneObject target, float offset)
+    {
+        if (Nav.Sample(target.Position, GroundReach) is not { } ground) return;
+        _offset = offset;
+        MoveTo(ground);
+    }
+
+    public void MoveTo(Vector3 position)
+    {
+        Activate();
+        _targetPosition = position;
+        Go();
+    }
+
+    public void SetSpeed(float speed) => _navMeshAgent.Speed = speed;
+
+    public void Activate()
+    {
+        if (_isActive) return;
+        _isActive = true;
+        _navMeshAgent.Enabled = true;
+        _ticker.OnTick += Tick;
+    }
+
+    public void Deactivate()
+    {
+        if (!_isActive) return;
+        _isActive = false;
+        _navMeshAgent.Enabled = false;
+        _ticker.OnTick -= Tick;
+    }
+
+    public void OnDespawn()
+    {
+        _offset = DespawnOffset;
+        Deactivate();
+        OnReachedTarget = null;
+    }
+
+    void Tick()
+    {
+        _movingCharacter.OnMovementTick.Raise(_navMeshAgent.Velocity);
+        if (Vector3.Distance(_targetPosition, _navMeshAgent.Position) < _offset)
+        {
+            Deactivate();
+            OnReachedTarget.Raise();
+            _movingCharacter.OnMovementTick.Raise(Vector3.Zero);
+        }
+        else if (!_navMeshAgent.HasPath && Clock.GameTime >= _nextTry) Go();
+    }
+
+    /// <summary>A car may stand in the way, and drive on.</summary>
+    void Go()
+    {
+        _nextTry = Clock.GameTime + RetrySeconds;
+        _navMeshAgent.GoTo(_targetPosition);
+    }
+}

@@ -1,0 +1,57 @@
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>Brings paper to toilets that have none. What he holds when somebody else was faster he keeps for the next one.</summary>
+public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
+{
+    const float Near = 2, ThrowSeconds = 0.25f;
+
+    static readonly Wait Pause = Wait.Seconds(0.25f);
+
+    public ToiletPaperWorkerStacker toiletPaperWorkerStacker = null!;
+
+    Toilet _toilet = null!;
+    ToiletPaperGenerator _toiletPaperGenerator = null!;
+    Routine? _waiting;
+
+    public IStacker Stacker => toiletPaperWorkerStacker;
+
+    public void SetToiletHandler(ToiletHandler handler) => _toiletPaperGenerator = handler.toiletPaperGenerator;
+
+    protected override void OnSpawn()
+    {
+        base.OnSpawn();
+        toiletPaperWorkerStacker.OnStacked.Raise();
+    }
+
+    protected override void OnTargetSet()
+    {
+        if (MapWorkerTask is not Toilet toilet) return;
+        _toilet = toilet;
+        if (toiletPaperWorkerStacker.IsHolding) BringPaper();
+        else WalkTo(_toiletPaperGenerator.Object, Near, () => _waiting = StartRoutine(TakePaper()));
+    }
+
+    protected override void ReturnToIdleSpot()
+    {
+        StopRoutine(_waiting);
+        base.ReturnToIdleSpot();
+    }
+
+    /// <summary>The machine may still be making a roll for somebody else.</summary>
+    IEnumerator TakePaper()
+    {
+        while (!toiletPaperWorkerStacker.CollectToiletPaper(_toiletPaperGenerator)) yield return Pause;
+        BringPaper();
+    }
+
+    void BringPaper() => WalkTo(_toilet.toiletPaperZone.Object, Near, OnReachedToilet);
+
+    void OnReachedToilet()
+    {
+        if (!toiletPaperWorkerStacker.DropToiletPaper(out var roll)) return;
+        _toilet.SetTaskCompleter(this);
+        _toilet.StartRoutine(_toilet.AddItem(roll, ThrowSeconds));
+    }
+}

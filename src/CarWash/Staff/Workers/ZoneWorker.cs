@@ -1,0 +1,35 @@
+namespace _Game.Scripts;
+
+/// <summary>Somebody who goes to a zone and stands there while he works.</summary>
+public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker
+    where TResolver : IZoneResolver where TWorker : class, ICanCompleteTasks
+{
+    WorkZone<TResolver, TWorker> _zone = null!;
+
+    /// <summary>From here on he has arrived.</summary>
+    protected abstract float Near { get; }
+
+    protected override void OnTargetSet()
+    {
+        if (MapWorkerTask is not WorkZone<TResolver, TWorker> zone) return;
+        _zone = zone;
+        IsBusy = true;
+        WalkTo(zone.TargetPlace, Near, OnReachedZone);
+    }
+
+    protected override void ReturnToIdleSpot()
+    {
+        Animator.SetAnimTrigger(FigureClips.Idle);
+        base.ReturnToIdleSpot();
+    }
+
+    /// <summary>Stands as the work wants it.</summary>
+    protected virtual void TakePlace(SceneObject place) => Rotation = place.Rotation;
+
+    void OnReachedZone()
+    {
+        TakePlace(_zone.TargetPlace);
+        Animator.SetAnimTrigger(FigureClips.Work);
+        _zone.InvokeStageTrigger(this);
+    }
+}

@@ -1,0 +1,23 @@
+namespace _Game.Scripts.CarWashSystems.ToiletSystem;
+
+/// <summary>A bin that takes rolls nobody wants, from anybody who stands near.</summary>
+public sealed class PaperTrash : Component, IInputContainer
+{
+    public SceneObject trashPoint = null!;
+    public List<Currency> toiletPaperCurrency = [];
+
+    public Storage.State CurrentState => Storage.State.Empty;
+    public bool IsFullPotentially => false;
+    public bool IsStackerTargetAvailable => true;
+    public List<Currency> Currencies => toiletPaperCurrency;
+    public Component Owner => this;
+
+    public bool HasCurrency(List<Currency> kinds) => true;
+
+    public IEnumerator AddItem(ResourceItem item, float duration)
+    {
+        item.Object.Parent = null;
+        yield return item.JumpTo(trashPoint, 1, duration);
+        Pool.Return(item);
+    }
+}

@@ -1,0 +1,151 @@
+using Quenvar.Art.CarWash;
+
+namespace _Game.Scripts.CarWashSystems.ToiletSystem;
+
+/// <summary>
+/// A toilet whose roll of paper lasts for so many guests. Without paper it is taped up, and a job for whoever brings the next roll: that is thrown in
+/// from its zone. The toilet handler resolves it and sends guests.
+/// </summary>
+public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZoneResolver
+{
+    const float ThrowHeight = 3, ThrowSeconds = 0.8f, DoorSeconds = 0.3f;
+
+    public ToiletPaperDropZone toiletPaperZone = null!;
+
+    /// <summary>Where guests stand and rolls fly.</summary>
+    public SceneObject toiletPoint = null!;
+
+    public ParticleBurst toiletParticle = null!, toiletPaperParticle = null!;
+
+    /// <summary>Both show while there is no paper.</summary>
+    public SceneObject closedToiletTape = null!, noPaperLeft = null!;
+
+    public SceneObject door = null!;
+    public SoundSource sound = null!;
+    public SoundClip? flushSound;
+
+    /// <summary>What counts as paper.</summary>
+    public List<Currency> toiletPaperCurrency = [];
+
+    int _toiletPaperAmount;
+    bool _isThrowingPaper;
+
+    /// <summary>From the moment at which the toilet is promised until he has left it.</summary>
+    ToiletCustomer? _toiletCustomer;
+
+    ICanCompleteTasks _taskCompleter = null!;
+
+    /// <summary>The next guest may come.</summary>
+    public event Action<Toilet>? onToilableSetToAvailable;
+
+    /// <summary>A guest has used the last of the roll.</summary>
+    public event Action<Toilet>? onToiletPaperFinished;
+
+    public event Action<Toilet>? onToiletPaperAdded;
+    public event Action<ICarMapWorkerTask>? OnTaskArised;
+    public event Action<ICarMapWorkerTask, ICanCompleteTasks>? OnTaskStarted;
+    public event Action<ICarMapWorkerTask>? OnTaskComplete;
+
+    /// <summary>A roll that was thrown arrives.</summary>
+    public event Action<ICarMapWorkerTask>? OnTaskLeftIncomplete { add { } remove { } }
+
+    /// <summary>Its section is open.</summary>
+    public bool IsOpen { get; set; }
+
+    public bool IsAvailable => IsOpen && HasToiletPaper && !_toiletCustomer;
+    public SceneObject ToiletPoint => toiletPoint;
+    public SceneObject TargetPlace => toiletPoint;
+    public Storage.State CurrentState => HasToiletPaper ? Storage.State.Full : Storage.State.Empty;
+    public bool IsStackerTargetAvailable => !HasToiletPaper;
+    public bool IsFullPotentially => HasToiletPaper || _isThrowingPaper;
+    public List<Currency> Currencies => toiletPaperCurrency;
+    public Component Owner => this;
+
+    bool HasToiletPaper => _toiletPaperAmount > 0;
+    static int Capacity => GameManager.configs.carWashConfigs.customerPerToiletPaper;
+
+    /// <summary>It begins with a full roll.</summary>
+    public void ResolveDependencies()
+    {
+        _toiletPaperAmount = Capacity;
+        ShowPaper();
+        toiletPaperZone.ResolveDependencies(this);
+    }
+
+    public void SetOccupied(ToiletCustomer customer) => _toiletCustomer = customer;
+
+    public void OnToiletBeingUsed()
+    {
+        toiletParticle.Play();
+        SetDoor(isOpen: false);
+    }
+
+    public void OnToiletUsageFinished()
+    {
+        toiletParticle.Stop();
+        sound.PlayOneShot(flushSound);
+        SetDoor(isOpen: true);
+    }
+
+    /// <summary>It may have been emptied meanwhile, and even be the next guest's.</summary>
+    public void OnCustomerLeftToilet(ToiletCustomer customer)
+    {
+        if (_toiletCustomer != customer) return;
+        _toiletCustomer = null;
+        _toiletPaperAmount--;
+        if (HasToiletPaper) onToilableSetToAvailable.Raise(this);
+        else
+        {
+            AskForPaper();
+            onToiletPaperFinished.Raise(this);
+        }
+    }
+
+    /// <summary>Empties it without counting that, such as in a new section.</summary>
+    public void SetToiletPaperEmpty()
+    {
+        _toiletPaperAmount = 0;
+        _toiletCustomer = null;
+        AskForPaper();
+    }
+
+    public bool HasCurrency(List<Currency> kinds) => toiletPaperCurrency.Exists(kinds.Contains);
+
+    public void SetTaskCompleter(ICanCompleteTasks completer) => _taskCompleter = completer;
+
+    public IEnumerator AddItem(ResourceItem item, float duration)
+    {
+        _isThrowingPaper = true;
+        OnTaskStarted.Raise(this, _taskCompleter);
+        item.Object.Parent = null;
+        yield return item.JumpTo(toiletPoint, ThrowHeight, ThrowSeconds);
+        Pool.Return(item);
+        _isThrowingPaper = false;
+        _toiletPaperAmount = Capacity;
+        ShowPaper();
+        toiletPaperParticle.Play();
+        toiletPaperZone.TweenClosed();
+        onToilableSetToAvailable.Raise(this);
+        onToiletPaperAdded.Raise(this);
+        OnTaskComplete.Raise(this);
+    }
+
+    void AskForPaper()
+    {
+        ShowPaper();
+        OnTaskArised.Raise(this);
+        toiletPaperZone.TweenOpen();
+    }
+
+    void ShowPaper()
+    {
+        closedToiletTape.Active = noPaperLeft.Active = !HasToiletPaper;
+        SetDoor(HasToiletPaper);
+    }
+
+    void SetDoor(bool isOpen)
+    {
+        Tweens.Kill(door);
+        door.LocalRotateTo(isOpen ? ToiletStall.Open : ToiletStall.Shut, DoorSeconds);
+    }
+}

@@ -1,0 +1,118 @@
+using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+namespace _Game.Scripts.CarWashSystems.ToiletSystem;
+
+/// <summary>
+/// The driver of a car that is parked: gets out, waits in line, uses a toilet, pays and drives on. Hangs below the car, which sends it, and is hidden
+/// while it sits inside.
+/// </summary>
+public sealed class ToiletCustomer : Component
+{
+    const float GroundReach = 1, Near = 0.5f, UseSeconds = 6, SignHeight = 2.1f, SignSize = 0.7f;
+
+    static readonly Wait Half = Wait.Seconds(0.5f), Moment = Wait.Seconds(0.2f), Use = Wait.Seconds(UseSeconds);
+
+    public NavAgent navmeshAgent = null!;
+    public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
+
+    ToiletHandler _toiletHandler = null!;
+    ToiletCar _toiletCar = null!;
+    CarCanvas? _noPlace;
+    bool _hasToPay;
+
+    public void ResolveDependencies(ToiletHandler handler, ToiletCar car)
+    {
+        _toiletHandler = handler;
+        _toiletCar = car;
+    }
+
+    /// <summary>The car is parked.</summary>
+    public void OnSpawn()
+    {
+        if (_toiletHandler.toiletQueue.IsQueueFull) _toiletHandler.toiletQueue.EnlistToWaitingInCar(this);
+        else ExitCar();
+    }
+
+    /// <summary>Where there is no ground beside the car, he stays in it.</summary>
+    public void ExitCar()
+    {
+        if (Nav.Sample(_toiletCar.DriverSeat.Position, GroundReach) is not { } ground) return;
+        Object.Active = true;
+        toiletCustomerModelSelector.ActivateRandom();
+        navmeshAgent.PlaceAt(ground);
+        _toiletHandler.toiletQueue.EnterQueue(this);
+    }
+
+    public void SetQueuePoint(SceneObject point, bool isHead)
+    {
+        navmeshAgent.GoTo(point.Position);
+        if (!isHead) return;
+        if (_toiletHandler.GetAvailableToilet(out var toilet)) OnToiletAssigned(toilet);
+        else _toiletHandler.SetWaitingCustomer(this);
+    }
+
+    public void OnToiletAssigned(Toilet toilet)
+    {
+        DeactivateNoPlace();
+        toilet.SetOccupied(this);
+        StartRoutine(Visit(toilet));
+        _toiletHandler.toiletQueue.ExitQueue(this);
+    }
+
+    public void ActivateNoPlace()
+    {
+        _noPlace = Pool.Take(GameManager.Instance.PrefabContainer.ToiletNoPlacePrefab!, Object);
+        _noPlace.Object.LocalPosition = new(0, SignHeight, 0);
+        _noPlace.SetCanvasActive();
+        _noPlace.Object.LocalScale = new(SignSize);
+    }
+
+    /// <summary>The car has gone, or the player: then he pays before he has reached the spot.</summary>
+    public void OnDespawn()
+    {
+        if (_hasToPay) _toiletHandler.currencyStorage.AddMoneyOnInstant(_toiletCar.CarService!.ServiceFee);
+        _hasToPay = false;
+        Pool.Return(_noPlace);
+        _noPlace = null;
+        Object.Active = false;
+    }
+
+    protected override void OnFrame() => CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
+
+    void DeactivateNoPlace()
+    {
+        if (!_noPlace) return;
+        var sign = _noPlace;
+        _noPlace = null;
+        sign.SetCanvasInactive(() => Pool.Return(sign));
+    }
+
+    IEnumerator Visit(Toilet toilet)
+    {
+        yield return WalkTo(toilet.ToiletPoint.Position);
+        yield return Moment;
+        toilet.OnToiletBeingUsed();
+        yield return Use;
+        toilet.OnToiletUsageFinished();
+        _hasToPay = true;
+        var spot = _toiletHandler.currencyStorage;
+        navmeshAgent.GoTo(spot.Position);
+        yield return Half;
+        toilet.OnCustomerLeftToilet(this);
+
+        yield return WalkTo(spot.Position);
+        _hasToPay = false;
+        spot.AddMoney(Object, _toiletCar.CarService!.ServiceFee);
+        yield return WalkTo(_toiletCar.DriverSeat.Position);
+        _toiletCar.CarService.CompleteCarService();
+        Object.Active = false;
+    }
+
+    IEnumerator WalkTo(Vector3 place)
+    {
+        navmeshAgent.GoTo(place);
+        yield return Half;
+        while (navmeshAgent.DistanceLeft > Near) yield return null;
+    }
+}

@@ -1,0 +1,81 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using System.Diagnostics.CodeAnalysis;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace _Game.Scripts.CarWashSystems.ToiletSystem;
+
+/// <summary>
+/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that toilets are ready before their section opens
+/// and before the lesson takes their paper away.
+/// </summary>
+public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
+{
+    const float FocusSeconds = 1.2f;
+    const int CameraPriority = 7, ShownWithCamera = 2;
+
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "toilet_paper_count";
+
+    /// <summary>Guests pay there.</summary>
+    public CurrencyStorage currencyStorage = null!;
+
+    public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
+    public ToiletPaperGenerator toiletPaperGenerator = null!;
+    public readonly ToiletQueue toiletQueue = new();
+
+    /// <summary>Guests take the first one that is free.</summary>
+    public Toilet[] toilets = [];
+
+    /// <summary>At the head of the line, without a free toilet.</summary>
+    ToiletCustomer? _waitingCustomer;
+
+    /// <summary>Some toilet has run out, which is counted by then.</summary>
+    public event Action? onToiletPaperFinished;
+
+    public string UniqueID => uniqueID;
+
+    /// <summary>How often a toilet ran out of paper, of all time.</summary>
+    public int FinishedPaperCount { get; private set; }
+
+    public bool IsShowingWithCamera => FinishedPaperCount < ShownWithCamera;
+
+    public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available) => available = Array.Find(toilets, toilet => toilet.IsAvailable);
+
+    public void SetWaitingCustomer(ToiletCustomer customer)
+    {
+        _waitingCustomer = customer;
+        customer.ActivateNoPlace();
+    }
+
+    public void OnWorkerClaimed() { }
+
+    protected override void OnStart() => toiletWorkerOfferZone.ResolveDependencies(this);
+
+    protected override void OnCreate()
+    {
+        FinishedPaperCount = GameManager.Instance.ActivityTracker.Load(uniqueID, 0);
+        foreach (var toilet in toilets)
+        {
+            toilet.ResolveDependencies();
+            toilet.onToilableSetToAvailable += CallWaitingCustomer;
+            toilet.onToiletPaperFinished += OnToiletPaperFinished;
+        }
+    }
+
+    /// <summary>When the player leaves, cars go before the toilets do, and nobody waits any more.</summary>
+    void CallWaitingCustomer(Toilet toilet)
+    {
+        if (!toilet.IsAvailable || !_waitingCustomer || !_waitingCustomer.Object.ActiveInScene) return;
+        var customer = _waitingCustomer;
+        _waitingCustomer = null;
+        customer.OnToiletAssigned(toilet);
+    }
+
+    void OnToiletPaperFinished(Toilet toilet)
+    {
+        if (IsShowingWithCamera) GameManager.Instance.CameraHandler.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
+        FinishedPaperCount++;
+        GameManager.Instance.ActivityTracker.Save(uniqueID, FinishedPaperCount);
+        onToiletPaperFinished.Raise();
+    }
+}

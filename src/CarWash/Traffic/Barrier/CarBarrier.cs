@@ -1,0 +1,205 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarEntranceQueue;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+/// <summary>
+/// Lets cars into a part of the car wash once somebody opens it: the player, who waits in its zone, or its worker. Whoever drives through pays.
+/// Cars ask for it; its own frames watch who passes. Stands beside the lane, with the lane to its right.
+/// </summary>
+public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, IHasHireableWorkerZone
+{
+    const float BoomSeconds = 0.55f, LampSeconds = 0.35f, BeamHeight = 1, BeamLength = 10, PassageLength = 7;
+
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "";
+
+    public BarrierWorkerOfferZone barrierWorkerOfferZone = null!;
+
+    /// <summary>Stands there once hired.</summary>
+    public SceneObject barrierWorker = null!;
+
+    public ClipPlayer workerAnimator = null!;
+    public ParticleBurst barrierWorkerActivationParticle = null!;
+    public CurrencyStorage currencyStorage = null!;
+
+    /// <summary>The boom, with its local angles.</summary>
+    public SceneObject barrierTransform = null!;
+
+    public Vector3 closedBarrier, openBarrier;
+    public CarBarrierZone carBarrierZone = null!;
+    public Collider barrierCollider = null!;
+    public UpgradeValues entranceFeeValues = null!;
+
+    /// <summary>Red while somebody waits and nobody is there, green while one may drive.</summary>
+    public SceneObject redLight = null!, greenLight = null!;
+
+    public SoundSource sound = null!;
+    public SoundClip? openingSound, closingSound;
+
+    /// <summary>Let in, and not past the beam yet.</summary>
+    readonly List<Car> _passingCars = [];
+
+    readonly Hit[] _hits = new Hit[30];
+    bool _isPlayerInside, _isChecking, _isRedLightActive;
+    int _requesterCount;
+
+    /// <summary>The boom is up.</summary>
+    public event Action? OnBarrierOpen;
+
+    /// <summary>A car has driven through and paid.</summary>
+    public event Action? OnCustomerPassed;
+
+    public string UniqueID => uniqueID;
+    public bool IsOpen { get; private set; }
+    public bool IsWorkerPresent { get; private set; }
+
+    /// <summary>Of all time.</summary>
+    public int PassedCarCount { get; private set; }
+
+    string AutomatedKey => uniqueID + "_is_automated";
+
+    public bool IsBlocking(Car car) => !car.IsOnQueue;
+
+    public void EnlistToPassingCars(Car car)
+    {
+        if (!_passingCars.Contains(car)) _passingCars.Add(car);
+    }
+
+    /// <summary>A car waits. It hears of the opening.</summary>
+    public void RequestBarrierOpen()
+    {
+        _requesterCount++;
+        if (!_isPlayerInside && !IsWorkerPresent)
+        {
+            SetRedLight(true);
+            return;
+        }
+        Open();
+        if (IsWorkerPresent) workerAnimator.Trigger(FigureClips.Wave);
+    }
+
+    /// <summary>From now on and for good somebody is always there.</summary>
+    public void MakeBarrierAutomated()
+    {
+        IsWorkerPresent = true;
+        barrierWorker.Active = true;
+        carBarrierZone.Object.Active = false;
+        barrierWorkerActivationParticle.Play();
+        GameManager.Instance.ActivityTracker.SaveWithWallet(AutomatedKey, true);
+        if (_requesterCount > 0) Open();
+    }
+
+    public void OnWorkerClaimed() => MakeBarrierAutomated();
+
+    /// <summary>The player has waited long enough in the zone.</summary>
+    public void SetPlayerInside()
+    {
+        _isPlayerInside = true;
+        if (_requesterCount > 0) Open();
+    }
+
+    public void SetPlayerOutside() => _isPlayerInside = false;
+
+    protected override void OnCreate()
+    {
+        redLight.Active = greenLight.Active = false;
+        var saves = GameManager.Instance.ActivityTracker;
+        PassedCarCount = saves.Load(uniqueID, 0);
+        carBarrierZone.ResolveDependencies(this);
+        if (saves.Load(AutomatedKey, false)) MakeBarrierAutomated();
+        else carBarrierZone.TweenOpen();
+    }
+
+    /// <summary>A gate of a part that isn't bought yet starts with that part.</summary>
+    protected override void OnStart()
+    {
+        barrierWorkerOfferZone.ResolveDependencies(this);
+        currencyStorage.Activate();
+    }
+
+    protected override void OnFrame()
+    {
+        if (IsOpen && _passingCars.Count > 0) CheckPassingCars();
+    }
+
+    void Open()
+    {
+        _requesterCount = 0;
+        SetRedLight(false);
+        SetLight(greenLight, true, BoomSeconds);
+        sound.PlayOneShot(openingSound);
+        Tweens.Kill(barrierTransform);
+        barrierTransform.LocalRotateTo(openBarrier, BoomSeconds).Ease(Ease.InOutSine).OnComplete(() =>
+        {
+            IsOpen = true;
+            barrierCollider.Enabled = false;
+            OnBarrierOpen.Raise();
+        });
+    }
+
+    void CheckPassingCars()
+    {
+        int count = LookAcross(BeamLength);
+        for (int i = 0; i < count; i++)
+        {
+            var car = _hits[i].Collider.Find<Car>();
+            if (!car || !_passingCars.Remove(car)) continue;
+            PassedCarCount++;
+            GameManager.Instance.ActivityTracker.Save(uniqueID, PassedCarCount);
+            currencyStorage.AddMoney(Object, (int)entranceFeeValues.GetCurrentValue());
+            if (!_isChecking && _passingCars.Count == 0) StartRoutine(CloseWhenFree());
+            OnCustomerPassed.Raise();
+        }
+    }
+
+    /// <summary>Others may be let in while one still drives through.</summary>
+    IEnumerator CloseWhenFree()
+    {
+        _isChecking = true;
+        while (_passingCars.Count > 0 || IsBlocked()) yield return null;
+        _isChecking = false;
+        Close();
+    }
+
+    bool IsBlocked()
+    {
+        int count = LookAcross(PassageLength);
+        for (int i = 0; i < count; i++)
+            if (_hits[i].Collider.Find<ICanBeDetectedByCarBarrier>().IsAlive()) return true;
+        return false;
+    }
+
+    int LookAcross(float distance) => Physics.RayCast(Position + Vector3.UnitY * BeamHeight, Object.Right, distance, _hits);
+
+    void Close()
+    {
+        barrierCollider.Enabled = true;
+        IsOpen = false;
+        sound.PlayOneShot(closingSound);
+        Tweens.Kill(barrierTransform);
+        barrierTransform.LocalRotateTo(closedBarrier, BoomSeconds).Ease(Ease.InOutSine);
+        SetLight(greenLight, false, BoomSeconds);
+    }
+
+    void SetRedLight(bool isOn)
+    {
+        if (_isRedLightActive == isOn) return;
+        _isRedLightActive = isOn;
+        SetLight(redLight, isOn, LampSeconds);
+    }
+
+    static void SetLight(SceneObject light, bool isOn, float seconds)
+    {
+        Tweens.Kill(light);
+        if (isOn)
+        {
+            if (!light.Active) light.LocalScale = default;
+            light.Active = true;
+            light.ScaleTo(1, seconds);
+        }
+        else light.ScaleTo(0, seconds).OnComplete(() => light.Active = false);
+    }
+}

@@ -1,0 +1,208 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarSystem;
+
+/// <summary>The live cars of the car wash, in the order in which they came. Owned by the spawn manager.</summary>
+public sealed class CarTracker
+{
+    public readonly List<Car> cars = [];
+
+    public void AddCar(Car car) => cars.Add(car);
+
+    public void ReleaseCarIndex(Car car) => cars.Remove(car);
+
+    /// <summary>
+    /// Whoever gets into a car is pushed aside, so that none parks with somebody inside.
+    /// </summary>
+    /// <param name="person">Calls every frame while he is about.</param>
+    /// <param name="stopsCars">Whether cars wait when he walks close before their nose. For the player they look out by themselves.</param>
+    public void KeepOut(NavAgent person, bool stopsCars = false)
+    {
+        foreach (var car in cars)
+        {
+            if (stopsCars) car.ForwardChecker.LookOutFor(person);
+            var way = car.GetWayOut(person.Position);
+            if (way != default) person.Move(way);
+        }
+    }
+}
+
+/// <summary>
+/// A car that comes to be served. Its spawner takes it from the pool, wires it once and spawns it; at its exit it gives itself back. While it is
+/// there it ticks every frame.
+/// </summary>
+public abstract class Car : Component, ICanBeDetectedByCarBarrier
+{
+    const int SpeedsKept = 20;
+    const float Trembles = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, Pitch = 7, SignHeight = 2, PersonWidth = 0.7f;
+
+    /// <summary>Bobs and dips as the car drives. Its wheels stay on the road.</summary>
+    public SceneObject carBody = null!;
+
+    /// <summary>At the tyres.</summary>
+    public ParticleBurst[] tireTrails = [];
+
+    /// <summary>Rises from a car that was served while it drives out.</summary>
+    public ParticleBurst thanks = null!;
+
+    /// <summary>Shown above a car that finds no free service.</summary>
+    public Template<CarCanvas> carCanvasPrefab = null!;
+
+    /// <summary>Where the car vanishes.</summary>
+    public Point despawnPoint = null!;
+
+    readonly float[] _lastDeltaSpeeds = new float[SpeedsKept];
+    int _currentIndex;
+    float _appliedDeltaSpeed;
+    bool _isSpawned, _isShown = true;
+
+    public event Action? OnTick;
+    public event Action<Car>? onDespawn;
+
+    public abstract CarService.ServiceType RequiredServiceType { get; }
+    public abstract CarEngine CarEngine { get; }
+
+    /// <summary>On the way to its queue, or waiting there.</summary>
+    public abstract bool IsOnQueue { get; }
+
+    /// <summary>Whether later cars have to give way.</summary>
+    public bool IsBlockingCars => IsOnQueue || Pathwalker.HasDestination;
+
+    /// <summary>A film may want the street for itself; the car drives on unseen.</summary>
+    public bool IsShown
+    {
+        get => _isShown;
+        set
+        {
+            if (_isShown == value) return;
+            _isShown = value;
+            thanks.Object.Active = value;
+            foreach (var view in Object.FindAllInChildren<MeshView>(inactive: true)) view.Enabled = value;
+        }
+    }
+
+    /// <summary>On the way from its service to the exit.</summary>
+    public bool IsLeaving { get; set; }
+
+    /// <summary>The service that the car is bound to.</summary>
+    public CarService? CarService { get; private set; }
+
+    /// <summary>All that drive about with this one.</summary>
+    public CarTracker CarTracker { get; private set; } = null!;
+
+    public Pathwalker Pathwalker { get; private set; } = null!;
+    public ForwardChecker ForwardChecker { get; private set; } = null!;
+    public CarFXHandler CarFXHandler { get; private set; } = null!;
+
+    /// <summary>Lets people walk around the car while it stands.</summary>
+    public NavBlocker NavMeshObstacle { get; private set; } = null!;
+
+    /// <summary>The sign, while there is one.</summary>
+    public CarCanvas? CarCanvas { get; private set; }
+
+    public abstract void SetQueuePoint(Point point);
+
+    /// <summary>The car has got its service and may drive there.</summary>
+    public abstract void OnCarServiceSet();
+
+    /// <summary>The car has arrived at its service.</summary>
+    public abstract void OnServiceEntrance();
+
+    public abstract void ServiceCompleted();
+
+    public void OnSpawn()
+    {
+        if (_isSpawned) return;
+        _isSpawned = true;
+        CarTracker = CarWashSceneController.Current.CarSpawnManager.CarTracker;
+        CarTracker.AddCar(this);
+        SceneManager.onSceneChangeStarted += DespawnCar;
+        Object.Active = IsShown = true;
+        CarFXHandler.Initialize();
+        OnCarSpawned();
+    }
+
+    public void OnDespawn()
+    {
+        if (!_isSpawned) return;
+        _isSpawned = false;
+        CarTracker.ReleaseCarIndex(this);
+        CarFXHandler.OnDespawn();
+        CarEngine.DeactivateEngine();
+        onDespawn.Raise(this);
+        OnCarDespawned();
+        Pathwalker.OnDespawn();
+        OnTick = null;
+        CarService = null;
+        IsLeaving = false;
+        SceneManager.onSceneChangeStarted -= DespawnCar;
+        Pool.Return(CarCanvas);
+        CarCanvas = null;
+        Pool.Return(this);
+    }
+
+    /// <summary>Binds the car to a service, which nobody else can take from now on.</summary>
+    public void SetCarService(CarService service)
+    {
+        CarService = service;
+        service.SetOccupied();
+    }
+
+    public void SpawnCarCanvas()
+    {
+        if (!CarCanvas) CarCanvas = Pool.Take(carCanvasPrefab, Object);
+        CarCanvas.Object.LocalPosition = new(0, SignHeight, 0);
+    }
+
+    /// <summary>Called with every tick of the engine.</summary>
+    public void BodyAnimationTick(float enginePower, float deltaSpeed)
+    {
+        _lastDeltaSpeeds[_currentIndex] = deltaSpeed;
+        _currentIndex = (_currentIndex + 1) % SpeedsKept;
+        float average = 0;
+        foreach (float change in _lastDeltaSpeeds) average += change / SpeedsKept;
+        float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(Trembles * Clock.GameTime) + 1) * TrembleHeight;
+        carBody.LocalScale = new(1, 1 + rise, 1);
+        carBody.LocalPosition = new(0, -rise, 0);
+        _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
+        // The nose rises as the car gets faster, and dips when it brakes.
+        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_appliedDeltaSpeed * Pitch * Angles.ToRadians);
+    }
+
+    /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>
+    public Vector3 GetWayOut(Vector3 person)
+    {
+        if (NavMeshObstacle.Enabled) return default;
+        var place = Object.ToLocal(person);
+        var room = (NavMeshObstacle.Size + new Vector2(PersonWidth)) / 2 - new Vector2(MathF.Abs(place.X), MathF.Abs(place.Z));
+        if (room.X <= 0 || room.Y <= 0) return default;
+        var way = room.X < room.Y ? new Vector3(MathF.CopySign(room.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(room.Y, place.Z));
+        return Vector3.Transform(way, Rotation);
+    }
+
+    public void ClearPriorSpeeds() => Array.Clear(_lastDeltaSpeeds);
+
+    /// <summary>Prepares the car's looks and lets it drive off.</summary>
+    protected abstract void OnCarSpawned();
+
+    protected abstract void OnCarDespawned();
+
+    /// <summary>Finds what every car has.</summary>
+    protected void ResolveParts()
+    {
+        Pathwalker = Find<Pathwalker>()!;
+        ForwardChecker = new(this);
+        CarFXHandler = new(this, tireTrails);
+        NavMeshObstacle = FindInChildren<NavBlocker>(inactive: true)!;
+        NavMeshObstacle.Enabled = false;
+    }
+
+    protected override void OnFrame() => OnTick.Raise();
+
+    void DespawnCar(SceneType left)
+    {
+        if (CarService && !IsLeaving) CarService.PayWorkDone();
+        OnDespawn();
+    }
+}

@@ -1,0 +1,135 @@
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
+
+/// <summary>How fast cars of a kind drive where, and how soon they get up speed and lose it.</summary>
+public sealed class EngineData
+{
+    /// <summary>Units a second.</summary>
+    public float onServicePathSpeed = 12, onExitSpeed = 12;
+
+    /// <summary>Shares a second by which the speed nears its goal, driving freely or stopped by something.</summary>
+    public float acceleration = 6, stopDamp = 16;
+}
+
+/// <summary>
+/// Drives a car: the car's states say where to and how fast, the engine gets up speed, stops for whatever is in the way and turns the car. Ticks
+/// with the car from the start of a drive to its end.
+/// </summary>
+public class CarEngine
+{
+    const int HistorySize = 10;
+    const float SharpTurn = 5, TurnEasing = 10, WheelTurn = 100;
+
+    /// <summary>Speed for each unit that is left before a stop, and that of the last bit.</summary>
+    const float Braking = 3, Crawling = 1.2f;
+
+    public EngineData engineData = new();
+
+    /// <summary>Turn as the car drives.</summary>
+    public SceneObject[] tires = [];
+
+    readonly float[] _rotationHistory = new float[HistorySize];
+    int _turns;
+    float _currentSpeed, _priorSpeed;
+    bool _isActive, _brakes;
+    Car _car = null!;
+    Pathwalker _pathwalker = null!;
+
+    /// <summary>The speed asked of the car, and its change since the last tick.</summary>
+    public event Action<float, float>? onEngineTicked;
+
+    /// <summary>Every tick, with <see cref="RotationalChange"/>.</summary>
+    public event Action<float>? OnRotationChange;
+
+    public virtual float TargetSpeed { get; set; }
+
+    /// <summary>Degrees that the car's nose is behind its way, over the last ticks.</summary>
+    public float RotationalChange { get; private set; }
+
+    public void ResolveDependencies(Car car)
+    {
+        _car = car;
+        _pathwalker = car.Pathwalker;
+    }
+
+    /// <summary>Starts a drive, or changes its goal.</summary>
+    /// <param name="target">The end of the drive.</param>
+    /// <param name="setPathIndex">Whether the car queues up anew behind all others, or keeps its right of way.</param>
+    /// <param name="brakes">Whether it stops there, or only vanishes from sight.</param>
+    public void ActivateEngine(Point target, bool setPathIndex, bool brakes = true)
+    {
+        _brakes = brakes;
+        _pathwalker.SetPath(target, setPathIndex);
+        if (_isActive) return;
+        _isActive = true;
+        _car.OnTick += Tick;
+    }
+
+    public void DeactivateEngine()
+    {
+        if (!_isActive) return;
+        _isActive = false;
+        _car.OnTick -= Tick;
+        _car.ClearPriorSpeeds();
+        _currentSpeed = _priorSpeed = 0;
+    }
+
+    /// <summary>Looks straight ahead at once.</summary>
+    public void CorrectRotation() => _car.Rotation = Rotations.LookRotation(_pathwalker.MovementDirection, _car.Rotation);
+
+    void Tick()
+    {
+        var way = _pathwalker.MovementDirection;
+        bool isReversing = Vector3.Dot(_car.Object.Forward, way) < 0;
+        var checker = _car.ForwardChecker;
+        bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
+        float driven = _currentSpeed, goal = isBlocked ? 0 : TargetSpeed;
+        if (_brakes) goal = MathF.Min(goal, Crawling + _pathwalker.DistanceLeft * Braking);
+        float easing = isBlocked || goal < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
+        _currentSpeed += (goal - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
+        if (isReversing) driven /= 2;
+        if (RotationalChange > SharpTurn) driven /= 2;
+        _pathwalker.speed = driven;
+        HandleRotation(isReversing ? -way : way);
+        _pathwalker.Tick();
+        if (_isActive) _car.NavMeshObstacle.Enabled = _pathwalker.AppliedSpeed == 0;
+        RotateWheels(_pathwalker.AppliedSpeed);
+        onEngineTicked.Raise(driven, driven - _priorSpeed);
+        _priorSpeed = driven;
+    }
+
+    void HandleRotation(Vector3 direction)
+    {
+        var goal = Rotations.LookRotation(direction, _car.Rotation);
+        _rotationHistory[_turns++ % HistorySize] = Rotations.Angle(_car.Rotation, goal);
+        RotationalChange = 0;
+        foreach (float angle in _rotationHistory) RotationalChange += angle / Math.Min(_turns, HistorySize);
+        OnRotationChange.Raise(RotationalChange);
+        _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
+    }
+
+    /// <summary>About the car's own axle, however a wheel is put on.</summary>
+    void RotateWheels(float speed)
+    {
+        if (speed == 0) return;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelTurn * Pathwalker.DeltaTime * Angles.ToRadians);
+        foreach (var tire in tires) tire.LocalRotation = Quaternion.Normalize(turn * tire.LocalRotation);
+    }
+}
+
+/// <summary>Goes slowly while the tyres are flat.</summary>
+public sealed class RepairCarEngine : CarEngine
+{
+    const float FlatTyreShare = 0.72f;
+
+    bool _isTiresBroken;
+
+    public override float TargetSpeed
+    {
+        get => _isTiresBroken ? base.TargetSpeed * FlatTyreShare : base.TargetSpeed;
+        set => base.TargetSpeed = value;
+    }
+
+    public void SetTiresBroken(bool isBroken) => _isTiresBroken = isBroken;
+}

@@ -1,0 +1,50 @@
+namespace _Game.Scripts.CarWashSystems.CarSystem;
+
+/// <summary>Lets the tyres of a car smoke for a moment when it takes a sharp corner. The car starts it at each spawn.</summary>
+public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
+{
+    /// <summary>Degrees that the nose has to be behind.</summary>
+    const float Threshold = 15;
+
+    const float Seconds = 0.7f;
+
+    /// <summary>Off while the camera goes along with the car.</summary>
+    public bool isTireTrailsActive = true;
+
+    bool _isEmitting;
+    float _passedTime;
+
+    public void Initialize()
+    {
+        SetEmitting(false);
+        car.CarEngine.OnRotationChange += OnRotationChange;
+    }
+
+    public void OnDespawn()
+    {
+        car.CarEngine.OnRotationChange -= OnRotationChange;
+        car.OnTick -= TireTrailTick;
+    }
+
+    void OnRotationChange(float degrees)
+    {
+        if (!isTireTrailsActive || _isEmitting || degrees <= Threshold) return;
+        _passedTime = 0;
+        SetEmitting(true);
+        car.OnTick += TireTrailTick;
+    }
+
+    void TireTrailTick()
+    {
+        _passedTime += Clock.Delta;
+        if (_passedTime <= Seconds) return;
+        car.OnTick -= TireTrailTick;
+        SetEmitting(false);
+    }
+
+    void SetEmitting(bool isEmitting)
+    {
+        _isEmitting = isEmitting;
+        foreach (var trail in tireTrails) trail.Flow(isEmitting);
+    }
+}

@@ -1,0 +1,74 @@
+namespace _Game.Scripts.CarWashSystems.CarSystem;
+
+/// <summary>
+/// Tells a car's engine whether something is in the way. Cars of a kind give way to those nearby that started before them, which makes them queue
+/// without any list. Every fifth frame repeats the last answer.
+/// </summary>
+public sealed class ForwardChecker(Car car)
+{
+    const float GapSquared = 100, MaxDistance = 6.5f;
+    const int Rest = 5;
+
+    /// <summary>On the way out, as long as the street is free of the car.</summary>
+    const float InBay = 2.5f;
+
+    /// <summary>Between a lane's middle and staff or drivers, and the stretch of it on which cars wait for them, from the car's middle.</summary>
+    const float WalkerGap = 1.4f, Nose = 1.8f, WalkerDistance = 4.5f;
+
+    /// <summary>Along the world's axes, whatever the car's way.</summary>
+    static readonly Vector3 BoxSize = new(3.5f, 1, 1);
+
+    readonly Hit[] _hits = new Hit[30];
+    bool _lastSphericalCheckResult, _lastEnvironmentCheckResult;
+    int _walkerSeen = -Rest;
+
+    bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % Rest == 0;
+
+    /// <summary>Looks around for cars that go first.</summary>
+    public bool CheckSpherical()
+    {
+        if (IsResting) return _lastSphericalCheckResult;
+        var (place, kind, walker) = (car.Position, car.RequiredServiceType, car.Pathwalker);
+        foreach (var other in car.CarTracker.cars)
+        {
+            if (other.RequiredServiceType != kind || other.Pathwalker.PathStart >= walker.PathStart
+                || (Vector3.DistanceSquared(other.Position, place) > GapSquared && !WillPass(other)) || !other.IsBlockingCars) continue;
+            return _lastSphericalCheckResult = true;
+        }
+        return _lastSphericalCheckResult = false;
+    }
+
+    /// <summary>Somebody of the staff, or a driver, walks about. Called every frame, before or after the car's own.</summary>
+    public void LookOutFor(NavAgent person)
+    {
+        var walker = car.Pathwalker;
+        if (!person.HasPath || !walker.HasDestination) return;
+        if (Vector3.DistanceSquared(person.Position, car.Position) > WalkerDistance * WalkerDistance) return;
+        if (walker.LeadsPast(person.Position, WalkerGap, Nose, WalkerDistance)) _walkerSeen = Clock.Frame;
+    }
+
+    /// <summary>Looks ahead, or behind, for closed barriers and people.</summary>
+    public bool CheckEnvironment(bool isForward)
+    {
+        if (Clock.Frame - _walkerSeen <= 1) return true;
+        if (IsResting) return _lastEnvironmentCheckResult;
+        var ahead = isForward ? car.Object.Forward : -car.Object.Forward;
+        int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, ahead, MaxDistance, _hits);
+        for (int i = 0; i < count; i++)
+        {
+            var obstacle = FindObstacle(_hits[i].Collider);
+            if (!obstacle.IsAlive() || !obstacle.IsBlocking(car)) continue;
+            if (obstacle is CarwashPlayerBrain player && car.Pathwalker.HasDestination) player.OnCarPath(car);
+            return _lastEnvironmentCheckResult = true;
+        }
+        return _lastEnvironmentCheckResult = false;
+    }
+
+    /// <summary>Whether a car from a bay further away is about to pass this one's, which had better not be in its way by then.</summary>
+    bool WillPass(Car other) =>
+        car.IsLeaving && other.IsLeaving && car.Pathwalker.progress < InBay && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
+
+    /// <summary>The player's body carries the collider; what steers him hangs below it.</summary>
+    static ICarObstacle? FindObstacle(Collider collider) =>
+        collider.Find<PlayerCharacter>() is var player && player ? player.CharacterBrain as ICarObstacle : collider.Find<ICarObstacle>();
+}

@@ -1,0 +1,73 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
+
+namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+/// <summary>Comes with worn paint, flat tyres or dents, sparking and smoking, and leaves as good as new.</summary>
+public sealed class RepairCar : ServedCar<CarRepairService>
+{
+    const int Dents = 4;
+    const float Wobbles = 8, WobbleAngle = 3, UprightSeconds = 0.35f;
+
+    /// <summary>Good wheels and flat ones, of which one set shows.</summary>
+    public SceneObject[] spareTires = [], brokenTires = [];
+
+    /// <summary>Of flat tyres, of a dented bonnet, and of fresh paint.</summary>
+    public ParticleBurst[] sparkParticles = [];
+
+    public ParticleBurst smokeParticle = null!, glitterParticle = null!;
+
+    RepairNeeds _needs;
+
+    public bool IsPaintRequired => _needs.HasFlag(RepairNeeds.Paint);
+    public bool IsTireChangeRequired => _needs.HasFlag(RepairNeeds.Tires);
+    public bool IsCarBodyFixRequired => _needs.HasFlag(RepairNeeds.Body);
+    public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.CarRepair;
+    public override RepairCarEngine CarEngine { get; } = new();
+
+    public void ShowTires(SceneObject[] tires)
+    {
+        foreach (var tire in spareTires) tire.Active = tires == spareTires;
+        foreach (var tire in brokenTires) tire.Active = tires == brokenTires;
+    }
+
+    public override void OnServiceEntrance()
+    {
+        foreach (var sparks in sparkParticles) sparks.Stop();
+        carBody.RotateTo(Quaternion.Identity, UprightSeconds);
+        look.Shell.LocalRotateTo(Vector3.Zero, UprightSeconds);
+        base.OnServiceEntrance();
+    }
+
+    public override void ServiceCompleted()
+    {
+        SetTiresBroken(false);
+        base.ServiceCompleted();
+    }
+
+    protected override void OnCarSpawned()
+    {
+        _needs = RepairTypeGenerator.GetRepairType();
+        SetTiresBroken(IsTireChangeRequired);
+        if (IsCarBodyFixRequired) CarTextureHandler.SetScratched(isClearing: true);
+        else if (IsPaintRequired) CarTextureHandler.SetHalfPainted(isClearing: true);
+        else CarTextureHandler.SetCleared(isClearing: true);
+        for (int part = 0; part < Dents; part++) look.Dent(part, IsCarBodyFixRequired ? 1 : 0);
+        if (IsCarBodyFixRequired) smokeParticle.Play();
+        base.OnCarSpawned();
+    }
+
+    void SetTiresBroken(bool isBroken)
+    {
+        CarEngine.SetTiresBroken(isBroken);
+        CarEngine.onEngineTicked -= BrokenTireRotation;
+        ShowTires(isBroken ? brokenTires : spareTires);
+        CarEngine.tires = isBroken ? brokenTires : spareTires;
+        look.Shell.LocalRotation = Quaternion.Identity;
+        if (!isBroken) return;
+        CarEngine.onEngineTicked += BrokenTireRotation;
+        foreach (var sparks in sparkParticles) sparks.Play();
+    }
+
+    void BrokenTireRotation(float enginePower, float deltaSpeed) => look.Shell.LocalRotation = Quaternion.CreateFromAxisAngle(
+        Vector3.UnitZ, ((float)Math.Sin(Wobbles * Clock.GameTime) + 1) * WobbleAngle * Angles.ToRadians);
+}

@@ -1,0 +1,163 @@
+namespace _Game.Scripts.CarWashSystems.RoadSystem;
+
+/// <summary>Moves a car along the roads, from where it stands to a target. The car's engine starts each route and calls every step.</summary>
+public sealed class Pathwalker : Component
+{
+    /// <summary>Roads to points further away than this are never taken.</summary>
+    const float Reach = 1000;
+
+    const float Standstill = 0.01f, Easing = 10, LookAhead = 0.1f, LookStep = 0.5f;
+
+    /// <summary>How fast all cars live.</summary>
+    public static float timeScale = 1;
+
+    /// <summary>Where the car stands between two routes.</summary>
+    public Point currentPoint = null!;
+
+    /// <summary>What the engine asks for, in units a second.</summary>
+    public float speed;
+
+    /// <summary>The way along the route so far.</summary>
+    public float progress;
+
+    static int pathIndex;
+
+    readonly List<float> _mergedCumulativeDistances = [];
+    readonly List<Vector3> _mergedPoints = [];
+    float _appliedSpeed;
+
+    static Pathwalker() => Statics.OnReset(() =>
+    {
+        ResetTimeScale();
+        pathIndex = 0;
+    });
+
+    /// <summary>Once for each route, at its end.</summary>
+    public event Action? OnDestinationReached;
+
+    /// <summary>At each step but the last, with the share of the route that lies behind.</summary>
+    public event Action<float>? OnDestinationTick;
+
+    public static float DeltaTime => Clock.Delta * timeScale;
+
+    /// <summary>The number of the car's route: who has a lower one goes first.</summary>
+    public int PathStart { get; private set; }
+
+    public bool HasDestination { get; private set; }
+
+    /// <summary>Of length 1; zero on a route without roads.</summary>
+    public Vector3 MovementDirection { get; private set; }
+
+    /// <summary>What is really driven.</summary>
+    public float AppliedSpeed => _appliedSpeed;
+
+    /// <summary>To the end of the route.</summary>
+    public float DistanceLeft => RouteLength - progress;
+
+    float RouteLength => _mergedCumulativeDistances.Count > 0 ? _mergedCumulativeDistances[^1] : 0;
+
+    public static void ResetTimeScale() => timeScale = 1;
+
+    /// <summary>Starts a route. Without a new number the car keeps the right of way that it has.</summary>
+    public void SetPath(Point target, bool setPathIndex)
+    {
+        HasDestination = true;
+        MergeRoads(target);
+        Position = currentPoint.Position;
+        progress = 0;
+        if (setPathIndex) PathStart = ++pathIndex;
+        MovementDirection = GetDirectionAt(0);
+    }
+
+    /// <summary>Before the start and past the end these are the route's ends.</summary>
+    public Vector3 GetPointAtDistance(float distance)
+    {
+        if (_mergedPoints.Count == 0) return Vector3.Zero;
+        int next = _mergedCumulativeDistances.BinarySearch(distance);
+        if (next >= 0) return _mergedPoints[next];
+        next = ~next;
+        if (next == 0 || next == _mergedPoints.Count) return _mergedPoints[Math.Max(next - 1, 0)];
+        float share = Numbers.InverseLerp(_mergedCumulativeDistances[next - 1], _mergedCumulativeDistances[next], distance);
+        return Vector3.Lerp(_mergedPoints[next - 1], _mergedPoints[next], share);
+    }
+
+    /// <summary>Whether the next part of the way leads past a place on the ground, closer than a gap.</summary>
+    public bool LeadsPast(Vector3 place, float gap, float nose, float distance)
+    {
+        for (float ahead = nose; ahead <= distance; ahead += LookStep)
+            if ((GetPointAtDistance(progress + ahead) - place).Flat().LengthSquared() < gap * gap) return true;
+        return false;
+    }
+
+    public void Tick()
+    {
+        if (!HasDestination || MathF.Abs(speed) < Standstill)
+        {
+            _appliedSpeed = 0;
+            return;
+        }
+        float share = Math.Clamp(Easing * DeltaTime, 0, 1);
+        for (int i = 0; i < 2; i++) _appliedSpeed += (speed - _appliedSpeed) * share;
+        progress += DeltaTime * _appliedSpeed;
+        if (progress >= RouteLength)
+        {
+            HasDestination = false;
+            OnDestinationReached.Raise();
+            return;
+        }
+        OnDestinationTick.Raise(progress / RouteLength);
+        Position = GetPointAtDistance(progress);
+        MovementDirection = GetDirectionAt(progress);
+    }
+
+    public void OnDespawn()
+    {
+        OnDestinationReached = null;
+        OnDestinationTick = null;
+        HasDestination = false;
+        currentPoint = null!;
+        _mergedCumulativeDistances.Clear();
+        _mergedPoints.Clear();
+    }
+
+    Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + LookAhead) - GetPointAtDistance(distance)).Normalized();
+
+    /// <summary>Always goes to the neighbour that is nearest to the target. A car that finds no way counts as arrived.</summary>
+    void MergeRoads(Point target)
+    {
+        _mergedCumulativeDistances.Clear();
+        _mergedPoints.Clear();
+        float left = Reach;
+        for (var point = currentPoint; point != target;)
+        {
+            Road? chosen = null;
+            foreach (var road in point.connectedRoads)
+            {
+                if (target.Distances[road.GetNeighbor(point)] >= left) continue;
+                chosen = road;
+                left = target.Distances[road.GetNeighbor(point)];
+            }
+            if (chosen == null)
+            {
+                Log.Error($"No road leads from {currentPoint} to {target}");
+                _mergedCumulativeDistances.Clear();
+                _mergedPoints.Clear();
+                return;
+            }
+            point = chosen.GetNeighbor(point);
+            Append(chosen, chosen.IsDesiredDirection(point));
+        }
+    }
+
+    void Append(Road road, bool isForward)
+    {
+        float offset = RouteLength;
+        var (samples, distances) = (road.PointsOnCurve, road.CumulativeDistances);
+        for (int i = 0; i < samples.Count; i++)
+        {
+            int sample = isForward ? i : samples.Count - 1 - i;
+            _mergedCumulativeDistances.Add(offset + (isForward ? distances[sample] : road.Lenght - distances[sample]));
+            _mergedPoints.Add(samples[sample]);
+        }
+    }
+}

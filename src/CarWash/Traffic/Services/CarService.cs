@@ -1,0 +1,139 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarSpawners.Interfaces;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A bay that serves one car at a time. It follows the building that sells it, which tells it once that it has loaded; from then on it sends for
+/// its own cars.
+/// </summary>
+public abstract class CarService : Component, IInitializedByBuilding, IHasNitroKeySpawner
+{
+    /// <summary>Each kind has cars, roads and a spawner of its own.</summary>
+    public enum ServiceType { CarWash, AutoCarWash, CarRepair, Toilet }
+
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "";
+
+    public readonly NitroKeySpawner nitroKeySpawner = new();
+
+    /// <summary>Where the car stops.</summary>
+    public Point servicePoint = null!;
+
+    public UpgradeValues feeUpgradeValues = null!;
+
+    /// <summary>The opening is over.</summary>
+    public readonly WiredEvent onOpeningTweenCompleted = new();
+
+    /// <summary>The car may go.</summary>
+    public event Action? OnServiceComplete;
+
+    public event Action? onServiceBecomeAvailable;
+
+    /// <summary>Bought just now.</summary>
+    public event Action<CarService>? onServiceUnlocked;
+
+    public string UniqueID => uniqueID;
+    public virtual INitroKeySpawner NitroKeySpawner => nitroKeySpawner;
+    public SceneObject Transform => Object;
+    public Point ServicePoint => servicePoint;
+    public int ServiceFee => (int)feeUpgradeValues.GetCurrentValue();
+    public abstract ServiceType CarServiceType { get; }
+
+    /// <summary>A car is bound to the bay, wherever it drives.</summary>
+    public bool IsServiceOccupied { get; protected set; }
+
+    public bool IsServiceUnlocked { get; private set; }
+
+    /// <summary>Whether it works at the moment.</summary>
+    public virtual bool IsAvailable => true;
+
+    protected ICarSpawner CarSpawner { get; private set; } = null!;
+
+    /// <summary>Where its cars pay, if they pay here.</summary>
+    protected virtual CurrencyStorage? MoneySpot => null;
+
+    /// <summary>What the present car would have to pay for all that has been done by now.</summary>
+    protected virtual int Owed => 0;
+
+    public void BuildingLoaded(IBuilding building)
+    {
+        CarSpawner = CarWashSceneController.Current.CarSpawnManager.GetSpawner(CarServiceType);
+        IsServiceUnlocked = building.IsUnlocked;
+        ResolveDependencies();
+        if (!IsServiceUnlocked)
+        {
+            SetServiceInactive();
+            building.OnUnlocked.Add(OnUnlocked);
+            return;
+        }
+        ActivateService();
+        onServiceBecomeAvailable.Raise();
+        SendForCars();
+
+        void OnUnlocked()
+        {
+            building.OnUnlocked.Remove(OnUnlocked);
+            IsServiceUnlocked = true;
+            onServiceUnlocked.Raise(this);
+            TweenActivation();
+            SendForCars();
+            onServiceBecomeAvailable.Raise();
+            NitroKeySpawner.Resolve(this);
+            NitroKeySpawner.SpawnKey();
+        }
+    }
+
+    public void SetOccupied() => IsServiceOccupied = true;
+
+    /// <summary>The player leaves the car wash, and the car goes with it in the middle of the work: what was done is paid.</summary>
+    public void PayWorkDone()
+    {
+        int owed = Owed;
+        StopAllRoutines();
+        if (owed > 0) MoneySpot!.AddMoneyOnInstant(owed);
+    }
+
+    /// <summary>The car has left room for the next one.</summary>
+    public virtual void SetServiceUnoccupied() => MakeAvailable();
+
+    /// <summary>A car comes. Those of another kind are ignored.</summary>
+    public abstract void SetCar(Car car);
+
+    /// <summary>The car stands here.</summary>
+    public abstract void OnCarReachedService();
+
+    /// <summary>All is done for the car.</summary>
+    public abstract void CompleteCarService();
+
+    protected abstract void ResolveDependencies();
+
+    /// <summary>Shows what is still closed.</summary>
+    protected abstract void SetServiceInactive();
+
+    /// <summary>Shows what was bought long ago.</summary>
+    protected abstract void ActivateService();
+
+    /// <summary>Opens what has just been bought.</summary>
+    protected abstract void TweenActivation();
+
+    protected void InvokeServiceCompletion() => OnServiceComplete.Raise();
+
+    /// <summary>Takes the next car, and asks for one.</summary>
+    protected void MakeAvailable()
+    {
+        IsServiceOccupied = false;
+        CarSpawner.SpawnQueueHandler.AddToSpawnQueue();
+        onServiceBecomeAvailable.Raise();
+    }
+
+    /// <summary>One at once, and one that waits for its turn.</summary>
+    void SendForCars()
+    {
+        CarSpawner.SpawnCar();
+        CarSpawner.SpawnQueueHandler.AddToSpawnQueue();
+    }
+}

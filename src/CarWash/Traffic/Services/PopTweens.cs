@@ -1,0 +1,23 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace _Game.Scripts;
+
+/// <summary>How things of the car wash come and go.</summary>
+static class PopTweens
+{
+    /// <summary>Grows to the size that it was given in the scene.</summary>
+    public static void PopIn(this SceneObject place, float seconds)
+    {
+        Tweens.Kill(place);
+        place.Active = true;
+        place.ScaleTo(AuthoredPose.Of(place).Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Shrinks to nothing, and is switched off then.</summary>
+    public static void PopOut(this SceneObject place, float seconds, Ease ease = Ease.InBack)
+    {
+        AuthoredPose.Of(place);
+        Tweens.Kill(place);
+        place.ScaleTo(0, seconds).Ease(ease).OnComplete(() => place.Active = false);
+    }
+}

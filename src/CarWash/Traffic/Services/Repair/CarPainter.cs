@@ -1,0 +1,52 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+namespace _Game.Scripts;
+
+/// <summary>Takes a spray gun along the car, which shines where that has passed.</summary>
+public sealed class CarPainter : CarRepairStage
+{
+    public float duration = 0.3f;
+
+    /// <summary>The spray gun, with both ends of its way.</summary>
+    public SceneObject painter = null!;
+
+    public Vector3 startLocalPos, endLocalPos;
+    public ParticleBurst paintParticle = null!;
+    public SoundSource paintSound = null!;
+
+    float _passedTime;
+
+    public override void SetCar(RepairCar car)
+    {
+        base.SetCar(car);
+        _passedTime = 0;
+        painter.LocalPosition = startLocalPos;
+        paintParticle.Colour = car.CarTextureHandler.GetPaintColor();
+    }
+
+    protected override void OnServiceProcessStart()
+    {
+        Car.CarTextureHandler.SetCleared(isClearing: false);
+        paintParticle.Flow(true);
+        paintSound.Play();
+    }
+
+    protected override void OnServiceProcessExit()
+    {
+        paintParticle.Flow(false);
+        paintSound.Stop();
+    }
+
+    protected override void PreparedZoneTick(float work)
+    {
+        _passedTime += work;
+        float progress = MathF.Min(1, _passedTime / duration), from = painter.LocalPosition.Z;
+        painter.LocalPosition = Vector3.Lerp(startLocalPos, endLocalPos, Eases.At(Ease.InOutSine, progress));
+        Car.CarTextureHandler.Brush(from, painter.LocalPosition.Z);
+        SetProgress(progress);
+        if (progress < 1) return;
+        Car.CarTextureHandler.SetCleared(isClearing: true);
+        Car.glitterParticle.Play();
+        OnStageCompleted();
+    }
+}

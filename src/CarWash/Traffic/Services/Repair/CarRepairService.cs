@@ -1,0 +1,147 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A bay in which cars are repaired. The car goes up on the lift once somebody begins, all that it needs can be done in any order, and it pays for
+/// each of it when it is down again.
+/// </summary>
+public sealed class CarRepairService : CarService
+{
+    public CurrencyStorage currencyStorage = null!;
+    public readonly Forklift forklift = new();
+    public readonly CarPainter carPainter = new();
+    public readonly TireChanger tireChanger = new();
+    public readonly CarBodyFixer carBodyFixer = new();
+    public readonly CarServiceActivationHandler carServiceActivationHandler = new();
+    public UpgradeValues carBodyFixFee = null!, tireChangeFee = null!, paintFee = null!;
+
+    /// <summary>Still to do.</summary>
+    readonly List<CarRepairStage> _carRepairStages = [];
+
+    RepairCar _repairCar = null!;
+    SceneObject? _carsPlace;
+
+    /// <summary>For all that the car needs, and for what has been done of it.</summary>
+    int _serviceFee, _earned;
+
+    public override ServiceType CarServiceType => ServiceType.CarRepair;
+    protected override CurrencyStorage? MoneySpot => currencyStorage;
+    protected override int Owed => _earned;
+
+    public override void SetCar(Car car)
+    {
+        if (car is not RepairCar broken) return;
+        _repairCar = broken;
+        _serviceFee = _earned = 0;
+        _carRepairStages.Clear();
+        Need(broken.IsCarBodyFixRequired, carBodyFixer, carBodyFixFee);
+        Need(broken.IsTireChangeRequired, tireChanger, tireChangeFee);
+        Need(broken.IsPaintRequired, carPainter, paintFee);
+    }
+
+    public override void OnCarReachedService()
+    {
+        _carsPlace = _repairCar.Object.Parent;
+        _repairCar.Object.SetParent(forklift.forklift);
+        foreach (var stage in _carRepairStages)
+        {
+            stage.SetCar(_repairCar);
+            stage.Activate();
+        }
+    }
+
+    public void OnStageCompleted(CarRepairStage stage)
+    {
+        _carRepairStages.Remove(stage);
+        _earned += stage.Fee;
+        if (_carRepairStages.Count == 0) StartRoutine(LetCarDown());
+    }
+
+    public override void CompleteCarService()
+    {
+        _repairCar.Object.SetParent(_carsPlace);
+        currencyStorage.AddMoney(Object, _serviceFee);
+        _earned = 0;
+        InvokeServiceCompletion();
+    }
+
+    protected override void ResolveDependencies()
+    {
+        carPainter.ResolveDependencies(this);
+        carBodyFixer.ResolveDependencies(this);
+        tireChanger.ResolveDependencies(this);
+    }
+
+    protected override void SetServiceInactive() => carServiceActivationHandler.Show(isOpen: false);
+
+    protected override void ActivateService()
+    {
+        RepairTypeGenerator.AddRepairService();
+        carServiceActivationHandler.Show(isOpen: true);
+        currencyStorage.Activate();
+    }
+
+    protected override void TweenActivation()
+    {
+        RepairTypeGenerator.AddRepairService();
+        StartRoutine(Open());
+    }
+
+    protected override void OnFrame()
+    {
+        for (int i = _carRepairStages.Count - 1; i >= 0; i--) _carRepairStages[i].Tick();
+    }
+
+    void Need(bool isNeeded, CarRepairStage stage, UpgradeValues fee)
+    {
+        if (!isNeeded) return;
+        _carRepairStages.Add(stage);
+        _serviceFee += stage.Fee = (int)fee.GetCurrentValue();
+    }
+
+    IEnumerator LetCarDown()
+    {
+        while (!forklift.Descend(Clock.Delta)) yield return null;
+        CompleteCarService();
+    }
+
+    IEnumerator Open()
+    {
+        yield return carServiceActivationHandler.Open();
+        onOpeningTweenCompleted.Raise();
+        currencyStorage.Activate();
+    }
+}
+
+/// <summary>What a repair bay looks like until it is bought, and how its equipment comes in two waves then.</summary>
+public sealed class CarServiceActivationHandler
+{
+    const float PopSeconds = 0.35f, EquipmentSeconds = 0.45f;
+
+    static readonly Wait Pause = Wait.Seconds(PopSeconds);
+
+    public SceneObject ground = null!, closed = null!;
+    public SceneObject[] firstPhase = [], secondPhase = [];
+
+    public void Show(bool isOpen)
+    {
+        closed.Active = !isOpen;
+        foreach (var part in (SceneObject[])[ground, .. firstPhase, .. secondPhase]) part.Active = isOpen;
+    }
+
+    public IEnumerator Open()
+    {
+        closed.PopOut(PopSeconds);
+        ground.PopIn(PopSeconds);
+        yield return Pause;
+        foreach (var wave in new[] { firstPhase, secondPhase })
+        {
+            foreach (var part in wave) part.PopIn(EquipmentSeconds);
+            yield return Pause;
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// One kind of repair on the car of a bay. Its bay activates it for a car that needs it and ticks it every frame; it goes on for as long as somebody
+/// works in its zone, once the car is up on the lift.
+/// </summary>
+public abstract class CarRepairStage : IZoneResolver
+{
+    public RepairServiceZone repairZone = null!;
+    public ProgressUI progressUI = null!;
+
+    CarRepairService _carRepairService = null!;
+    bool _isStageCompleted = true, _isZoneReady, _isWorking;
+
+    /// <summary>What the present car pays for it.</summary>
+    public int Fee { get; set; }
+
+    protected RepairCar Car { get; private set; } = null!;
+
+    public void ResolveDependencies(CarRepairService service)
+    {
+        _carRepairService = service;
+        repairZone.ResolveDependencies(this);
+        repairZone.OnRepairStageTrigger += () => _isZoneReady = !_isStageCompleted;
+        repairZone.OnTriggerInterrupted += StopWork;
+    }
+
+    public virtual void SetCar(RepairCar car) => Car = car;
+
+    /// <summary>From now on somebody can work.</summary>
+    public void Activate()
+    {
+        _isStageCompleted = false;
+        SetProgress(0);
+        progressUI.ShowUI();
+        repairZone.TweenOpen();
+    }
+
+    public void Tick()
+    {
+        if (!_isZoneReady) return;
+        var lift = _carRepairService.forklift;
+        if (!lift.IsLifted)
+        {
+            lift.Raise(Clock.Delta);
+            return;
+        }
+        if (!_isWorking) OnServiceProcessStart();
+        _isWorking = true;
+        var repairman = repairZone.CurrentRepairman!;
+        repairman.FixFeedback();
+        PreparedZoneTick(Clock.Delta * repairman.RepairPower);
+    }
+
+    protected abstract void OnServiceProcessStart();
+
+    protected abstract void OnServiceProcessExit();
+
+    /// <param name="work">Seconds of work, which are longer for skilled hands.</param>
+    protected abstract void PreparedZoneTick(float work);
+
+    protected void SetProgress(float progress) => progressUI.SetProgressBar(progress);
+
+    protected void OnStageCompleted()
+    {
+        _isStageCompleted = true;
+        StopWork();
+        progressUI.HideUI();
+        repairZone.OnTaskCompleted();
+        repairZone.TweenClosed();
+        _carRepairService.OnStageCompleted(this);
+    }
+
+    /// <summary>What has been done stays done.</summary>
+    void StopWork()
+    {
+        if (_isWorking) OnServiceProcessExit();
+        _isZoneReady = _isWorking = false;
+    }
+}

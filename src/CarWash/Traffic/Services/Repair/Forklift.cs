@@ -1,0 +1,34 @@
+namespace _Game.Scripts;
+
+/// <summary>The platform on which a car is raised. Each stage that waits for it raises it, so more hands are faster.</summary>
+public sealed class Forklift
+{
+    public SceneObject forklift = null!;
+    public Vector3 initialLocalPos, liftedLocalPos;
+    public float duration = 0.3f;
+
+    float _time;
+
+    public bool IsLifted { get; private set; }
+
+    public void Raise(float seconds)
+    {
+        Move(seconds);
+        if (_time >= duration) IsLifted = true;
+    }
+
+    /// <summary>True once it is down.</summary>
+    public bool Descend(float seconds)
+    {
+        Move(-seconds);
+        if (_time > 0) return false;
+        IsLifted = false;
+        return true;
+    }
+
+    void Move(float seconds)
+    {
+        _time = Math.Clamp(_time + seconds, 0, duration);
+        forklift.LocalPosition = Vector3.Lerp(initialLocalPos, liftedLocalPos, Eases.At(Ease.InOutSine, _time / duration));
+    }
+}

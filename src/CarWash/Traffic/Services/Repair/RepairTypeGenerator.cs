@@ -1,0 +1,51 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Says what is wrong with the next broken car: all that is possible once, in random order, and then again. The more bays there are, the worse
+/// it gets.
+/// </summary>
+public static class RepairTypeGenerator
+{
+    const int MostCombinations = 4;
+
+    static readonly RepairNeeds[] RepairTypeMap =
+    [
+        RepairNeeds.Paint, RepairNeeds.Paint | RepairNeeds.Tires, RepairNeeds.Paint | RepairNeeds.Tires | RepairNeeds.Body,
+        RepairNeeds.Paint | RepairNeeds.Body,
+    ];
+
+    static readonly List<RepairNeeds> Combinations = [];
+    static int s_unlockedRepairServices;
+
+    static RepairTypeGenerator() => Statics.OnReset(() =>
+    {
+        Combinations.Clear();
+        s_unlockedRepairServices = 0;
+    });
+
+    /// <summary>A bay is there.</summary>
+    public static void AddRepairService()
+    {
+        if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += Clear;
+    }
+
+    public static RepairNeeds GetRepairType()
+    {
+        if (Combinations.Count == 0) Combinations.AddRange(RepairTypeMap.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
+        int place = Rng.Int(0, Combinations.Count);
+        var needs = Combinations[place];
+        Combinations.RemoveAt(place);
+        return needs;
+    }
+
+    /// <summary>What was not drawn yet comes first on the next visit.</summary>
+    static void Clear(SceneType left)
+    {
+        SceneManager.onSceneChangeStarted -= Clear;
+        s_unlockedRepairServices = 0;
+    }
+}
+
+/// <summary>What a broken car needs.</summary>
+[Flags]
+public enum RepairNeeds { None, Paint = 1, Tires = 2, Body = 4 }

@@ -1,0 +1,94 @@
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+namespace _Game.Scripts;
+
+/// <summary>Lets flat tyres spin off into the sky, and new ones come down from there.</summary>
+public sealed class TireChanger : CarRepairStage
+{
+    const float OffTurn = 720, OnTurn = 1080, SkyHeight = 15, Clack = 0.85f;
+
+    /// <summary>Seconds to take them off, and again to put them on.</summary>
+    public float duration = 0.3f;
+
+    public SoundSource tireChangeSound = null!;
+    public SoundClip? offSound, onSound;
+
+    readonly List<(Vector3 Place, Quaternion Turn)> _starts = [];
+    float _removalPassedTime, _newTirePassedTime;
+    bool _isPlayedNewTireSound;
+
+    public override void SetCar(RepairCar car)
+    {
+        base.SetCar(car);
+        _starts.Clear();
+        foreach (var tire in car.spareTires) _starts.Add((tire.LocalPosition, tire.LocalRotation));
+        _removalPassedTime = _newTirePassedTime = 0;
+        _isPlayedNewTireSound = false;
+    }
+
+    protected override void OnServiceProcessStart()
+    {
+        if (_removalPassedTime == 0) tireChangeSound.PlayOneShot(offSound);
+    }
+
+    protected override void OnServiceProcessExit() { }
+
+    protected override void PreparedZoneTick(float work)
+    {
+        if (_removalPassedTime < duration) Remove(work);
+        else Fit(work);
+        SetProgress((_removalPassedTime + _newTirePassedTime) / duration / 2);
+        if (_newTirePassedTime >= duration) Finish();
+    }
+
+    /// <summary>First off the axle, then up at twice the pace.</summary>
+    void Remove(float work)
+    {
+        float half = duration / 2;
+        _removalPassedTime = MathF.Min(duration, _removalPassedTime + (_removalPassedTime < half ? work : work * 2));
+        float share = _removalPassedTime / duration, off = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
+        for (int i = 0; i < _starts.Count; i++)
+            Move(Car.brokenTires[i], i, off, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, work * OffTurn);
+        if (share < 1) return;
+        foreach (var tire in Car.spareTires) tire.LocalScale = Vector3.Zero;
+        Car.ShowTires(Car.spareTires);
+    }
+
+    /// <summary>First down beside the axle, then onto it.</summary>
+    void Fit(float work)
+    {
+        _newTirePassedTime = MathF.Min(duration, _newTirePassedTime + work);
+        float share = _newTirePassedTime / duration;
+        float aside = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
+        for (int i = 0; i < _starts.Count; i++)
+        {
+            Car.spareTires[i].LocalScale = new(Eases.At(Ease.OutBack, share));
+            Move(Car.spareTires[i], i, aside, height, work * OnTurn);
+        }
+        if (share <= Clack || _isPlayedNewTireSound) return;
+        _isPlayedNewTireSound = true;
+        tireChangeSound.PlayOneShot(onSound);
+    }
+
+    void Finish()
+    {
+        for (int i = 0; i < _starts.Count; i++)
+            foreach (var tire in new[] { Car.spareTires[i], Car.brokenTires[i] })
+            {
+                tire.LocalPosition = _starts[i].Place;
+                tire.LocalRotation = _starts[i].Turn;
+                tire.LocalScale = Vector3.One;
+            }
+        Car.CarEngine.tires = Car.spareTires;
+        OnStageCompleted();
+    }
+
+    /// <param name="off">How far from its axle, to its own side.</param>
+    /// <param name="turn">In degrees.</param>
+    void Move(SceneObject tire, int number, float off, float height, float turn)
+    {
+        var start = _starts[number].Place;
+        tire.LocalPosition = start + new Vector3(start.Normalized().X * off, height, 0);
+        tire.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, turn * Angles.ToRadians);
+    }
+}

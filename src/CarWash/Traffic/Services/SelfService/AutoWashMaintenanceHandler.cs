@@ -1,0 +1,36 @@
+namespace _Game.Scripts;
+
+/// <summary>Counts the cars of all self-service machines together: after so many of them, the one that served the last breaks down.</summary>
+public sealed class AutoWashMaintenanceHandler
+{
+    const string BrokenAutoServiceCountKey = "broken_auto_service_count";
+    const int ShownBreakdowns = 3;
+
+    int _leftMaintenanceAmount, _maintenanceCapacity = 1;
+
+    /// <summary>Breakdowns of all time.</summary>
+    public int BrokenAutoServiceCount { get; private set; }
+
+    /// <summary>The first breakdowns are news.</summary>
+    public bool IsShowingWithCamera => BrokenAutoServiceCount < ShownBreakdowns;
+
+    public void ResolveDependencies()
+    {
+        _leftMaintenanceAmount = _maintenanceCapacity = GameManager.configs.carWashConfigs.autoWashRepairAmount;
+        BrokenAutoServiceCount = GameManager.Instance.ActivityTracker.Load(BrokenAutoServiceCountKey, 0);
+    }
+
+    public void UsedByCar() => _leftMaintenanceAmount--;
+
+    public void Fixed() => _leftMaintenanceAmount++;
+
+    /// <summary>Whether a machine breaks down now; then the count begins anew.</summary>
+    public bool IsBroken()
+    {
+        if (_leftMaintenanceAmount > 0) return false;
+        _leftMaintenanceAmount = _maintenanceCapacity;
+        BrokenAutoServiceCount++;
+        GameManager.Instance.ActivityTracker.Save(BrokenAutoServiceCountKey, BrokenAutoServiceCount);
+        return true;
+    }
+}

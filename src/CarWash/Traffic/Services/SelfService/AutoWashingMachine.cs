@@ -1,0 +1,67 @@
+using Quenvar.Art.CarWash;
+using _Game.Scripts.CarWashSystems.CarSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>The gantry that washes a car by itself: foam on the way there, water on the way back. Its bay starts it.</summary>
+public sealed class AutoWashingMachine
+{
+    static readonly Wait Pause = Wait.Seconds(0.35f);
+
+    /// <summary>The gantry, with both ends of its way.</summary>
+    public SceneObject autoCleanerRoot = null!;
+
+    public Vector3 startLocalPos, endLocalPos;
+    public Scrubber scrubber = null!;
+
+    /// <summary>Turns while the machine works.</summary>
+    public Turning coin = null!;
+
+    public SoundSource machineAudioSource = null!;
+    public SoundClip? bubbleSound, waterSound;
+
+    public bool IsActive { get; private set; }
+
+    /// <summary>Of the present wash, from 0 to 1.</summary>
+    public float Progress { get; private set; }
+
+    public IEnumerator Wash(CarTextureHandler car, ProgressUI bar)
+    {
+        IsActive = coin.IsWorking = true;
+        Progress = 0;
+        Begin(bubbleSound, foams: true);
+        yield return Pause;
+        car.SetFoamed(isClearing: false);
+        yield return Move(car, startLocalPos, endLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f));
+        Begin(null);
+        yield return Pause;
+        Begin(waterSound, rinses: true);
+        car.SetCleared(isClearing: false);
+        yield return Pause;
+        yield return Move(car, endLocalPos, startLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f + 0.5f));
+        Begin(null);
+        car.SetCleared(isClearing: true);
+        IsActive = coin.IsWorking = false;
+    }
+
+    IEnumerator Move(CarTextureHandler car, Vector3 from, Vector3 to, Action<float> show)
+    {
+        float duration = GameManager.configs.carWashConfigs.autoWashDuration;
+        for (float time = 0; time < duration;)
+        {
+            time += Clock.Delta;
+            float before = autoCleanerRoot.LocalPosition.Z, progress = MathF.Min(1, time / duration);
+            autoCleanerRoot.LocalPosition = Vector3.Lerp(from, to, Eases.At(Ease.InOutSine, progress));
+            car.Brush(before, autoCleanerRoot.LocalPosition.Z);
+            show(progress);
+            yield return null;
+        }
+    }
+
+    void Begin(SoundClip? sound, bool foams = false, bool rinses = false)
+    {
+        scrubber.Work(foams, rinses);
+        machineAudioSource.Clip = sound;
+        machineAudioSource.Play();
+    }
+}

@@ -1,0 +1,78 @@
+using Quenvar.Art.CarWash;
+
+namespace _Game.Scripts;
+
+/// <summary>The machine that every bay begins with: it foams the car, glides back, and then rinses it.</summary>
+public sealed class CarWashingMachine : WashingMachine
+{
+    const float BarSeconds = 0.25f, FoamShare = 0.32f;
+
+    public ProgressUI foamProgressUI = null!;
+    public SoundClip? foamSound;
+
+    bool _isFoamed, _isRinsing;
+
+    public event Action? onFoamingCompleted;
+
+    /// <summary>Nothing is done while the machine glides back.</summary>
+    public override float WorkDone => _isRinsing ? (1 + Progress) / 2 : _isFoamed ? 0.5f : Progress / 2;
+
+    protected override IEnumerator Wash()
+    {
+        _isFoamed = _isRinsing = false;
+        User.OnStartedFoamingCar();
+        foamProgressUI.SetProgressBar(0);
+        foamProgressUI.ShowUI();
+        floor.Sweep(WetFloor.GroundColour, WetFloor.FoamColour);
+        Car.CarTextureHandler.SetFoamed(isClearing: false);
+        scrubber.Work(foams: true, rinses: false);
+        PlayLoop(foamSound);
+        yield return Pass(foamProgressUI, () => floor.Foam = Progress * FoamShare);
+
+        _isFoamed = true;
+        machineAudioSource.Stop();
+        onFoamingCompleted.Raise();
+        User.OnFinishedFoamingCar();
+        Car.StopDirtParticle();
+        Car.CarTextureHandler.SetFoamed(isClearing: true);
+        scrubber.Work(foams: false, rinses: false);
+        yield return ChangeBars();
+
+        _isRinsing = true;
+        User.OnStartedWateringCar();
+        yield return Rinse(WetFloor.FoamColour);
+    }
+
+    /// <summary>The floor gets wet, and clean towards the end.</summary>
+    protected override void WetFloorWithWater()
+    {
+        if (Progress < 0.5f) floor.Water = Progress * 2 * FoamShare;
+        else floor.Water = floor.Foam = (1 - Progress) * 2 * FoamShare;
+    }
+
+    /// <summary>The machine glides back to the tail meanwhile.</summary>
+    IEnumerator ChangeBars()
+    {
+        waterProgressUI.SetProgressBar(0);
+        foamProgressUI.HideUI(onComplete: () => waterProgressUI.ShowUI());
+        for (float time = 0; time < BarSeconds * 2; time += Clock.Delta)
+        {
+            SetProgress(1 - Numbers.Smooth(time / (BarSeconds * 2)));
+            yield return null;
+        }
+        SetProgress(0);
+    }
+}
+
+/// <summary>The better machine: water alone is enough.</summary>
+public sealed class PremiumWashingMachine : WashingMachine
+{
+    protected override IEnumerator Wash()
+    {
+        User.OnStartedFoamingCar();
+        waterProgressUI.SetProgressBar(0);
+        waterProgressUI.ShowUI();
+        yield return Rinse(WetFloor.GroundColour);
+        Car.StopDirtParticle();
+    }
+}

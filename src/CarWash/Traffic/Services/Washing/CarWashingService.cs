@@ -1,0 +1,157 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.CarSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A bay in which the player or a worker washes cars. A car that waits there is a job for them. The bay opens its machine for the car, pays the fee
+/// into its money spot, and lets the car go once nobody stands in its way.
+/// </summary>
+public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneResolver
+{
+    const float OpenSeconds = 0.35f;
+    const int FramesBetweenLooks = 3;
+
+    /// <summary>What must be free of people before the car leaves, round the middle of the bay.</summary>
+    public Vector3 checkSize = new(2, 2, 4);
+
+    /// <summary>Where one steps on the machine.</summary>
+    public WashingServiceZone machineZone = null!;
+
+    public CarWashingMachine basicMachine = null!;
+    public PremiumWashingMachine premiumWashingMachine = null!;
+
+    /// <summary>Shown once the bay is bought, or until then.</summary>
+    public SceneObject ground = null!, lockedSetup = null!;
+
+    public CurrencyStorage currencyStorage = null!;
+    public PremiumMachineOffer premiumMachineOffer = null!;
+
+    /// <summary>Looks at the bay from near while the player washes.</summary>
+    public CameraShot vcam = null!;
+
+    readonly Collider[] _boxHits = new Collider[30];
+    BasicCar? _basicCar;
+
+    public event Action<ICarMapWorkerTask>? OnTaskArised;
+    public event Action<ICarMapWorkerTask, ICanCompleteTasks>? OnTaskStarted;
+    public event Action<ICarMapWorkerTask>? OnTaskComplete;
+
+    /// <summary>Nobody leaves a wash half done.</summary>
+    public event Action<ICarMapWorkerTask>? OnTaskLeftIncomplete { add { } remove { } }
+
+    /// <summary>Basic at first, premium once that is bought.</summary>
+    public WashingMachine CurrentMachine { get; private set; } = null!;
+
+    public SceneObject TargetPlace => machineZone.Object;
+    public override ServiceType CarServiceType => ServiceType.CarWash;
+    protected override CurrencyStorage? MoneySpot => currencyStorage;
+    protected override int Owed => CurrentMachine.IsActive ? (int)(ServiceFee * CurrentMachine.WorkDone) : 0;
+
+    public override void SetCar(Car car)
+    {
+        if (car is BasicCar basic) _basicCar = basic;
+    }
+
+    public override void OnCarReachedService()
+    {
+        CurrentMachine.TweenOpen();
+        machineZone.TweenOpen();
+        OnTaskArised.Raise(this);
+    }
+
+    /// <summary>The player has stood long enough on the zone. When he is leaving, the machine would take him along as its scene goes.</summary>
+    public void ActivateMachine()
+    {
+        if (SceneManager.Instance.isSceneChanging) return;
+        if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: CarwashPlayerBrain player } && player) ActivateMachine(player);
+    }
+
+    /// <summary>Somebody begins to wash.</summary>
+    public void ActivateMachine(ICarWashingMachineUser user)
+    {
+        if (CurrentMachine.IsActive) return;
+        user.SetWashingMachineService(this);
+        machineZone.TweenClosed();
+        OnTaskStarted.Raise(this, user);
+        CurrentMachine.ActivateWashing(this, user, _basicCar!);
+    }
+
+    public override void CompleteCarService()
+    {
+        OnTaskComplete.Raise(this);
+        currencyStorage.AddMoney(Object, ServiceFee);
+        StartRoutine(LetCarGo());
+    }
+
+    /// <summary>6 shows the bay from near, 0 doesn't.</summary>
+    public void SetCamera(int priority) => vcam.Priority = priority;
+
+    /// <summary>From the next car on, or for the one that waits now.</summary>
+    public void SetPremiumMachineActive()
+    {
+        if (CurrentMachine.IsActive)
+        {
+            StartRoutine(ChangeAfterWash());
+            return;
+        }
+        bool isCarWaiting = CurrentMachine.IsOpen;
+        if (isCarWaiting) CurrentMachine.TweenClosed();
+        CurrentMachine = premiumWashingMachine;
+        if (isCarWaiting) CurrentMachine.TweenOpen();
+    }
+
+    protected override void ResolveDependencies()
+    {
+        CurrentMachine = basicMachine;
+        machineZone.ResolveDependencies(this);
+        premiumMachineOffer.ResolveDependencies(this);
+    }
+
+    protected override void SetServiceInactive()
+    {
+        ground.Active = false;
+        lockedSetup.Active = true;
+    }
+
+    protected override void ActivateService()
+    {
+        ground.Active = true;
+        lockedSetup.Active = false;
+        currencyStorage.Activate();
+    }
+
+    protected override void TweenActivation()
+    {
+        ground.Active = true;
+        ground.ScaleTo(1, OpenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        lockedSetup.ScaleTo(0, OpenSeconds).Ease(Ease.InBack).OnComplete(() =>
+        {
+            lockedSetup.Active = false;
+            currencyStorage.Activate();
+            onOpeningTweenCompleted.Raise();
+        });
+    }
+
+    IEnumerator LetCarGo()
+    {
+        while (!IsInsideEmpty()) yield return Wait.Frames(FramesBetweenLooks);
+        InvokeServiceCompletion();
+    }
+
+    IEnumerator ChangeAfterWash()
+    {
+        yield return Wait.Until(() => !CurrentMachine.IsActive);
+        SetPremiumMachineActive();
+    }
+
+    bool IsInsideEmpty()
+    {
+        int count = Physics.OverlapBox(Position + Vector3.UnitY * checkSize.Y / 2, checkSize, Rotation, _boxHits);
+        for (int i = 0; i < count; i++)
+            if (_boxHits[i].Find<IMovingCharacter>().IsAlive()) return false;
+        return true;
+    }
+}

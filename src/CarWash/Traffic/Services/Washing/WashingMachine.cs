@@ -1,0 +1,141 @@
+using Quenvar.Art.CarWash;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// An arch of brushes that its washer pushes along a car, from the tail to the nose. Its bay opens it for a car and runs the wash; the car changes
+/// its looks exactly where the arch has passed.
+/// </summary>
+public abstract class WashingMachine
+{
+    const float OpenSeconds = 0.35f, SlowFrom = 0.75f, SlowPace = 0.35f, PushPower = 0.1f, WetShare = 0.32f;
+
+    /// <summary>The washer rides on the second one, which hangs on the first.</summary>
+    public SceneObject gantry = null!, machineTransform = null!;
+
+    /// <summary>Both ends of the way of the gantry, seen from the bay.</summary>
+    public Vector3 startPlace, endPlace;
+
+    /// <summary>How soon the machine follows its washer.</summary>
+    public float damping = 6;
+
+    public Scrubber scrubber = null!;
+    public WetFloor floor = null!;
+    public ProgressUI waterProgressUI = null!;
+    public SoundSource machineAudioSource = null!;
+    public SoundClip? waterSound;
+    public WashingProcessSign washingProcessSign = null!;
+
+    float _currentSpeed;
+
+    public SceneObject MachineTransform => machineTransform;
+
+    /// <summary>There for the car that stands on the bay.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>A wash is under way.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>Of the whole wash, from 0 to 1.</summary>
+    public virtual float WorkDone => Progress;
+
+    protected float Progress { get; private set; }
+    protected ICarWashingMachineUser User { get; private set; } = null!;
+    protected BasicCar Car { get; private set; } = null!;
+
+    public void ActivateWashing(CarWashingService bay, ICarWashingMachineUser user, BasicCar car)
+    {
+        User = user;
+        Car = car;
+        IsActive = true;
+        SetProgress(0);
+        floor.Clear();
+        washingProcessSign.TweenOpen();
+        bay.StartRoutine(RunWash(bay));
+    }
+
+    public void TweenOpen()
+    {
+        IsOpen = true;
+        SetProgress(0);
+        Tweens.Kill(gantry);
+        gantry.Active = true;
+        gantry.ScaleTo(1, OpenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    public void TweenClosed()
+    {
+        IsOpen = false;
+        Tweens.Kill(gantry);
+        gantry.ScaleTo(0, OpenSeconds).Ease(Ease.InBack).OnComplete(() => gantry.Active = false);
+    }
+
+    /// <summary>Everything up to the moment at which the car shines.</summary>
+    protected abstract IEnumerator Wash();
+
+    /// <summary>Takes the machine along the car once, at the pace of its washer.</summary>
+    protected IEnumerator Pass(ProgressUI bar, Action onMoved)
+    {
+        _currentSpeed = 0;
+        while (true)
+        {
+            ProgressTick();
+            bar.SetProgressBar(Progress);
+            onMoved();
+            if (Progress >= 1) yield break;
+            yield return null;
+        }
+    }
+
+    /// <summary>With water, which makes the car clean.</summary>
+    protected IEnumerator Rinse(Rgba floorBefore)
+    {
+        floor.Sweep(floorBefore, WetFloor.WaterColour);
+        Car.CarTextureHandler.SetCleared(isClearing: false);
+        scrubber.Work(foams: false, rinses: true);
+        PlayLoop(waterSound);
+        yield return Pass(waterProgressUI, WetFloorWithWater);
+        machineAudioSource.Stop();
+        scrubber.Work(foams: false, rinses: false);
+        Car.CarTextureHandler.SetCleared(isClearing: true);
+    }
+
+    protected virtual void WetFloorWithWater() => floor.Water = Progress * WetShare;
+
+    protected void PlayLoop(SoundClip? clip)
+    {
+        machineAudioSource.Clip = clip;
+        machineAudioSource.Play();
+    }
+
+    /// <summary>Moves the machine without touching the car.</summary>
+    protected void SetProgress(float progress)
+    {
+        Progress = progress;
+        gantry.LocalPosition = Vector3.Lerp(startPlace, endPlace, progress);
+    }
+
+    IEnumerator RunWash(CarWashingService bay)
+    {
+        yield return Wash();
+        IsActive = false;
+        User.OnFinishedWateringCar();
+        bay.CompleteCarService();
+        waterProgressUI.HideUI();
+        floor.Dry();
+        washingProcessSign.TweenClose();
+        TweenClosed();
+    }
+
+    void ProgressTick()
+    {
+        float targetSpeed = User.RequestUsageTick() ? User.MaxCleaningSpeed * PushPower : 0;
+        if (Progress > SlowFrom) targetSpeed = Numbers.Lerp(targetSpeed, targetSpeed * SlowPace, (Progress - SlowFrom) * 4);
+        _currentSpeed = Numbers.Lerp(_currentSpeed, targetSpeed, damping * Clock.Delta);
+        float from = gantry.LocalPosition.Z;
+        SetProgress(MathF.Min(1, Progress + Clock.Delta * _currentSpeed));
+        floor.Swept = Progress;
+        if (gantry.LocalPosition.Z > from) Car.CarTextureHandler.Brush(from, gantry.LocalPosition.Z);
+    }
+}

@@ -1,0 +1,35 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+
+namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+
+/// <summary>What the player has improved about himself and his prices. Owned by the scene's controller, which wires it.</summary>
+public sealed class PlayerUpgradeController : UpgradeLevels, IPopupResolver, IZoneResolver
+{
+    public PlayerUpgradePopup playerUpgradePopup = null!;
+    public PlayerUpgradeZone playerUpgradeZone = null!;
+
+    static PlayerUpgradeController() => Statics.OnReset(() => OnPlayerUpgraded = null);
+
+    /// <summary>After every purchase.</summary>
+    public static event Action? OnPlayerUpgraded;
+
+    public void SetDictionary() => LoadUpgrades();
+
+    public void ResolveDependencies()
+    {
+        playerUpgradeZone.ResolveDependencies(this);
+        playerUpgradeZone.TweenOpen();
+        playerUpgradePopup.ResolveDependencies(this);
+    }
+
+    /// <summary>Of all next levels; the largest number if there is none.</summary>
+    public int GetCheapestUpgradeCost()
+    {
+        int cheapest = int.MaxValue;
+        foreach (var upgrade in upgradeContainers)
+            if (upgrade.Level < upgrade.costs.Length) cheapest = Math.Min(cheapest, upgrade.costs[upgrade.Level]);
+        return cheapest;
+    }
+
+    protected override void OnUpgraded(UpgradeContainer upgrade) => OnPlayerUpgraded.Raise();
+}

@@ -1,0 +1,45 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
+namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+
+/// <summary>Sells what the player can improve about himself and his prices.</summary>
+public sealed class PlayerUpgradePopup : SalesPopup
+{
+    public PlayerUpgradeHandler[] upgradeHandlers = [];
+
+    static PlayerUpgradePopup() => Statics.OnReset(() => OpeningMethod = "");
+
+    /// <summary>For analytics: how it was opened.</summary>
+    public static string OpeningMethod { get; private set; } = "";
+
+    public override void ResolveDependencies(IPopupResolver popupResolver)
+    {
+        foreach (var row in upgradeHandlers) row.ResolveDependencies((PlayerUpgradeController)popupResolver, this);
+        SetClose();
+        closeButton.onClick.Add(Close);
+    }
+
+    public void SetOpeningMethodToZone() => OpeningMethod = "zone";
+
+    public void SetOpeningMethodToButton() => OpeningMethod = "button";
+
+    public override void Close() => RollUp();
+
+    public override void SetClose() => Hide();
+}
+
+/// <summary>Before the tool bench, where that window opens.</summary>
+public sealed class PlayerUpgradeZone : SnapZone<PlayerUpgradeController>
+{
+    PlayerUpgradePopup _playerUpgradePopup = null!;
+
+    protected override void Resolve(PlayerUpgradeController controller) => _playerUpgradePopup = controller.playerUpgradePopup;
+
+    protected override void OnZoneWaitComplete()
+    {
+        _playerUpgradePopup.SetOpeningMethodToZone();
+        _playerUpgradePopup.Open();
+    }
+}

@@ -1,0 +1,38 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
+
+namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem.UpgradeHandlers;
+
+/// <summary>A row that sells the levels of one upgrade.</summary>
+public abstract class UpgradeHandler : SalesRow
+{
+    public UpgradeContainer upgradeContainer = null!;
+
+    UpgradeLevels _levels = null!;
+
+    protected override int Bought => upgradeContainer.Level;
+    protected override int[] Costs => upgradeContainer.costs;
+    protected override string EventKey => upgradeContainer.eventKey;
+
+    public void ResolveDependencies(UpgradeLevels levels, Popup popup)
+    {
+        _levels = levels;
+        Bind(popup, levels.Knows(upgradeContainer),
+            upgradeContainer.upgradeTitle, upgradeContainer.upgradeDescription, upgradeContainer.upgradeSprite);
+    }
+
+    protected override void HandOver() => _levels.Upgrade(upgradeContainer);
+}
+
+/// <summary>For the player and his prices.</summary>
+public sealed class PlayerUpgradeHandler : UpgradeHandler
+{
+    protected override string Place => PlayerUpgradePopup.OpeningMethod;
+}
+
+/// <summary>For all workers, in the window where they are hired.</summary>
+public sealed class WorkerUpgradeHandler : UpgradeHandler
+{
+    protected override string Place => CarWashHrPopup.Hr;
+}

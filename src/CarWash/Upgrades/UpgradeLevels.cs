@@ -1,0 +1,47 @@
+namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+
+/// <summary>How far a group of upgrades has been bought. One saved table holds all levels, and the upgrades follow it.</summary>
+public abstract class UpgradeLevels : IUniqueKeyContainer
+{
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "";
+
+    /// <summary>In the order of their rows.</summary>
+    public UpgradeContainer[] upgradeContainers = [];
+
+    Dictionary<string, int> _upgradeLevels = [];
+
+    public string UniqueID => uniqueID;
+
+    /// <summary>An upgrade that the save doesn't know can't be bought.</summary>
+    public bool Knows(UpgradeContainer upgrade) => _upgradeLevels.ContainsKey(upgrade.upgradeKey);
+
+    public int GetUpgradeCount(string upgradeKey) => _upgradeLevels[upgradeKey];
+
+    /// <summary>Called after the payment. False if the upgrade isn't known.</summary>
+    public bool Upgrade(UpgradeContainer upgrade)
+    {
+        if (!Knows(upgrade)) return false;
+        _upgradeLevels[upgrade.upgradeKey]++;
+        upgrade.IncreaseLevel(1);
+        SaveUpgrades();
+        OnUpgraded(upgrade);
+        return true;
+    }
+
+    protected abstract void OnUpgraded(UpgradeContainer upgrade);
+
+    /// <summary>Once for each visit, after the configuration has set the prices.</summary>
+    protected void LoadUpgrades()
+    {
+        _upgradeLevels = GameManager.Instance.ActivityTracker.Load(uniqueID, _upgradeLevels);
+        foreach (var upgrade in upgradeContainers)
+        {
+            // Saves from before there was this upgrade begin it at its first level.
+            _upgradeLevels.TryAdd(upgrade.upgradeKey, 0);
+            upgrade.SetLevel(_upgradeLevels[upgrade.upgradeKey]);
+        }
+    }
+
+    void SaveUpgrades() => GameManager.Instance.ActivityTracker.SaveWithWallet(uniqueID, _upgradeLevels);
+}

@@ -1,0 +1,9 @@
+namespace PlovikStudio.Ads.InterstitialSystem;
+
+/// <summary>The carpet shop has a pace of its own.</summary>
+public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
+{
+    protected override float Period => GameManager.configs.carpetInterstitialFrequency;
+
+    protected override float FirstDelay => GameManager.configs.firstInterDelayCarpet;
+}

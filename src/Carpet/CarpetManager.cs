@@ -1,0 +1,27 @@
+namespace _Game.Scripts;
+
+/// <summary>What the player has in hand, and whether he took or returned it himself.</summary>
+public readonly record struct CarpetCleaningTuple(CarpetCleaningMachineType machineType, bool isInUse);
+
+/// <summary>Connects the player's cleaning machines with the rest of the carpet shop, where it lives.</summary>
+public sealed class CarpetManager : Singleton<CarpetManager>
+{
+    /// <summary>Its purchase brings the upgrades.</summary>
+    public Building upgradeRoom = null!;
+
+    public CarpetUpgradePanel carpetUpgradePanel = null!;
+
+    /// <summary>The player has another machine.</summary>
+    public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
+
+    /// <summary>The player's machine has come to a carpet that it can work on, or has left it.</summary>
+    public static Action<bool>? OnCarpetHitStateChanged;
+
+    public CarpetManager() => dontDestroy = false;
+
+    static CarpetManager() => Statics.OnReset(() =>
+    {
+        OnCarpetMachineChanged = null;
+        OnCarpetHitStateChanged = null;
+    });
+}

@@ -1,0 +1,86 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>Lets foam swell up and vanish on the spots of a couch. Owned and called by the couch.</summary>
+public sealed class CouchFoamHandler
+{
+    const float LeastGrowth = 1.2f, MostGrowth = 1.35f, SecondsOfGrowth = 0.4f, RinseSeconds = 0.25f;
+
+    /// <summary>Above a spot, where the splash is seen.</summary>
+    static readonly Vector3 SplashHeight = Vector3.UnitY;
+
+    /// <summary>Shows foam and water on the cloth itself.</summary>
+    public CouchLook look = null!;
+
+    /// <summary>Played where a spot is rinsed.</summary>
+    public ParticleBurst wateredParticleSystem = null!;
+
+    readonly Dictionary<CouchCleanableSpot, List<FoamModel>> _foamRegions = [];
+    Couch _couch = null!;
+    SceneObject[] _foamModels = [];
+
+    /// <summary>The couch's first child carries all lumps of foam.</summary>
+    public void ResolveDependencies(Couch couch)
+    {
+        _couch = couch;
+        _foamModels = [.. couch.Object.Child(0).Children];
+        HideFoam();
+    }
+
+    /// <summary>Finds the lumps that lie on each spot; one on a border belongs to both.</summary>
+    public void GenerateFoamModelDictionary(CouchCleanableSpot[] spots, float height, float width)
+    {
+        foreach (var spot in spots)
+        {
+            var middle = _couch.PlaceOf(spot);
+            _foamRegions[spot] = [.. from lump in _foamModels
+                let away = Vector3.Abs(lump.Position - middle)
+                where away.X <= width / 2 && away.Z <= height / 2
+                select new FoamModel(lump, lump.LocalScale)];
+        }
+    }
+
+    public void ActivateFoamsInRange(CouchCleanableSpot spot)
+    {
+        look.Spread(_couch.PlaceOf(spot), CouchLook.Foamed, SecondsOfGrowth);
+        foreach (var (lump, initialSize) in _foamRegions[spot])
+        {
+            float growth = Rng.Looks.Float(LeastGrowth, MostGrowth);
+            Tweens.Kill(lump);
+            lump.Active = true;
+            lump.ScaleTo(initialSize * growth, growth * SecondsOfGrowth).From(Vector3.Zero);
+        }
+    }
+
+    public void WaterFoamsInRange(CouchCleanableSpot spot)
+    {
+        look.Spread(_couch.PlaceOf(spot), CouchLook.Wet, RinseSeconds);
+        wateredParticleSystem.Object.Position = _couch.Position + spot.position + SplashHeight;
+        wateredParticleSystem.Play();
+        foreach (var (lump, _) in _foamRegions[spot])
+        {
+            Tweens.Kill(lump);
+            lump.ScaleTo(0, RinseSeconds).OnComplete(() => lump.Active = false);
+        }
+    }
+
+    /// <summary>Dirty and without any foam.</summary>
+    public void Reset()
+    {
+        look.Soil();
+        HideFoam();
+    }
+
+    void HideFoam()
+    {
+        foreach (var lump in _foamModels)
+        {
+            Tweens.Kill(lump);
+            lump.Active = false;
+        }
+    }
+
+    /// <summary>A lump of foam and its size at rest.</summary>
+    readonly record struct FoamModel(SceneObject Lump, Vector3 initialSize);
+}

@@ -1,0 +1,16 @@
+namespace _Game.Scripts;
+
+/// <summary>Covers dirty couches with foam.</summary>
+public sealed class CouchFoamingMachine : CouchMachine
+{
+    public FoamParticleHandler foamParticleHandler = null!;
+
+    public override MachineTypes MachineType => MachineTypes.CouchFoamMachine;
+    protected override MachineParticleHandler MachineParticleHandler => foamParticleHandler;
+    protected override CouchStates WantedCouch => CouchStates.Dirty;
+    protected override CouchCleanableSpot.States WantedSpot => CouchCleanableSpot.States.Dirty;
+    protected override float SlowdownFactor => GameManager.configs.couchCleaningConfigs.couchFoamingSlow;
+    protected override (string Key, float? Volume) Sound => ("couch_foaming_machine", null);
+
+    protected override void Finish(Couch couch, CouchCleanableSpot spot) => couch.SetFoamed(spot);
+}

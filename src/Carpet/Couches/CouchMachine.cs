@@ -1,0 +1,204 @@
+namespace _Game.Scripts;
+
+/// <summary>How a machine looks in the hands of some skins.</summary>
+public sealed record CouchMachineModel(List<SkinTypes> relevantSkinTypes, SceneObject model, SceneObject machineEndPoint);
+
+/// <summary>
+/// A machine that cleans couches. Rests on its zone, which wires it, or hangs on the player. Looks for a couch that waits for it in every
+/// frame; while there is one it works by itself, spot by spot.
+/// </summary>
+public abstract class CouchMachine : Component
+{
+    public enum MachineTypes { CouchFoamMachine, CouchWateringMachine }
+
+    const float Reach = 0.5f, SideOffset = 0.12f, TurnSpeed = 10;
+    const int Most = 30;
+
+    /// <summary>Above its zone.</summary>
+    static readonly Vector3 Rest = new(0, 0.5f, 0);
+
+    /// <summary>The nozzle.</summary>
+    public SceneObject machineEndPoint = null!;
+
+    public CouchMachineModel[] machineModels = [];
+
+    /// <summary>Seconds for each spot.</summary>
+    public float retargetTime;
+
+    /// <summary>Being worked on.</summary>
+    protected Couch? couch;
+
+    readonly Collider[] _hitColliders = new Collider[Most];
+    CouchCleaningZone _couchCleaningZone = null!;
+    CarpetPlayerBrain _playerBrain = null!;
+    PlayerMovement _playerMovement = null!;
+    CameraZoomer _cameraZoomer = null!;
+    float _passedTime;
+    bool _isActive;
+
+    public bool IsEquipped { get; private set; }
+
+    /// <summary>Whether it is looking for its next spot.</summary>
+    public bool CanTarget { get; private set; } = true;
+
+    /// <summary>Kept while the player is away, and finished first when he is back.</summary>
+    public CouchCleanableSpot? CurrentTargetSpot { get; private set; }
+
+    public abstract MachineTypes MachineType { get; }
+    protected abstract MachineParticleHandler MachineParticleHandler { get; }
+
+    /// <summary>In which state couches and their spots wait for it.</summary>
+    protected abstract CouchStates WantedCouch { get; }
+    protected abstract CouchCleanableSpot.States WantedSpot { get; }
+
+    /// <summary>Of the player's speed, while it works.</summary>
+    protected abstract float SlowdownFactor { get; }
+
+    protected abstract (string Key, float? Volume) Sound { get; }
+
+    /// <summary>Whether what it sprays has arrived.</summary>
+    protected virtual bool IsTargetReached => true;
+
+    ModelForwardHandler ModelForwardHandler => _playerBrain.Character.CharacterSwitcher.CharacterAnimatorController.modelForwardHandler;
+
+    public void ResolveDependencies(CouchCleaningZone zone)
+    {
+        var game = GameManager.Instance;
+        _couchCleaningZone = zone;
+        _cameraZoomer = game.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+        _playerMovement = game.PlayerMovement;
+        _playerBrain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
+        MachineParticleHandler.ResolveDependencies(this);
+        PutBack();
+        PlayerCouchCleaningHandler.onMachineEquipped += OnMachineEquipped;
+        PlayerCouchCleaningHandler.onMachineUnequipped += OnMachineUnequipped;
+    }
+
+    /// <summary>Finishes a spot.</summary>
+    protected abstract void Finish(Couch couch, CouchCleanableSpot spot);
+
+    protected override void OnFrame() => OverlapSphere();
+
+    protected override void OnDestroy()
+    {
+        PlayerCouchCleaningHandler.onMachineEquipped -= OnMachineEquipped;
+        PlayerCouchCleaningHandler.onMachineUnequipped -= OnMachineUnequipped;
+    }
+
+    /// <summary>Works while a couch that waits for it is near, and on its right side.</summary>
+    void OverlapSphere()
+    {
+        int count = Physics.OverlapSphere(Position, Reach, _hitColliders);
+        for (int i = 0; i < count; i++)
+        {
+            var near = _hitColliders[i].Find<Couch>();
+            if (near == null || near.CouchState != WantedCouch || near.IsInPositiveSide(Position, SideOffset)) continue;
+            Activate(near);
+            return;
+        }
+        Deactivate();
+    }
+
+    void Activate(Couch target)
+    {
+        if (_isActive) return;
+        _isActive = true;
+        couch = target;
+        MachineParticleHandler.Activate(target);
+        target.onCouchStateChanged += OnCouchStateChanged;
+        _playerMovement.playerRotator.Deactivate();
+        _playerMovement.OnMovementTick += OnMovementTick;
+        ModelForwardHandler.SetTargetPoint(target.GetTargetPos(Position));
+        ModelForwardHandler.Activate();
+        SetWorking(true);
+        SoundManager.Instance.PlayLoopingSound(Sound.Key, Sound.Volume);
+    }
+
+    void Deactivate()
+    {
+        if (!_isActive) return;
+        _isActive = false;
+        couch!.onCouchStateChanged -= OnCouchStateChanged;
+        couch = null;
+        _playerMovement.playerRotator.Activate();
+        _playerMovement.OnMovementTick -= OnMovementTick;
+        ModelForwardHandler.Deactivate();
+        MachineParticleHandler.Deactivate();
+        SetWorking(false);
+        SoundManager.Instance.StopLoopingSound(Sound.Key);
+    }
+
+    /// <summary>What is the same at both ends, only the other way round.</summary>
+    void SetWorking(bool isWorking)
+    {
+        _playerBrain.speedMultiplier3 = isWorking ? SlowdownFactor : 1;
+        _playerBrain.ChangeSpeed();
+        _playerBrain.playerCouchCleaningHandler.SetMachineActivity(MachineType, isWorking);
+        Object.LocalRotation = Quaternion.Identity;
+        _cameraZoomer.SetZoom(isWorking);
+    }
+
+    /// <summary>Turns to the couch, and goes from spot to spot.</summary>
+    void OnMovementTick(Vector3 movement)
+    {
+        var aim = couch!.GetTargetPos(Position);
+        ModelForwardHandler.SetTargetPoint(aim);
+        var ahead = Rotations.LookRotation((aim - Position).Flat(), Object.Rotation);
+        Object.Rotation = Quaternion.Lerp(Object.Rotation, ahead, Math.Clamp(TurnSpeed * Clock.Delta, 0, 1));
+        if (CanTarget)
+        {
+            if (!couch.TryGettingSpot(Position, aim - Position, WantedSpot, out var spot)) return;
+            CurrentTargetSpot = spot;
+            CanTarget = false;
+            _passedTime = 0;
+            return;
+        }
+        _passedTime += Clock.Delta;
+        if (_passedTime < retargetTime || !IsTargetReached) return;
+        CanTarget = true;
+        Finish(couch, CurrentTargetSpot!);
+    }
+
+    /// <summary>Its work is done.</summary>
+    void OnCouchStateChanged(CouchStates state)
+    {
+        if (state == WantedCouch + 1) Deactivate();
+    }
+
+    void OnMachineEquipped(MachineTypes type)
+    {
+        if (type != MachineType) return;
+        IsEquipped = true;
+        Hang(_playerBrain.Object, default);
+        ShowModel(_playerBrain.Character.CharacterSwitcher.ActiveSkin);
+    }
+
+    void OnMachineUnequipped(MachineTypes type)
+    {
+        if (type == MachineType) PutBack();
+    }
+
+    /// <summary>Silent at once: a scene that is left may have no frame more for it.</summary>
+    void PutBack()
+    {
+        Deactivate();
+        IsEquipped = false;
+        Hang(_couchCleaningZone.Object, Rest);
+        ShowModel(SkinTypes.Default);
+    }
+
+    void Hang(SceneObject parent, Vector3 place)
+    {
+        Object.SetParent(parent, keepWorldPose: false);
+        Object.LocalPosition = place;
+    }
+
+    void ShowModel(SkinTypes skin)
+    {
+        foreach (var (skins, model, endPoint) in machineModels)
+        {
+            model.Active = skins.Contains(skin);
+            if (model.Active) machineEndPoint.SetParent(endPoint, keepWorldPose: false);
+        }
+    }
+}

@@ -1,0 +1,225 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The line on which couches are cleaned: one truck brings them, a road carries them past the player, another truck takes them away. Starts
+/// with its scene if the room is bought; after the purchase the lesson brings the first couch and hands over. The couch that the player leaves
+/// behind waits for him.
+/// </summary>
+public sealed class CouchPathHandler : Component, ISaver
+{
+    const string Key = "couch";
+
+    const float InTruck = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
+        LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
+    const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, TurnSeconds = 0.1f;
+
+    /// <summary>Of couches on the road.</summary>
+    public SceneObject entrancePoint = null!, cleaningPoint = null!, exitPoint = null!;
+
+    public EntranceTruck entranceTruck = null!;
+    public ExitTruck exitTruck = null!;
+
+    /// <summary>All kinds; the first one comes in the lesson.</summary>
+    public Template<Couch>[] couchTemplates = [];
+
+    public CouchRoad road = null!;
+
+    /// <summary>How often the road's pattern passes in a second.</summary>
+    public float textureOffsetSpeed;
+
+    /// <summary>Shows how far the next couch has come.</summary>
+    public ProgressUI hourglassProgressUI = null!;
+
+    public CouchTutorial couchTutorial = null!;
+    public Building couchBuilding = null!;
+    public CurrencyStorage currencyStorage = null!;
+    public SceneObject moneyJumpStartPos = null!;
+
+    /// <summary>Kinds that are still to come before any of them comes again.</summary>
+    readonly List<int> _randomnessPool = [];
+
+    /// <summary>Of the current couch.</summary>
+    int _kind;
+
+    public Building CouchBuilding => couchBuilding;
+
+    /// <summary>On its way to the player, or with him.</summary>
+    public Couch? CurrentCouch { get; private set; }
+
+    public void ResolveDependencies() => couchTutorial.ResolveDependencies(this);
+
+    protected override void OnStart()
+    {
+        ResolveDependencies();
+        currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
+        if (!couchBuilding.IsUnlocked) return;
+        if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(Key) is KeptCouch kept) PutBack(kept);
+        else StartRoutine(PrepareCouchCoroutine());
+    }
+
+    public KeyValuePair<string, object?> SaveQuitData() =>
+        new(Key, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
+
+    /// <summary>Comes too late: by then the truck would be on its way with another couch.</summary>
+    public void LoadQuitData() { }
+
+    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+
+    public void UnSubscribe()
+    {
+        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+    }
+
+    protected override void OnEnable() => Subscribe();
+
+    protected override void OnDisable() => UnSubscribe();
+
+    void PutBack(KeptCouch kept)
+    {
+        var couch = TakeCouch(kept.Kind);
+        couch.Reset();
+        couch.Position = cleaningPoint.Position;
+        couch.TakeUp(kept.Spots);
+        couch.onCouchStateChanged += OnCouchCleaned;
+    }
+
+    IEnumerator PrepareCouchCoroutine()
+    {
+        yield return PrepareCouchToLineEntrance(TakeNextCouch());
+        yield return CarryItOverToCleaningPoint(CurrentCouch!);
+    }
+
+    Couch TakeNextCouch()
+    {
+        if (_randomnessPool.Count == 0) _randomnessPool.AddRange(Enumerable.Range(0, couchTemplates.Length));
+        return TakeCouch(_randomnessPool.RemoveRandomElement());
+    }
+
+    Couch TakeCouch(int kind)
+    {
+        _kind = kind;
+        return CurrentCouch = Pool.Take(couchTemplates[kind], Object);
+    }
+
+    /// <summary>The truck drives up with the next couch and opens its door.</summary>
+    IEnumerator PrepareCouchToLineEntrance(Couch couch)
+    {
+        couch.onCouchStateChanged += OnCouchCleaned;
+        couch.Reset();
+        Load(couch, entranceTruck, InTruck);
+        entranceTruck.CloseDoor();
+        yield return entranceTruck.GoToUnloadPoint(ArriveSeconds);
+        yield return entranceTruck.OpenDoor(DoorSeconds);
+    }
+
+    IEnumerator CarryItOverToCleaningPoint(Couch couch)
+    {
+        couch.Object.SetParent(Object);
+        hourglassProgressUI.SetProgressBar(0);
+        hourglassProgressUI.ShowUI();
+        float size = couch.Object.LocalScale.X;
+        yield return GoToTargetTransform(couch, UnloadSeconds, entranceTruck.load, entrancePoint, ratio =>
+        {
+            couch.Object.LocalScale = new(float.Lerp(size, 1, MathF.Min(ratio, 1)));
+            TextureOffset();
+        });
+        StartRoutine(entranceTruck.CloseDoor(DoorSeconds));
+        yield return GoToTargetTransform(couch, RideSeconds, entrancePoint, cleaningPoint, ratio =>
+        {
+            hourglassProgressUI.SetProgressBar(ratio);
+            TextureOffset();
+        });
+        hourglassProgressUI.HideUI(onComplete: () => CurrentCouch!.SetCouchDirty());
+        StartRoutine(entranceTruck.GoToEntrancePoint(ArriveSeconds));
+    }
+
+    void OnCouchCleaned(CouchStates state)
+    {
+        if (state != CouchStates.Clean) return;
+        CurrentCouch!.onCouchStateChanged -= OnCouchCleaned;
+        StartRoutine(SendAwayCleanCouch());
+    }
+
+    IEnumerator SendAwayCleanCouch()
+    {
+        var exiting = CurrentCouch!;
+        yield return ExchangeCouches(exiting);
+        yield return exitTruck.GoToExitPoint(LeaveSeconds);
+        Pool.Return(exiting);
+    }
+
+    /// <summary>The clean couch rides into its truck while the next one comes. It is paid at once: the player may go before either arrives.</summary>
+    IEnumerator ExchangeCouches(Couch exiting)
+    {
+        DropMoneys(exiting);
+        exitTruck.CloseDoor();
+        StartRoutine(exitTruck.GoToLoadPoint(FetchSeconds));
+        yield return PrepareCouchToLineEntrance(TakeNextCouch());
+        StartRoutine(CarryItOverToCleaningPoint(CurrentCouch!));
+        yield return GoToTargetTransform(exiting, RideSeconds, cleaningPoint, exitPoint);
+        yield return exitTruck.OpenDoor(DoorSeconds);
+        exiting.Object.SetParent(exitTruck.truckTransform);
+        yield return GoToTargetTransform(exiting, UnloadSeconds, exitPoint, exitTruck.load,
+            ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruck, MathF.Min(ratio, 1))));
+        yield return exitTruck.CloseDoor(DoorSeconds);
+    }
+
+    /// <summary>A kind without a price is an error of the configuration, but nothing stops for it.</summary>
+    void DropMoneys(Couch couch)
+    {
+        if (!GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.TryGetValue(couch.CouchKey, out int count))
+            Log.Error($"The configuration says nothing about what is paid for a {couch.CouchKey}.");
+        for (int i = 0; i < count; i++)
+        {
+            var note = Pool.Take(currencyStorage.currencies[0].template!, moneyJumpStartPos);
+            currencyStorage.TryAdd(note, MoneySeconds, ProduceMethod.JumpOut);
+        }
+    }
+
+    static IEnumerator GoToTargetTransform(Couch couch, float seconds, SceneObject from, SceneObject to, Action<float>? onUpdate = null) =>
+        TimedMove.Run(seconds, ratio =>
+        {
+            onUpdate?.Invoke(ratio);
+            couch.Position = Vectors.Lerp(from.Position, to.Position, ratio);
+        });
+
+    /// <summary>The road runs on by one frame.</summary>
+    void TextureOffset() => road.Offset = (road.Offset + Clock.Delta * textureOffsetSpeed) % 1;
+
+    /// <summary>Trucks stand crosswise, but a couch is never turned.</summary>
+    static void Load(Couch couch, CouchTruck truck, float size)
+    {
+        couch.Object.SetParent(truck.load);
+        couch.Object.LocalPosition = default;
+        couch.Object.LocalScale = new(size);
+    }
+
+    /// <summary>Puts the first kind of couch, at its full size, into the truck that is to bring it.</summary>
+    public IEnumerator PrepareTutorialCouch()
+    {
+        var couch = TakeCouch(0);
+        couch.Reset();
+        Load(couch, entranceTruck, 1);
+        entranceTruck.CloseDoor();
+        yield return entranceTruck.GoToEntrancePoint(TurnSeconds);
+    }
+
+    public IEnumerator SendFirstCouch()
+    {
+        yield return entranceTruck.GoToUnloadPoint(SlowArriveSeconds);
+        yield return entranceTruck.OpenDoor(SlowDoorSeconds);
+        yield return CarryItOverToCleaningPoint(CurrentCouch!);
+    }
+
+    /// <summary>From then on the line runs by itself.</summary>
+    public IEnumerator CarryCouchToExitTutorial() => ExchangeCouches(CurrentCouch!);
+
+    public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
+
+    /// <param name="Kind">Its number among the templates.</param>
+    /// <param name="Spots">How far each is.</param>
+    sealed record KeptCouch(int Kind, CouchCleanableSpot.States[] Spots);
+}

@@ -1,0 +1,65 @@
+namespace _Game.Scripts;
+
+/// <summary>A truck that carries a couch. The line drives it, with routines of its own.</summary>
+public abstract class CouchTruck
+{
+    public SceneObject truckTransform = null!, doorTransform = null!;
+
+    /// <summary>Where a couch rides.</summary>
+    public SceneObject load = null!;
+
+    /// <summary>Of the door, in degrees.</summary>
+    public Vector3 openedLocalEuler, closedLocalEuler;
+
+    public void CloseDoor() => doorTransform.LocalEulerAngles = closedLocalEuler;
+
+    public IEnumerator OpenDoor(float seconds) => TurnDoor(seconds, closedLocalEuler, openedLocalEuler);
+
+    public IEnumerator CloseDoor(float seconds) => TurnDoor(seconds, openedLocalEuler, closedLocalEuler);
+
+    protected IEnumerator GoToTargetTransform(float seconds, SceneObject from, SceneObject to) =>
+        TimedMove.Run(seconds, ratio => truckTransform.Position = Vectors.Lerp(from.Position, to.Position, ratio));
+
+    IEnumerator TurnDoor(float seconds, Vector3 from, Vector3 to) =>
+        TimedMove.Run(seconds, ratio => doorTransform.LocalEulerAngles = Vectors.Lerp(from, to, ratio));
+}
+
+/// <summary>Brings dirty couches.</summary>
+public sealed class EntranceTruck : CouchTruck
+{
+    /// <summary>Where it waits for the next couch, and where it opens its door at the road.</summary>
+    public SceneObject entrancePoint = null!, unloadPoint = null!;
+
+    public IEnumerator GoToUnloadPoint(float seconds) => GoToTargetTransform(seconds, entrancePoint, unloadPoint);
+
+    public IEnumerator GoToEntrancePoint(float seconds) => GoToTargetTransform(seconds, unloadPoint, entrancePoint);
+}
+
+/// <summary>Takes clean ones away.</summary>
+public sealed class ExitTruck : CouchTruck
+{
+    /// <summary>Where it goes, and where it takes a couch from the road.</summary>
+    public SceneObject exitPoint = null!, loadPoint = null!;
+
+    public IEnumerator GoToLoadPoint(float seconds) => GoToTargetTransform(seconds, exitPoint, loadPoint);
+
+    public IEnumerator GoToExitPoint(float seconds) => GoToTargetTransform(seconds, loadPoint, exitPoint);
+}
+
+/// <summary>Moves that take a certain time and end exactly at their goal.</summary>
+static class TimedMove
+{
+    /// <param name="seconds">Of game time.</param>
+    /// <param name="show">Called in every frame with how much of the time has passed; at last that is 1 or a little more.</param>
+    public static IEnumerator Run(float seconds, Action<float> show)
+    {
+        float ratio = 0;
+        for (float passed = 0; ratio < 1;)
+        {
+            passed += Clock.Delta;
+            ratio = passed / seconds;
+            show(ratio);
+            yield return null;
+        }
+    }
+}

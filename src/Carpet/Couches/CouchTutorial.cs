@@ -1,0 +1,88 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Leads the player through the first couch, right after he has bought the room: the camera shows how it comes, arrows show what to do, and
+/// the camera shows how it leaves. Owned by the line, which runs it; nothing of it is saved.
+/// </summary>
+public sealed class CouchTutorial
+{
+    const float StartDelay = 2, BlendSeconds = 0.8f, LastLook = 0.35f, MachineHeight = 1, CouchHeight = 2;
+    const int Priority = 8;
+
+    public TutorialArrowController arrowController = null!;
+    public CouchFoamingMachine couchFoamingMachine = null!;
+    public CouchWateringMachine couchWateringMachine = null!;
+
+    /// <summary>Follows the couch.</summary>
+    public CameraShot tutorialCam = null!;
+
+    CouchPathHandler _couchPathHandler = null!;
+    BaseOpener _opener = null!;
+
+    static CameraHandler Cameras => GameManager.Instance.CameraHandler;
+
+    public void ResolveDependencies(CouchPathHandler couchPathHandler)
+    {
+        tutorialCam.Object.Active = false;
+        _couchPathHandler = couchPathHandler;
+        _opener = couchPathHandler.CouchBuilding.Find<BaseOpener>()!;
+        if (!couchPathHandler.CouchBuilding.IsUnlocked) _opener.onFinishOpenings.Add(StartTutorial);
+    }
+
+    public void StartTutorial()
+    {
+        _opener.onFinishOpenings.Remove(StartTutorial);
+        CoroutineExecuter.InvokeDelayed(_couchPathHandler, StartDelay, () => _couchPathHandler.StartRoutine(TutorialCoroutine()));
+    }
+
+    IEnumerator TutorialCoroutine()
+    {
+        yield return _couchPathHandler.PrepareTutorialCouch();
+        var couch = _couchPathHandler.CurrentCouch!;
+
+        var arrival = Show(couch);
+        yield return Wait.Until(() => arrival.IsBlendStarted);
+        yield return _couchPathHandler.SendFirstCouch();
+        Cameras.CompleteShowObjectParams(arrival);
+
+        // An arrow never comes back to a place, so each step gets one of its own.
+        yield return LeadToMachine(couchFoamingMachine);
+        yield return LeadToCouch(couch, "Foam", CouchStates.Foamed, showWithCamera: true);
+        yield return LeadToMachine(couchWateringMachine);
+        yield return LeadToCouch(couch, "Rinse", CouchStates.Clean, showWithCamera: false);
+
+        var departure = Show(couch);
+        yield return Wait.Until(() => departure.IsBlendStarted);
+        yield return _couchPathHandler.CarryCouchToExitTutorial();
+        yield return Wait.Seconds(LastLook);
+        Cameras.CompleteShowObjectParams(departure);
+        yield return _couchPathHandler.CompleteCouchExit();
+        Pool.Return(couch);
+    }
+
+    CameraHandler.ShowObjectParams Show(Couch couch)
+    {
+        tutorialCam.Object.Active = true;
+        tutorialCam.Follow = couch.Object;
+        Cameras.SetBlendTime(BlendSeconds);
+        return Cameras.CustomShowObject(tutorialCam, Priority);
+    }
+
+    /// <summary>Until he has it in hand.</summary>
+    IEnumerator LeadToMachine(CouchMachine machine)
+    {
+        if (machine.IsEquipped) yield break;
+        arrowController.StartTutorialTarget(machine.Object, MachineHeight, showWithCamera: true);
+        yield return Wait.Until(() => machine.IsEquipped);
+        arrowController.FinishForTargetTutorial(machine.Object);
+    }
+
+    IEnumerator LeadToCouch(Couch couch, string step, CouchStates goal, bool showWithCamera)
+    {
+        var place = Scenes.Create(step, couch.Object);
+        arrowController.StartTutorialTarget(place, CouchHeight, showWithCamera);
+        yield return Wait.Until(() => couch.CouchState == goal);
+        arrowController.FinishForTargetTutorial(place);
+        Scenes.Destroy(place);
+    }
+}

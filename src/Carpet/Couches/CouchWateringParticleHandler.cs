@@ -1,0 +1,82 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A stream of water from the nozzle to the spot that is being rinsed, in pieces that follow each other: it takes a moment until the last
+/// one arrives. They swell and shrink, as if waves ran through them.
+/// </summary>
+public sealed class CouchWateringParticleHandler : MachineParticleHandler
+{
+    const float Idle = 2, ArchHeight = 2.2f, Speed = 20, LeastStep = 0.1f, Arrived = 0.5f, SwellSpeed = 5, FirstSize = 0.1f, BehindEnd = 1.01f;
+
+    /// <summary>Pieces are modelled upright.</summary>
+    static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+
+    /// <summary>The splash at the end of the stream.</summary>
+    public ParticleBurst waterParticle = null!;
+
+    /// <summary>Holds the stream.</summary>
+    public SceneObject waterCylinder = null!;
+
+    /// <summary>Its pieces, from the nozzle on.</summary>
+    public List<SceneObject> bones = [];
+
+    /// <summary>Of the waves: how many a second, how strong, and how far from piece to piece.</summary>
+    public float frequency = 6, scaleFactor = 1, offset = 1;
+
+    CouchMachine _couchWateringMachine = null!;
+    Vector3[] _positions = [], _targetPositions = [];
+
+    /// <summary>Water arrives where the machine aims.</summary>
+    public bool IsReachedTarget { get; private set; }
+
+    protected override ParticleBurst MachineParticle => waterParticle;
+    protected override Action<Vector3> Tick => UpdateLineRenderer;
+
+    public override void ResolveDependencies(CouchMachine machine)
+    {
+        _couchWateringMachine = machine;
+        _positions = new Vector3[bones.Count];
+        _targetPositions = new Vector3[bones.Count];
+    }
+
+    public override void Activate(Couch couch)
+    {
+        Array.Fill(_positions, _couchWateringMachine.machineEndPoint.Position);
+        foreach (var bone in bones) bone.LocalScale = Vector3.Zero;
+        IsReachedTarget = false;
+        waterCylinder.Active = true;
+        base.Activate(couch);
+    }
+
+    public override void Deactivate()
+    {
+        waterCylinder.Active = false;
+        base.Deactivate();
+    }
+
+    void UpdateLineRenderer(Vector3 movement)
+    {
+        var start = _couchWateringMachine.machineEndPoint.Position;
+        var end = _couchWateringMachine.CanTarget ? start + _couchWateringMachine.Object.Forward * Idle
+            : Couch!.PlaceOf(_couchWateringMachine.CurrentTargetSpot!);
+        var arch = ((start + end) / 2) with { Y = ArchHeight };
+        int count = bones.Count;
+        for (int i = 0; i < count; i++)
+        {
+            _targetPositions[i] = Arcs.Quadratic(start, arch, end, i / (count - 1f));
+            float way = Vector3.Distance(_positions[i], _targetPositions[i]);
+            _positions[i] = Vectors.MoveTowards(_positions[i], _targetPositions[i], ((1 - i / (float)count) * way + LeastStep) * Clock.Delta * Speed);
+        }
+        IsReachedTarget = !_couchWateringMachine.CanTarget && Vector3.DistanceSquared(_positions[^1], end) < Arrived * Arrived;
+        waterParticle.Object.Position = _positions[^1];
+        for (int i = 0; i < count; i++)
+        {
+            float wave = MathF.Sin(MathF.Tau * frequency * (float)(Clock.GameTime % 3600 + i * MathF.PI / offset));
+            float size = (scaleFactor * wave + 1) * Eases.At(Ease.OutExpo, i / (float)count + FirstSize);
+            var next = i + 1 < count ? _positions[i + 1] : Arcs.Quadratic(start, arch, end, BehindEnd);
+            bones[i].Position = _positions[i];
+            bones[i].LocalScale = Vectors.Lerp(bones[i].LocalScale, new(size), SwellSpeed * Clock.Delta);
+            bones[i].Rotation = Rotations.LookRotation(next - _positions[i], Quaternion.Identity) * Upright;
+        }
+    }
+}

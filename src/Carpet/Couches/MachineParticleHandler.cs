@@ -1,0 +1,42 @@
+namespace _Game.Scripts;
+
+/// <summary>What comes out of a machine for couches while it works. Owned and called by the machine.</summary>
+public abstract class MachineParticleHandler
+{
+    protected Couch? Couch { get; private set; }
+
+    protected abstract ParticleBurst MachineParticle { get; }
+
+    /// <summary>Runs with every movement of the player.</summary>
+    protected abstract Action<Vector3> Tick { get; }
+
+    static PlayerMovement Player => GameManager.Instance.PlayerMovement;
+
+    public virtual void ResolveDependencies(CouchMachine machine) { }
+
+    public virtual void Activate(Couch couch)
+    {
+        Couch = couch;
+        Player.OnMovementTick += Tick;
+        MachineParticle.Play();
+    }
+
+    public virtual void Deactivate()
+    {
+        Player.OnMovementTick -= Tick;
+        SetEmitterSpeed(Vector3.Zero);
+        Couch = null;
+        MachineParticle.Stop();
+    }
+
+    public void SetEmitterSpeed(Vector3 velocity) => MachineParticle.EmitterVelocity = velocity;
+}
+
+/// <summary>A spray that goes along with the player.</summary>
+public sealed class FoamParticleHandler : MachineParticleHandler
+{
+    public ParticleBurst foamParticle = null!;
+
+    protected override ParticleBurst MachineParticle => foamParticle;
+    protected override Action<Vector3> Tick => SetEmitterSpeed;
+}

@@ -1,0 +1,87 @@
+namespace _Game.Scripts;
+
+/// <summary>Knows which machine for couches the player has in hand and which one works. Owned by his brain; stands and machines call it.</summary>
+public sealed class PlayerCouchCleaningHandler
+{
+    static readonly int UsingCouchCleaner = NameHash.Of("UsingCouchCleaner"), IsWalking = NameHash.Of("IsWalking");
+
+    readonly List<MachineStateContainer> _machineActivityStates = [], _machineEquipmentStates = [];
+    PlayerBrain _playerBrain = null!;
+
+    /// <summary>Keeps the legs walking.</summary>
+    bool _isTicking;
+
+    public static event Action<CouchMachine.MachineTypes>? onMachineEquipped, onMachineUnequipped;
+
+    static PlayerCouchCleaningHandler() => Statics.OnReset(() =>
+    {
+        onMachineEquipped = null;
+        onMachineUnequipped = null;
+    });
+
+    public void ResolveDependencies(PlayerBrain playerBrain)
+    {
+        _playerBrain = playerBrain;
+        foreach (var type in Enum.GetValues<CouchMachine.MachineTypes>())
+        {
+            _machineActivityStates.Add(new(type));
+            _machineEquipmentStates.Add(new(type));
+        }
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        playerBrain.onCharacterAnimatorChanged += OnCharacterAnimatorChanged;
+    }
+
+    /// <summary>Only one machine at a time.</summary>
+    public void EquipMachine(CouchMachine.MachineTypes type)
+    {
+        foreach (var machine in _machineEquipmentStates)
+        {
+            machine.state = machine.machineType == type;
+            (machine.state ? onMachineEquipped : onMachineUnequipped).Raise(machine.machineType);
+        }
+        SetFlag(UsingCouchCleaner, true);
+    }
+
+    public void UnequipMachine(CouchMachine.MachineTypes type)
+    {
+        StateOf(_machineEquipmentStates, type).state = false;
+        onMachineUnequipped.Raise(type);
+        if (!IsAnyMachineEquipped()) SetFlag(UsingCouchCleaner, false);
+    }
+
+    public void UnequipAllMachines()
+    {
+        foreach (var machine in _machineEquipmentStates)
+            if (machine.state) UnequipMachine(machine.machineType);
+    }
+
+    public bool IsAnyMachineEquipped() => _machineEquipmentStates.Exists(static machine => machine.state);
+
+    public bool GetEquipmentState(CouchMachine.MachineTypes type) => StateOf(_machineEquipmentStates, type).state;
+
+    /// <summary>A machine begins or stops to work.</summary>
+    public void SetMachineActivity(CouchMachine.MachineTypes type, bool isActive)
+    {
+        StateOf(_machineActivityStates, type).state = isActive;
+        bool isAnyActive = _machineActivityStates.Exists(static machine => machine.state);
+        if (isAnyActive == _isTicking) return;
+        _isTicking = isAnyActive;
+        SetFlag(IsWalking, isAnyActive);
+    }
+
+    void OnSceneChangeStarted(SceneType left) => UnequipAllMachines();
+
+    /// <summary>The new animator doesn't know what the player held.</summary>
+    void OnCharacterAnimatorChanged() => UnequipAllMachines();
+
+    void SetFlag(int flag, bool value) => _playerBrain.Character.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(flag, value);
+
+    static MachineStateContainer StateOf(List<MachineStateContainer> states, CouchMachine.MachineTypes type) =>
+        states.Find(machine => machine.machineType == type)!;
+
+    sealed class MachineStateContainer(CouchMachine.MachineTypes machineType)
+    {
+        public readonly CouchMachine.MachineTypes machineType = machineType;
+        public bool state;
+    }
+}

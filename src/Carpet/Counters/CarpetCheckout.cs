@@ -1,0 +1,142 @@
+namespace _Game.Scripts.Carpet;
+
+/// <summary>
+/// The counter at which customers hand their carpets in, one at a time, while the player stands ready or once there is a cashier. Each kind has
+/// a pile of its own.
+/// </summary>
+public sealed class CarpetCheckout : Building
+{
+    const string CashierKey = "has_cashier";
+
+    static readonly Wait Second = Wait.Seconds(1);
+
+    /// <summary>Where the player stands to serve.</summary>
+    public ScalerZone scalerZone = null!;
+
+    public CheckOutInputStorage checkOutInputStorage = null!, checkOutVipInputStorage = null!, checkOutBugInputStorage = null!,
+        checkOutRepairInputStorage = null!;
+
+    public ProgressUI progressUI = null!;
+
+    /// <summary>Hidden until hired, and what is seen when that happens.</summary>
+    public SceneObject cashier = null!;
+    public ParticleBurst cashierPopFx = null!;
+
+    public bool hasCashier;
+
+    Wait _pickUpCd = null!;
+    Routine? _serving;
+    bool _picking;
+
+    /// <summary>He stays for good.</summary>
+    public static bool IsCashierHired => Preferences.GetInt(CashierKey) == 1;
+
+    bool IsServing => hasCashier || scalerZone.isZoneActivated;
+
+    public override void Init()
+    {
+        base.Init();
+        _pickUpCd = Wait.Seconds(persistData.produceDuration);
+    }
+
+    public void OnCashierBought(bool popFx)
+    {
+        hasCashier = true;
+        Preferences.SetInt(CashierKey, 1);
+        Preferences.Flush();
+        cashier.Active = true;
+        Listen(false);
+        scalerZone.Object.Active = false;
+        OnSnapped();
+        if (popFx) cashierPopFx.Play();
+    }
+
+    /// <summary>Somebody is there to serve.</summary>
+    public void OnSnapped()
+    {
+        if (!_picking) _serving = StartRoutine(StartPickUpProgress());
+    }
+
+    /// <summary>Nobody is: the carpet that was being handed over stays with its customer.</summary>
+    public void OnUnSnapped()
+    {
+        _serving?.Stop();
+        _picking = false;
+        progressUI.HideUI();
+    }
+
+    /// <summary>Somebody has taken a carpet: there is room for another.</summary>
+    public void OnItemRemoved(ResourceItem? item)
+    {
+        if (hasCashier) OnSnapped();
+    }
+
+    public IEnumerator StartPickUpProgress()
+    {
+        _picking = true;
+        while (IsServing)
+        {
+            var customer = FindCustomer();
+            if (customer == null)
+            {
+                yield return Wait.EndOfFrame;
+                continue;
+            }
+            if (checkOutInputStorage.IsFull)
+            {
+                yield return Second;
+                continue;
+            }
+            progressUI.SetProgressBar(0);
+            progressUI.ShowUI();
+            progressUI.ChangeProgressBar(1, persistData.produceDuration);
+            yield return _pickUpCd;
+            customer.CustomerStacker.DropResourceItem(StorageOf(customer.carpetCustomerType));
+            if (customer.CustomerStacker.IsHolding) continue;
+            progressUI.HideUI();
+            customer.GetOutOfCurrentLine();
+        }
+        progressUI.HideUI();
+        _picking = false;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (!hasCashier) Listen(true);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Listen(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (IsCashierHired) OnCashierBought(popFx: false);
+    }
+
+    /// <summary>Whoever stands at the counter, once he has turned to it.</summary>
+    static CarpetCustomerBrain? FindCustomer()
+    {
+        var controller = CarpetCustomerController.Instance;
+        var waiting = controller._waitingCustomers[CarpetLineDotType.CheckoutDot];
+        return controller.carpetCustomerRoad.checkoutPoint.hasCustomerArrived && waiting.Count > 0 ? waiting[0] : null;
+    }
+
+    /// <summary>Where carpets of a kind wait for a station.</summary>
+    public CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
+    {
+        CarpetCustomerType.Vip => checkOutVipInputStorage,
+        CarpetCustomerType.Bug => checkOutBugInputStorage,
+        CarpetCustomerType.Repair => checkOutRepairInputStorage,
+        _ => checkOutInputStorage,
+    };
+
+    void Listen(bool isListening)
+    {
+        scalerZone.OnActivated = isListening ? OnSnapped : null;
+        scalerZone.OnDeActivated = isListening ? OnUnSnapped : null;
+    }
+}

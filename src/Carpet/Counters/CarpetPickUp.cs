@@ -1,0 +1,67 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>The counter at which customers get their clean carpets and pay.</summary>
+public sealed class CarpetPickUp : Building
+{
+    const float JumpSeconds = 0.3f;
+
+    static readonly Wait Pause = Wait.Seconds(0.1f);
+
+    /// <summary>Gets what customers pay.</summary>
+    public CurrencyStorage currencyStorage = null!;
+
+    /// <summary>Where the money jumps from.</summary>
+    public SceneObject moneyJumpStartPos = null!;
+
+    /// <summary>Clean carpets are put here; customers take them from its other half.</summary>
+    public CheckOutInputStorage checkOutInputStorage = null!;
+
+    /// <summary>A clean carpet lies here: somebody may come for it.</summary>
+    public void OnItemAdded(ResourceItem item)
+    {
+        if (checkOutInputStorage.items.Count >= GameManager.configs.carpetCustomerStackCapacity)
+            CarpetCustomerController.Instance.MoveCustomerFromWaitingLine(item.carpetCustomerType);
+    }
+
+    /// <summary>A customer takes a carpet of his kind and goes. Without one he waits.</summary>
+    public void OnCustomerCame(CarpetCustomerBrain customer)
+    {
+        var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(customer.CustomerStacker.collectibleCurrencies);
+        if (item == null) return;
+        customer.CustomerStacker.AddOneItem(item, true, true);
+        customer.GetOutOfCurrentLine();
+    }
+
+    public void OnTakeItem(ResourceItem? item) => DropMoneys(item!.carpetCustomerType);
+
+    /// <summary>The pile makes the notes: it pays what is missing if the player goes meanwhile.</summary>
+    public void DropMoneys(CarpetCustomerType type)
+    {
+        var configs = GameManager.configs;
+        int count = type switch
+        {
+            CarpetCustomerType.Vip => configs.moneyCountPerVipCarpet,
+            CarpetCustomerType.Bug => configs.moneyCountPerBugCarpet,
+            CarpetCustomerType.Repair => configs.moneyCountPerRepairCarpet,
+            _ => configs.moneyCountPerCarpet,
+        };
+        currencyStorage.StartRoutine(currencyStorage.GenerateItems(
+            currencyStorage.currencies[0].template!, moneyJumpStartPos, count, ProduceMethod.JumpOut, JumpSeconds, pause: Pause));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        CleanManager.OnCustomerGetsInPickUp += OnCustomerCame;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        CleanManager.OnCustomerGetsInPickUp -= OnCustomerCame;
+    }
+
+    protected override void OnStart() => currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
+}

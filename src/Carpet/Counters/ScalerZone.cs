@@ -1,0 +1,39 @@
+namespace _Game.Scripts.Carpet;
+
+/// <summary>A place on the floor that grows while the player stands in it. Hears its own contacts.</summary>
+public sealed class ScalerZone : Component
+{
+    const string Player = "IdlePlayer";
+    const float Seconds = 0.3f;
+
+    public SceneObject model = null!;
+    public Vector3 activatedScale, deActivatedScale;
+    public Action? OnActivated, OnDeActivated;
+    public bool isZoneActivated;
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!isZoneActivated && other.Object.Tag == Player) Activate();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (isZoneActivated && other.Object.Tag == Player) DeActivate();
+    }
+
+    void Activate()
+    {
+        Tweens.Kill(model);
+        isZoneActivated = true;
+        OnActivated.Raise();
+        model.ScaleTo(activatedScale, Seconds).Ease(Ease.OutBack);
+    }
+
+    void DeActivate()
+    {
+        Tweens.Kill(model);
+        model.ScaleTo(deActivatedScale, Seconds).Ease(Ease.InBack);
+        isZoneActivated = false;
+        OnDeActivated.Raise();
+    }
+}

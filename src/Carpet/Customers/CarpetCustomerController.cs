@@ -1,0 +1,246 @@
+using static _Game.Scripts.Carpet.CarpetLineDotType;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>How many customers of one kind there are.</summary>
+public sealed class CarpetCustomerData
+{
+    public bool isSpawning;
+
+    /// <summary>Those who have come and don't wait for their carpet at the counter yet.</summary>
+    public int currentCusomerCount;
+
+    /// <summary>Clean carpets for which nobody was called yet.</summary>
+    public int unclaimedCarpets;
+
+    /// <summary>Carpets whose owners have yet to come, with empty hands.</summary>
+    public int ownerlessCarpets;
+}
+
+/// <summary>
+/// Sends customers into the carpet shop and from place to place: waiting line, counter, chair, pick-up, exit. Lives in the scene. Counters tell
+/// it when somebody is done.
+/// </summary>
+public sealed class CarpetCustomerController : Singleton<CarpetCustomerController>
+{
+    const float StartDelay = 1.1f, NormalDelay = 0.1f;
+
+    /// <summary>The order in which lines are looked at when the counter is free.</summary>
+    static readonly CarpetLineDotType[] Roads = [FirstVipRoad, FirstRoad, FirstBugRoad, FirstRepairRoad];
+
+    public readonly Dictionary<CarpetLineDotType, List<CarpetCustomerBrain>> _waitingCustomers = [];
+
+    /// <summary>The next customer of the kind brings nothing: the carpet lies on its station already.</summary>
+    public bool clearNextBugCustomer, clearNextRepairCustomer, clearNextVipCustomer;
+
+    public readonly Dictionary<CarpetCustomerType, CarpetCustomerData> carpetCustomerDatas = [];
+    public CarpetLine carpetCustomerRoad = null!;
+
+    /// <summary>How customers of each kind are made.</summary>
+    public Dictionary<CarpetCustomerType, Template<Character>> customerTemplates = [];
+
+    /// <summary>Seconds between two customers of a kind.</summary>
+    public float spawnCoolDown;
+
+    /// <summary>The first station of each kind. Customers of the kind come once it is bought.</summary>
+    public Building carpetToSpawn = null!, vipCarpetToSpawn = null!;
+    public Building? bugCarpetToSpawn, repairCarpetToSpawn;
+
+    readonly List<CarpetLineDotType> _candidates = [];
+    Wait _pause = null!;
+
+    public CarpetCustomerController() => dontDestroy = false;
+
+    public void StartSpawning() => StartSpawning(CarpetCustomerType.Normal);
+
+    public void StartSpawningVip() => StartSpawning(CarpetCustomerType.Vip);
+
+    public void StartSpawningBug() => StartSpawning(CarpetCustomerType.Bug);
+
+    public void StartSpawningRepair() => StartSpawning(CarpetCustomerType.Repair);
+
+    /// <summary>Sends a customer from one kind of place to the next, and lets others move up.</summary>
+    public void MoveLine(CarpetLineDotType from, CarpetCustomerBrain customer)
+    {
+        _waitingCustomers[from].Remove(customer);
+        var next = GetNextDotType(from);
+        MakeCustomerMove(customer, next);
+        if (next == PickUpDot)
+        {
+            carpetCustomerDatas[customer.carpetCustomerType].currentCusomerCount--;
+            StartSpawning(customer.carpetCustomerType);
+        }
+        if (from == CheckoutDot) CallNext();
+        if (next == ChairDot) CallSeated(customer.carpetCustomerType);
+        if (from != PickUpDot) return;
+        foreach (var type in carpetCustomerDatas.Keys) CallSeated(type);
+    }
+
+    /// <summary>A clean carpet of the kind is there: the first who sits and waits for one may come.</summary>
+    public void MoveCustomerFromWaitingLine(CarpetCustomerType type)
+    {
+        carpetCustomerDatas[type].unclaimedCarpets++;
+        CallSeated(type);
+    }
+
+    /// <summary>Calls whom a carpet waits for, now or when he sits down, and only if there is room at the counter.</summary>
+    public void CallSeated(CarpetCustomerType type)
+    {
+        var data = carpetCustomerDatas[type];
+        while (data.unclaimedCarpets > 0 && !carpetCustomerRoad.IsFull(PickUpDot)
+            && _waitingCustomers[ChairDot].Find(customer => customer.carpetCustomerType == type) is var called && called)
+        {
+            data.unclaimedCarpets--;
+            called.GetOutOfCurrentLine();
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _pause = Wait.Seconds(spawnCoolDown);
+        foreach (var type in Enum.GetValues<CarpetLineDotType>()) _waitingCustomers[type] = [];
+        foreach (var type in Enum.GetValues<CarpetCustomerType>()) carpetCustomerDatas[type] = new();
+    }
+
+    protected override void OnStart() => CoroutineExecuter.InvokeDelayed(this, StartDelay, () =>
+    {
+        SpawnOnceBought(carpetToSpawn, StartSpawning);
+        SpawnOnceBought(vipCarpetToSpawn, StartSpawningVip);
+        vipCarpetToSpawn.onUnlocked.Add(StartSpawning);
+        SpawnOnceBought(bugCarpetToSpawn, StartSpawningBug);
+        SpawnOnceBought(repairCarpetToSpawn, StartSpawningRepair);
+    });
+
+    static void SpawnOnceBought(Building? station, Action start)
+    {
+        if (station == null) return;
+        if (station.IsUnlocked) start();
+        else station.onUnlocked.Add(start);
+    }
+
+    void StartSpawning(CarpetCustomerType type)
+    {
+        if (carpetCustomerDatas[type].isSpawning) return;
+        carpetCustomerDatas[type].isSpawning = true;
+        StartRoutine(Spawning(type));
+    }
+
+    /// <summary>Until the line is full or there are as many of the kind as chairs for them.</summary>
+    IEnumerator Spawning(CarpetCustomerType type)
+    {
+        var data = carpetCustomerDatas[type];
+        if (type == CarpetCustomerType.Normal) yield return Wait.Seconds(NormalDelay);
+        int chairs = 0;
+        foreach (var chair in carpetCustomerRoad.chairDots)
+            if (chair.Object.ActiveInScene && (int)chair.carpetChairDotType == (int)type) chairs++;
+        while (!carpetCustomerRoad.IsFull(RoadOf(type)) && data.currentCusomerCount < chairs)
+        {
+            Spawn(type);
+            yield return _pause;
+        }
+        data.isSpawning = false;
+    }
+
+    void Spawn(CarpetCustomerType type)
+    {
+        var character = Pool.Take(customerTemplates[type], carpetCustomerRoad.Object);
+        var customer = (CarpetCustomerBrain)character.CharacterBrain!;
+        bool comesWithout = TakeClearFlag(type);
+        customer.CustomerStacker.collectOnSpawn = !comesWithout;
+        customer.OnSpawn();
+        var start = carpetCustomerRoad.spawnPoint.Object;
+        character.Object.Rotation = start.Rotation;
+        customer.Agent.PlaceAt(start.Position);
+        MakeCustomerMove(customer, GetNextDotType(RoadOf(type)));
+        carpetCustomerDatas[type].currentCusomerCount++;
+        if (comesWithout) SendToChair(customer);
+    }
+
+    /// <summary>Whoever brings nothing doesn't wait at the counter.</summary>
+    void SendToChair(CarpetCustomerBrain customer)
+    {
+        if (customer.Dot!.carpetLineDotType == CheckoutDot)
+        {
+            customer.GetOutOfCurrentLine();
+            return;
+        }
+        _waitingCustomers[customer.Dot.carpetLineDotType].Remove(customer);
+        MakeCustomerMove(customer, ChairDot);
+        CallSeated(customer.carpetCustomerType);
+    }
+
+    bool TakeClearFlag(CarpetCustomerType type)
+    {
+        if (carpetCustomerDatas[type].ownerlessCarpets > 0)
+        {
+            carpetCustomerDatas[type].ownerlessCarpets--;
+            return true;
+        }
+        switch (type)
+        {
+            case CarpetCustomerType.Vip: return Take(ref clearNextVipCustomer);
+            case CarpetCustomerType.Bug: return Take(ref clearNextBugCustomer);
+            case CarpetCustomerType.Repair: return Take(ref clearNextRepairCustomer);
+            default: return false;
+        }
+
+        static bool Take(ref bool flag)
+        {
+            bool wasSet = flag;
+            flag = false;
+            return wasSet;
+        }
+    }
+
+    CarpetLineDotType GetNextDotType(CarpetLineDotType type) => type switch
+    {
+        FirstRoad or FirstVipRoad or FirstBugRoad or FirstRepairRoad => _waitingCustomers[CheckoutDot].Count == 0 ? CheckoutDot : type,
+        CheckoutDot => ChairDot,
+        ChairDot => PickUpDot,
+        PickUpDot => EndDot,
+        _ => SpawnDot,
+    };
+
+    /// <summary>The free place is looked up before the old one is left. Whoever leaves the shop joins no list.</summary>
+    void MakeCustomerMove(CarpetCustomerBrain customer, CarpetLineDotType type)
+    {
+        var dot = carpetCustomerRoad.GetAvailableDot(type);
+        if (dot == null)
+        {
+            Log.Error($"There is no free {type} for {customer}.");
+            return;
+        }
+        customer.SetDot(dot);
+        if (type != EndDot) _waitingCustomers[type].Add(customer);
+        customer.Movement();
+    }
+
+    /// <summary>Somebody from one of the lines, whoever has luck, comes to the counter, and those behind him move up.</summary>
+    void CallNext()
+    {
+        _candidates.Clear();
+        foreach (var road in Roads)
+            if (_waitingCustomers[road].Count > 0) _candidates.Add(road);
+        if (_candidates.Count == 0) return;
+        var type = _candidates[Rng.Int(0, _candidates.Count)];
+        var line = _waitingCustomers[type];
+        var next = line[0];
+        line.RemoveAt(0);
+        MakeCustomerMove(next, CheckoutDot);
+        foreach (var other in line)
+        {
+            other.SetDot(carpetCustomerRoad.GetAvailableDot(type)!);
+            other.Movement();
+        }
+        StartSpawning();
+    }
+
+    static CarpetLineDotType RoadOf(CarpetCustomerType type) => type switch
+    {
+        CarpetCustomerType.Vip => FirstVipRoad,
+        CarpetCustomerType.Bug => FirstBugRoad,
+        CarpetCustomerType.Repair => FirstRepairRoad,
+        _ => FirstRoad,
+    };
+}

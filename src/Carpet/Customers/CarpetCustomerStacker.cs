@@ -1,0 +1,20 @@
+namespace _Game.Scripts;
+
+/// <summary>What a customer of the carpet shop carries: as many carpets as the configuration says, whatever their size.</summary>
+public sealed class CarpetCustomerStacker : CustomerStacker
+{
+    public override void SetCharacterItems()
+    {
+        base.SetCharacterItems();
+        SpawnedItemCount = GameManager.configs.carpetCustomerStackCapacity;
+        collectCapacity = SpawnedItemCount;
+    }
+
+    public override void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    {
+        base.AddOneItem(item, animateWith, byPassCapacity);
+        HasFulled |= CurrentStackState == StackStates.Full;
+    }
+
+    protected override int SizeOf(ResourceItem item) => 1;
+}

@@ -1,0 +1,92 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Takes the player to the golden carpet and back. There he breaks it up with the water machine and picks up money; then he stands where he
+/// was, with what he had in hand.
+/// </summary>
+public sealed class GoldenCarpetController : Component
+{
+    const float FadeSeconds = 1, BlendSeconds = 0.8f;
+    const int Shown = 999;
+
+    /// <summary>The room.</summary>
+    public SceneObject container = null!;
+    public CameraShot roomCamera = null!;
+
+    /// <summary>Where the player arrives.</summary>
+    public SceneObject point = null!;
+
+    public List<GoldenCarpetPart> goldenCarpetParts = [];
+
+    /// <summary>Picks up what lies around the player.</summary>
+    public PlayerFollower playerFollower = null!;
+
+    public GoldenCarpetMoneySpawner goldenCarpetMoneySpawner = null!;
+
+    Vector3 _lastPos;
+    CarpetCleaningMachineType _lastSelectedMachineType;
+    int _destroyedPartCount;
+
+    static GameManager Game => GameManager.Instance;
+    static CarpetPlayerBrain Brain => Game.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+
+    public void GoToGoldenCarpet()
+    {
+        container.Active = true;
+        goldenCarpetMoneySpawner.Promise();
+        foreach (var part in goldenCarpetParts) part.Reset();
+        Fade(() =>
+        {
+            GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
+            _lastPos = Game.PlayerTransform.Position;
+            _lastSelectedMachineType = Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
+            MovePlayer(point.Position);
+            playerFollower.player = Game.PlayerTransform;
+            playerFollower.Object.Active = true;
+            roomCamera.Priority = Shown;
+            Brain.playerCouchCleaningHandler.UnequipAllMachines();
+            Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.WaterCleanerMachine, isInUse: false);
+        });
+    }
+
+    public void ComeBackFromGoldenCarpet() => Fade(() =>
+    {
+        playerFollower.Object.Active = false;
+        container.Active = false;
+        GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
+        MovePlayer(_lastPos);
+        roomCamera.Priority = -Shown;
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
+    });
+
+    protected override void OnCreate()
+    {
+        foreach (var part in goldenCarpetParts) part.onCarpetPartDestroyed += OnPartDestroyed;
+        goldenCarpetMoneySpawner.allMoniesCollected += ComeBackFromGoldenCarpet;
+        container.Active = false;
+    }
+
+    void OnPartDestroyed()
+    {
+        if (++_destroyedPartCount < goldenCarpetParts.Count) return;
+        _destroyedPartCount = 0;
+        goldenCarpetMoneySpawner.Spawn();
+    }
+
+    /// <summary>The camera jumps in the dark, and glides again afterwards.</summary>
+    void Fade(Action onDark) => StartRoutine(Game.cameraFader.FadeInTurn(FadeSeconds, () =>
+    {
+        Game.CameraHandler.SetBlendTime(0);
+        onDark();
+    }, static () => Game.CameraHandler.SetBlendTime(BlendSeconds)));
+
+    /// <summary>What trails behind him must not stretch from here to there.</summary>
+    static void MovePlayer(Vector3 place)
+    {
+        var trails = new[] { Brain.trails, Brain.speedTrail };
+        var shown = Array.FindAll(trails, static trail => trail && trail.Active);
+        foreach (var trail in shown) trail!.Active = false;
+        Game.PlayerMovement.agent.PlaceAt(place);
+        foreach (var trail in shown) trail!.Active = true;
+    }
+}

@@ -1,0 +1,76 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Throws the reward for the golden carpet onto its places, a piece for each, and tells when the player has all of it. Whoever quits before that
+/// gets the rest at once.
+/// </summary>
+public sealed class GoldenCarpetMoneySpawner : Component
+{
+    const float Seconds = 0.35f, JumpPower = 2;
+    const int AtOnce = 3;
+
+    /// <summary>Where the money lands.</summary>
+    public List<SceneObject> slots = [];
+
+    public Template<PickableResourceItem> money = null!;
+    public ParticleBurst fx = null!;
+
+    int _currentCollectedCount;
+
+    /// <summary>Promised, but not picked up yet.</summary>
+    int _owedMoney;
+
+    public event Action? allMoniesCollected;
+
+    /// <summary>The player has earned the carpet, whatever happens until he has its money.</summary>
+    public void Promise() => _owedMoney = GameManager.configs.goldenCarpetMoney;
+
+    public void Spawn() => StartRoutine(SpawnMoneys());
+
+    protected override void OnCreate()
+    {
+        App.OnQuit += PayRest;
+        IdleInventory.onCounting += CountRest;
+    }
+
+    protected override void OnDestroy()
+    {
+        App.OnQuit -= PayRest;
+        IdleInventory.onCounting -= CountRest;
+        PayRest();
+    }
+
+    IEnumerator SpawnMoneys()
+    {
+        fx.Play();
+        var (each, rest) = Math.DivRem(_owedMoney, slots.Count);
+        for (int i = 0; i < slots.Count; i++)
+        {
+            var piece = Pool.Take(money, slots[i]);
+            piece.Position = Position;
+            piece.Object.RotateTo(slots[i].Rotation, Seconds);
+            piece.LocalJumpTo(default, JumpPower, Seconds).OnComplete(() => piece.CanTrack = true);
+            piece.useCustomValue = true;
+            int value = i == 0 ? each + rest : each;
+            piece.earnValue = value;
+            piece.onItemPicked = () => _owedMoney -= value;
+            piece.onItemCollected = OnMoneyTaken;
+            if (i % AtOnce == 0) yield return Wait.EndOfFrame;
+        }
+    }
+
+    void OnMoneyTaken(PickableResourceItem piece)
+    {
+        if (++_currentCollectedCount < slots.Count) return;
+        _currentCollectedCount = 0;
+        allMoniesCollected.Raise();
+    }
+
+    void CountRest(IdleState count) => count.Add(Currencies.CarpetMoney, _owedMoney);
+
+    void PayRest()
+    {
+        if (_owedMoney > 0 && IdleInventory.Instance) IdleInventory.EarnMoney(_owedMoney, Currencies.CarpetMoney);
+        _owedMoney = 0;
+    }
+}

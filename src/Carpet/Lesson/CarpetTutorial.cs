@@ -1,0 +1,178 @@
+namespace _Game.Scripts.Carpet;
+
+/// <summary>
+/// Leads a new player through one whole carpet. The scene connects what happens in the shop; whatever comes before its step counts when that
+/// step begins. Machines, the way to the map and gifts wait meanwhile.
+/// </summary>
+public sealed class CarpetTutorial : EasyTutorial
+{
+    const float FirstArrowDelay = 1, FoamerArrowDelay = 0.6f;
+
+    const int TakeMoney = 0, BuyStation = 1, Serve = 2, TakeCarpet = 3, DropCarpet = 4, TakeFoamer = 5, Foam = 6, TakeWater = 7, Rinse = 8,
+        TakeCleanCarpet = 9, HandOut = 10, Collect = 11;
+
+    /// <summary>Reported when a step begins.</summary>
+    static readonly string[] Words =
+    [
+        "start", "start_money_took", "first_carpet_area_unlocked", "first_customer_served", "dirty_carpet_collected", "dirty_carpet_dropped",
+        "foam_machine_picked", "carpet_foamed", "water_machine_picked", "carpet_cleaned", "clean_carpet_taken", "customer_took_clean_carpet",
+    ];
+
+    public CurrencyStorage firstMoney = null!;
+    public CarpetCustomerController carpetCustomerController = null!;
+    public CarpetCleanerZone foamerMachineZone = null!, waterCleanerZone = null!;
+
+    /// <summary>At the first station: an arrow never comes back to a place.</summary>
+    public SceneObject firstCarpetArea = null!, firstCarpetAreaDup = null!, firstCarpetAreaDup2 = null!, firstCarpetAreaDup3 = null!,
+        firstCarpetAreaStorageSlot = null!;
+
+    public SceneObject checkoutSnapZone = null!, checkoutOutputstorage = null!, carpetPickUp = null!, carpetPickUpMoney = null!;
+
+    /// <summary>Hidden during the lesson.</summary>
+    public RewardOfferManager? rewardOfferManager;
+
+    readonly bool[] _isReached = new bool[Collect + 1];
+
+    public override string DataKey => "carpet_tutorial";
+
+    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
+
+    public void OnFirstMoneyTaken() => Reach(TakeMoney);
+
+    public void OnFirstCarpetAreaUnlocked(Building building)
+    {
+        if (building.buildingItem == Buildings.CarpetArea1) Reach(BuyStation);
+    }
+
+    /// <summary>A customer has handed his carpet in.</summary>
+    public void OnFirstCustomerServed() => Reach(Serve);
+
+    public void OnFirstCarpetTaken() => Reach(TakeCarpet);
+
+    public void OnFirstCarpetAreaFilled() => Reach(DropCarpet);
+
+    public void OnFoamerMachineTaken() => LookAtHands();
+
+    public void OnWaterCleanerTaken() => LookAtHands();
+
+    public void OnFoamingFinished() => Reach(Foam);
+
+    public void OnCarpetWaterCleaningCompleted() => Reach(Rinse);
+
+    public void OnCleanCarpetTakenFromCarpetArea() => Reach(TakeCleanCarpet);
+
+    public void OnCleanCarpetPickedUpByCustomer() => Reach(HandOut);
+
+    public void OnCarpetPickUpMoneyTaken() => Reach(Collect);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (!IsTutorialCompleted) SetOffersActive(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (IsTutorialCompleted) return;
+        foamerMachineZone.zoneLock = true;
+        waterCleanerZone.zoneLock = true;
+        WayToTheMap.activityHandler.SetDisabled(InstanceId);
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.StartTutorial();
+        _isReached[BuyStation] = carpetCustomerController.carpetToSpawn.IsUnlocked;
+        Begin(TakeMoney);
+    }
+
+    void Reach(int step)
+    {
+        _isReached[step] = true;
+        GoOn();
+    }
+
+    /// <summary>Stands also tell when a machine is back. It counts only as long as the player has it.</summary>
+    void LookAtHands()
+    {
+        var machine = PersistManager.Instance.LastSelectedFoamerMachine;
+        _isReached[TakeFoamer] = machine == CarpetCleaningMachineType.FoamerMachine;
+        _isReached[TakeWater] = machine == CarpetCleaningMachineType.WaterCleanerMachine;
+        GoOn();
+    }
+
+    /// <summary>Ends the present step if it is done, and with it all that follow and are done, too.</summary>
+    void GoOn()
+    {
+        int step = ActiveTutorialCount;
+        if (IsTutorialCompleted || step < 0 || !_isReached[step] || !FinishForTargetTutorial(step)) return;
+        tutorialArrowController.FinishForTargetTutorial(TargetOf(step));
+        if (step == Collect) Complete();
+        else Begin(step + 1);
+    }
+
+    void Begin(int step)
+    {
+        if (!StartTutorialTarget(step)) return;
+        if (step == BuyStation) carpetCustomerController.StartSpawning();
+        if (step == DropCarpet) foamerMachineZone.zoneLock = false;
+        if (step == TakeWater) waterCleanerZone.zoneLock = false;
+        AnalyticsManager.Instance.SendCarpetTutorialEvent(Words[step]);
+        if (_isReached[step]) GoOn();
+        else if (step is TakeMoney or TakeFoamer)
+            CoroutineExecuter.InvokeDelayed(this, step == TakeMoney ? FirstArrowDelay : FoamerArrowDelay, () => Point(step));
+        else Point(step);
+    }
+
+    void Point(int step)
+    {
+        if (ActiveTutorialCount != step || _isReached[step]) return;
+        if (step == TakeMoney && !firstMoney)
+        {
+            OnFirstMoneyTaken();
+            return;
+        }
+        bool isFar = step is not (TakeCarpet or Foam or Rinse or TakeCleanCarpet);
+        tutorialArrowController.StartTutorialTarget(TargetOf(step), step == HandOut ? 2 : 1, showWithCamera: isFar);
+    }
+
+    void Complete()
+    {
+        IsTutorialCompleted = true;
+        SetOffersActive(true);
+        foamerMachineZone.zoneLock = false;
+        waterCleanerZone.zoneLock = false;
+        Release();
+        AnalyticsManager.Instance.SendCarpetTutorialEvent("earned_money_collected");
+        AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Carpet);
+        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.FinishTutorial();
+    }
+
+    void OnSceneLeft(SceneType left) => Release();
+
+    void Release()
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        WayToTheMap.activityHandler.SetEnabled(InstanceId);
+    }
+
+    void SetOffersActive(bool isActive)
+    {
+        if (rewardOfferManager) rewardOfferManager.Object.Active = isActive;
+    }
+
+    SceneObject TargetOf(int step) => step switch
+    {
+        TakeMoney => firstMoney.Object,
+        BuyStation => firstCarpetArea,
+        Serve => checkoutSnapZone,
+        TakeCarpet => checkoutOutputstorage,
+        DropCarpet => firstCarpetAreaDup3,
+        TakeFoamer => foamerMachineZone.Object,
+        Foam => firstCarpetAreaDup,
+        TakeWater => waterCleanerZone.Object,
+        Rinse => firstCarpetAreaDup2,
+        TakeCleanCarpet => firstCarpetAreaStorageSlot,
+        HandOut => carpetPickUp,
+        _ => carpetPickUpMoney,
+    };
+}

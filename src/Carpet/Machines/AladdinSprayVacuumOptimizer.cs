@@ -1,0 +1,20 @@
+namespace _Game.Scripts.Carpet.CarpetMachines;
+
+/// <summary>Lets a machine fly when the player does. Owned and called by the machine.</summary>
+public sealed class AladdinSprayVacuumOptimizer
+{
+    /// <summary>What it flies on, and what it stands on otherwise.</summary>
+    public SceneObject aladdinObj = null!, normalObj = null!;
+
+    /// <summary>Where the machine works, and its two places.</summary>
+    public SceneObject cleaningPoint = null!;
+    public Vector3 aladdinCleaningPoint, normalCleaningPoint;
+
+    public void Optimize(SkinTypes skin)
+    {
+        bool isFlying = skin == SkinTypes.Ottoman;
+        aladdinObj.Active = isFlying;
+        normalObj.Active = !isFlying;
+        cleaningPoint.LocalPosition = isFlying ? aladdinCleaningPoint : normalCleaningPoint;
+    }
+}

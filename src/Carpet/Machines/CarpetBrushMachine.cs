@@ -1,0 +1,32 @@
+namespace _Game.Scripts.Carpet.CarpetMachines;
+
+/// <summary>Works along its way with something round.</summary>
+public abstract class CarpetBrushMachine : CarpetCleaningMachine
+{
+    public float foamerRadius = 0.8f;
+
+    CarpetPaint? _cloth;
+    Vector3 _last;
+
+    public override void ChangeSize() { }
+
+    public override bool IsHittedCarpet()
+    {
+        var cloth = FindCloth(foamerRadius);
+        if (cloth != _cloth) _last = CleaningSpot.Position;
+        return _cloth = cloth;
+    }
+
+    public override void Clean()
+    {
+        Help(_cloth!);
+        _cloth!.Stroke(_last, CleaningSpot.Position, foamerRadius);
+        _last = CleaningSpot.Position;
+    }
+}
+
+/// <summary>Sews holes up.</summary>
+public sealed class CarpetRepairMachine : CarpetBrushMachine;
+
+/// <summary>Gives mended carpets their colours back.</summary>
+public sealed class CarpetPaintMachine : CarpetBrushMachine;

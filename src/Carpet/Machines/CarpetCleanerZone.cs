@@ -1,0 +1,49 @@
+namespace _Game.Scripts;
+
+/// <summary>Where a machine waits. Whoever stops there takes it, or puts back the one he has. Its zone calls it.</summary>
+public sealed class CarpetCleanerZone : Component
+{
+    /// <summary>Nothing can be taken yet.</summary>
+    public bool zoneLock;
+
+    /// <summary>Shown while the machine is here.</summary>
+    public SceneObject machineModel = null!;
+
+    public CarpetCleaningMachineType carpetCleaningMachineType;
+
+    /// <summary>It hands its machine out; otherwise it waits for it.</summary>
+    public bool hasMachine1 = true;
+
+    /// <summary>Somebody has taken the machine or put it back.</summary>
+    public event Action? onChanged;
+
+    CarpetPlayerBrain _brain = null!;
+
+    public void OnZoneComplete()
+    {
+        if (zoneLock) return;
+        _brain.playerCouchCleaningHandler.UnequipAllMachines();
+        _brain.CarpetCleaningMachineSelector.ChangeMachine(hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
+        SetHasMachine(!hasMachine1);
+        onChanged.Raise();
+    }
+
+    /// <summary>Whoever takes another machine for carpets no longer has the one from here.</summary>
+    public void OnCarpetMachineChanged(CarpetCleaningTuple change)
+    {
+        if (change.isInUse && change.machineType != CarpetCleaningMachineType.None && change.machineType != carpetCleaningMachineType)
+            SetHasMachine(true);
+    }
+
+    protected override void OnCreate() => _brain = GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+
+    protected override void OnEnable() => CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;
+
+    protected override void OnDisable() => CarpetManager.OnCarpetMachineChanged -= OnCarpetMachineChanged;
+
+    void SetHasMachine(bool isHere)
+    {
+        hasMachine1 = isHere;
+        machineModel.Active = isHere;
+    }
+}

@@ -1,0 +1,60 @@
+using _Game.Scripts.Carpet.CarpetMachines;
+
+namespace _Game.Scripts;
+
+/// <summary>One of the machines that hang on the player.</summary>
+public sealed record CarpetMachineTypeMatcher(CarpetCleaningMachineType carpetCleaningMachineType, CarpetCleaningMachine carpetCleaningMachine);
+
+/// <summary>
+/// Shows the one machine that the player has, if any, and lets him hold it. Sits beside his brain, which tells it when he comes and goes.
+/// </summary>
+public sealed class CarpetCleaningMachineSelector : Component
+{
+    static readonly int
+        UsingFoamer = NameHash.Of("UsingFoamer"), UsingWaterCleaner = NameHash.Of("UsingWaterCleaner"),
+        UsingBugMachine = NameHash.Of("UsingBugMachine");
+
+    public CarpetCleaningMachineType currentCleaningMachineType;
+
+    /// <summary>One for each type.</summary>
+    public List<CarpetMachineTypeMatcher> carpetMachineTypeMatchers = [];
+
+    readonly Dictionary<CarpetCleaningMachineType, CarpetCleaningMachine> _machines = [];
+
+    /// <param name="type">None empties his hands.</param>
+    /// <param name="isInUse">He took or returned it himself.</param>
+    public void ChangeMachine(CarpetCleaningMachineType type, bool isInUse)
+    {
+        if (type == currentCleaningMachineType) return;
+        Show(currentCleaningMachineType, false);
+        Show(type, true);
+        CarpetManager.OnCarpetMachineChanged.Raise(new(type, isInUse));
+        currentCleaningMachineType = type;
+        PersistManager.Instance.LastSelectedFoamerMachine = type;
+    }
+
+    public void OnSpawn() { }
+
+    public void OnDespawn() => ChangeMachine(CarpetCleaningMachineType.None, isInUse: false);
+
+    protected override void OnCreate()
+    {
+        foreach (var (type, machine) in carpetMachineTypeMatchers) _machines.Add(type, machine);
+        if (PersistManager.Instance.LastSelectedFoamerMachine != CarpetCleaningMachineType.None)
+            PersistManager.Instance.LastSelectedFoamerMachine = CarpetCleaningMachineType.None;
+    }
+
+    void Show(CarpetCleaningMachineType type, bool isShown)
+    {
+        if (type == CarpetCleaningMachineType.None) return;
+        _machines[type].Object.Active = isShown;
+        GameManager.Instance.PlayerCharacter.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(FlagOf(type), isShown);
+    }
+
+    static int FlagOf(CarpetCleaningMachineType type) => type switch
+    {
+        CarpetCleaningMachineType.FoamerMachine or CarpetCleaningMachineType.RepairMachine => UsingFoamer,
+        CarpetCleaningMachineType.WaterCleanerMachine or CarpetCleaningMachineType.PaintMachine => UsingWaterCleaner,
+        _ => UsingBugMachine,
+    };
+}

@@ -1,0 +1,65 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts.Carpet.CarpetMachines;
+
+/// <summary>Lays dabs of foam, which go on swelling behind it.</summary>
+public sealed class CarpetFoamerMachine : CarpetCleaningMachine
+{
+    /// <summary>How many dabs are heard.</summary>
+    const float PopShare = 0.3f;
+
+    /// <summary>Of the brush, and of a dab at first and in the end.</summary>
+    public float foamerRadius = 0.5f, startRadius = 0.3f, endRadius = 1;
+
+    /// <summary>Seconds in which a dab swells.</summary>
+    public float scaleDuration = 2;
+
+    /// <summary>How much of a dab is firm.</summary>
+    public float hardness = 0.2f;
+
+    float _cleaningCd = 1, _currentCd;
+    CarpetPaint? _cloth;
+
+    public override void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
+    {
+        if (upgrade.Type != CarpetUpgradeType.FoamSize) return;
+        endRadius = upgrade.Value;
+        ChangeSize();
+    }
+
+    public override void ChangeSize() =>
+        cleaner.Head.LocalScale = new(Hundredths.Size * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
+
+    public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
+
+    public override void Clean()
+    {
+        Help(_cloth!);
+        _currentCd += Clock.Delta;
+        if (_currentCd <= _cleaningCd) return;
+        _currentCd = 0;
+        if (Rng.Looks.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
+        _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
+    }
+
+    /// <summary>Foam keeps coming while the player stands, and so does its sound.</summary>
+    public override bool HandleStoppingCondition(bool isPaused)
+    {
+        bool isMoving = MovingCharacter.IsMoving;
+        if (isMoving && !isPaused) return false;
+        ShowFx(isMoving);
+        return !isMoving;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _cleaningCd = GameManager.configs.foamHitCoolDown;
+    }
+
+    protected override void OnEnable()
+    {
+        endRadius = CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.FoamSize);
+        base.OnEnable();
+    }
+}

@@ -1,0 +1,40 @@
+namespace _Game.Scripts.Carpet.CarpetMachines;
+
+/// <summary>Sucks up all bugs that come before its mouth.</summary>
+public sealed class CarpetVacuumMachine : CarpetCleaningMachine
+{
+    /// <summary>Around the spot.</summary>
+    public Vector3 referenceBox = new(1.2f, 0.8f, 0.7f);
+
+    public float vacuumDuration = 0.35f;
+
+    int _found;
+
+    public override void ChangeSize() { }
+
+    public override bool IsHittedCarpet()
+    {
+        _found = Physics.OverlapBox(CleaningSpot.Position, referenceBox, Object.Rotation, Results, layersToClean);
+        return _found > 0;
+    }
+
+    public override void Clean()
+    {
+        for (int i = 0; i < _found; i++)
+        {
+            var bug = Results[i].Find<Bug>();
+            if (bug == null || bug.MovementLock) continue;
+            bug.OnVacuumStarted();
+            bug.Object.SetParent(CleaningSpot);
+            bug.LocalMoveTo(Vector3.Zero, vacuumDuration).Ease(Ease.InQuad).OnComplete(bug.OnVacuumEnd);
+        }
+    }
+
+    /// <summary>Bugs on their way into it are gone, too, when it is put back.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (App.IsQuitting) return; // their station may be gone before it
+        foreach (var bug in CleaningSpot.FindAllInChildren<Bug>(inactive: true)) bug.OnVacuumEnd();
+    }
+}

@@ -1,0 +1,13 @@
+namespace _Game.Scripts.Carpet;
+
+/// <summary>A bag of money that can be had in the carpet shop.</summary>
+public sealed class CarpetMoneyBag : Component
+{
+    /// <summary>The amount on the offer, from where the money flies.</summary>
+    public UiText moneyText = null!;
+
+    public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Carpet).EarnCurrency(
+        moneyText.Position, GameManager.configs.carpetMoneyBagEarnValue, 0, 0);
+
+    protected override void OnEnable() => moneyText.Text = $"+${GameManager.configs.carpetMoneyBagEarnValue}";
+}

@@ -1,0 +1,65 @@
+/// <summary>The buildings that lead to a condition, the last of which fulfils it.</summary>
+public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, List<Building> buildings);
+
+/// <summary>Shows for a moment, after each purchase that counts, how near the carpet shop is. Part of the laundry.</summary>
+public sealed class CarpetOpeningProgressHandler : Component
+{
+    const float Least = 0.12f, Most = 0.853f, NearlyFull = 0.9f, PopSeconds = 0.5f, Pause = 0.5f, FillSeconds = 1, LastLook = 0.75f,
+        FadeSeconds = 0.5f, ShakeAngle = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
+
+    const int Shakes = 15;
+
+    public List<CarpetProgressContainer> carpetProgressContainers = [];
+    public UiGroup fillParent = null!;
+    public UiImage fill = null!;
+
+    /// <summary>At the end of the bar; shakes when that is near.</summary>
+    public SceneObject target = null!;
+
+    /// <summary>Of the building on the map.</summary>
+    public string carpetRoomId = "";
+
+    List<Building> _buildingsToUnlock = [];
+
+    public bool IsCarpetRoomUnlocked => IdleInventory.persistentBuildings.TryGetValue(carpetRoomId, out var record) && record.unlocked;
+
+    float Share => _buildingsToUnlock.Count(static building => building.IsUnlocked) / (float)_buildingsToUnlock.Count;
+
+    protected override void OnStart()
+    {
+        fillParent.Object.Active = false;
+        var condition = GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition;
+        GameManager.Instance.canvasFader.onClose.Add(Hide);
+        if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !GameManager.configs.hasCarpetProgression) return;
+        _buildingsToUnlock = carpetProgressContainers.Find(container => container.carpetRoomOpeningCondition == condition)?.buildings ?? [];
+        fill.FillAmount = float.Lerp(Least, Most, Share);
+        foreach (var building in _buildingsToUnlock)
+            if (!building.IsUnlocked) building.onUnlocked.Add(OnBuildingUnlocked);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (GameManager.Instance) GameManager.Instance.canvasFader.onClose.Remove(Hide);
+    }
+
+    void OnBuildingUnlocked()
+    {
+        float share = Share;
+        fillParent.Object.Active = true;
+        fillParent.Alpha = 1;
+        var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack))
+            .Interval(Pause).Append(fill.FillTo(float.Lerp(Least, Most, share), FillSeconds));
+        if (share >= NearlyFull) sequence.Call(Shake);
+        sequence.Interval(LastLook).Call(Hide);
+    }
+
+    /// <summary>Goes with the rest of the heads-up display when a story is told.</summary>
+    void Hide()
+    {
+        if (!fillParent.Object.Active) return;
+        Tweens.Kill(fillParent);
+        fillParent.FadeTo(0, FadeSeconds).OnComplete(() => fillParent.Object.Active = false);
+    }
+
+    void Shake() => target.ShakeRotation(new(0, 0, ShakeAngle), ShakeSeconds, Shakes).Delay(ShakeDelay).Loops(2);
+}

@@ -1,0 +1,49 @@
+using _Game.Scripts.BuildingSystem;
+using Building = PlovikStudio.ArcadeIdleSystem.Buildings.Building;
+
+namespace _Game.Scripts.Carpet;
+
+/// <summary>What has to be bought in the laundry for a condition: its save key and its name.</summary>
+public sealed record OpeningConditionContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, string dataKey, string name);
+
+/// <summary>
+/// Offers the carpet shop on the map, or opens it for free, once the purchase has been made that the configuration asks for. Looks when the map
+/// is entered.
+/// </summary>
+public sealed class CarpetRoomOpeningConditionHandler : Component
+{
+    const float Delay = 3;
+
+    public Building building = null!;
+
+    /// <summary>Opens it where it is free.</summary>
+    public OrderedBuildingUnlocker unlocker = null!;
+
+    /// <summary>Says what is missing.</summary>
+    public LockGroup lockGroup = null!;
+
+    public List<OpeningConditionContainer> openingConditionContainers = [];
+
+    protected override void OnStart()
+    {
+        lockGroup.SetClose();
+        if (building.IsUnlocked) return;
+        var condition = openingConditionContainers.Find(static container =>
+            container.carpetRoomOpeningCondition == GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition);
+        if (condition is null || BuildingUniqueKeyConnection.IsBuildingUnlocked(condition.dataKey)) HandleBuilding();
+        else SetLockedText($"UNLOCK {condition.name}");
+    }
+
+    public void HandleBuilding()
+    {
+        bool isFree = GameManager.configs.CarpetRoomOpeningCondition.isFree;
+        if (isFree || !building.IsAvailable)
+            CoroutineExecuter.InvokeDelayedInGame(this, Delay, isFree ? unlocker.UnlockNextBuilding : building.MakeBuildingAvailableWithCamera);
+    }
+
+    public void SetLockedText(string text)
+    {
+        lockGroup.text.Text = text;
+        lockGroup.SetOpen();
+    }
+}

@@ -1,0 +1,48 @@
+namespace _Game.Scripts;
+
+/// <summary>Goes near while the player works on a carpet. Called by the carpet machines and the upgrade panel.</summary>
+public sealed class CarpetCameraZoomer : CameraZoomer
+{
+    public float zoomDuration;
+    public Vector3 nonZoomedVec, zoomedVec;
+
+    /// <summary>Nearer still: in a wide window a carpet has room enough.</summary>
+    public Vector3 wideZoomedVec;
+
+    /// <summary>From the player to the camera on arrival in the scene.</summary>
+    public Vector3 carpetRotate;
+
+    /// <summary>The camera's own angles, to turn back to.</summary>
+    public Vector3 carpetLocalEulerRotation;
+
+    CameraShot _vcam = null!;
+    Tween _zoomTweener;
+    bool _hasZoomed;
+
+    public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
+    {
+        _vcam = vcam;
+        carpetLocalEulerRotation = vcam.Object.LocalEulerAngles;
+    }
+
+    /// <summary>Forgets a zoom that the last visit left behind.</summary>
+    public override void Activate()
+    {
+        _zoomTweener.Kill();
+        _hasZoomed = false;
+        _vcam.FollowOffset = carpetRotate;
+    }
+
+    public override void SetZoom(bool state)
+    {
+        if (state == _hasZoomed) return;
+        _zoomTweener.Kill();
+        var near = Screen.Width > Screen.Height ? wideZoomedVec : zoomedVec;
+        _zoomTweener = _vcam.FollowOffsetTo(state ? near : nonZoomedVec, zoomDuration);
+        _hasZoomed = state;
+    }
+
+    public override void RotateCam(Vector3 startVal, Vector3 endVal, float duration) =>
+        Tween.To(_vcam.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endVal, duration)
+            .From(startVal);
+}

@@ -1,0 +1,107 @@
+namespace _Game.Scripts;
+
+/// <summary>Steers the player in the carpet shop, where boots can make him fast for a while.</summary>
+public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
+{
+    public float carpetForwardSpeed = 5;
+
+    /// <summary>The machines that he can have.</summary>
+    public CarpetCleaningMachineSelector carpetCleaningMachineSelector = null!;
+
+    /// <summary>Shown during the boost.</summary>
+    public SceneObject? speedBoostBoots;
+
+    /// <summary>Which of the machines for couches he has.</summary>
+    public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
+
+    /// <summary>Shows what an upgrade does to him.</summary>
+    public readonly CarpetUpgradeFxPopper carpetUpgradeFxPopper = new();
+
+    readonly PlayerCarpetHandler _playerCarpetHandler = new();
+    Routine? _speedBoost;
+
+    public bool HasSpeedBoots { get; private set; }
+
+    public CarpetCleaningMachineSelector CarpetCleaningMachineSelector => carpetCleaningMachineSelector;
+
+    public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _playerCarpetHandler.ResolveDependencies(this);
+        playerCouchCleaningHandler.ResolveDependencies(this);
+        carpetUpgradeFxPopper.ResolveDependencies();
+    }
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        _playerCarpetHandler.OnSpawn();
+        carpetCleaningMachineSelector.OnSpawn();
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetUpgradeValuesChanged;
+        SetCarpetSpeed(CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.MovementSpeed));
+        carpetUpgradeFxPopper.OnSpawn();
+    }
+
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        _playerCarpetHandler.OnDespawn();
+        carpetCleaningMachineSelector.OnDespawn();
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
+        carpetUpgradeFxPopper.OnDespawn();
+    }
+
+    public void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
+    {
+        if (upgrade.Type == CarpetUpgradeType.MovementSpeed) SetCarpetSpeed(upgrade.Value);
+    }
+
+    public override void ChangeSpeed()
+    {
+        float speed = Character.PersistData.movementSpeed;
+        playerMovement.SetAnimationSpeed(speed / characterItem.movementSpeed);
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+
+    public void SetCarpetSpeed(float speed)
+    {
+        carpetForwardSpeed = speed;
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+
+    /// <summary>Game seconds; leaving the shop ends it.</summary>
+    public void BoostSpeed(float factor, float duration)
+    {
+        if (HasSpeedBoots) EndBoost();
+        SceneManager.onSceneChangeStarted += BreakCarpetSpeedBoost;
+        ShowBoost(true, factor);
+        _speedBoost = StartRoutine(Boost(duration));
+    }
+
+    public void BreakCarpetSpeedBoost(SceneType left) => EndBoost();
+
+    IEnumerator Boost(float duration)
+    {
+        yield return Wait.Seconds(duration);
+        EndBoost();
+    }
+
+    void EndBoost()
+    {
+        _speedBoost?.Stop();
+        SceneManager.onSceneChangeStarted -= BreakCarpetSpeedBoost;
+        ShowBoost(false, 1);
+    }
+
+    void ShowBoost(bool isOn, float factor)
+    {
+        HasSpeedBoots = isOn;
+        speedMultiplier2 = factor;
+        if (speedBoostBoots) speedBoostBoots.Active = isOn;
+        if (speedTrail) speedTrail.Active = isOn;
+        ShowTrails(!isOn);
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+}

@@ -1,0 +1,74 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Slows the player down and brings the camera near while he is on a carpet that his machine can work on. Owned by his brain; hears what his
+/// body touches.
+/// </summary>
+public sealed class PlayerCarpetHandler
+{
+    const string CarpetTag = "Carpet", Walking = "IsWalking";
+    const float Slow = 0.5f, Slower = 0.25f;
+
+    CarpetPlayerBrain _playerBrain = null!;
+    CameraZoomer _zoomer = null!;
+    bool _isHitted, _isZoomed;
+
+    PlayerCharacter Body => _playerBrain.Character;
+
+    CarpetCleaningMachineType Machine => _playerBrain.CarpetCleaningMachineSelector.currentCleaningMachineType;
+
+    public void ResolveDependencies(CarpetPlayerBrain brain)
+    {
+        _playerBrain = brain;
+        _zoomer = GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+    }
+
+    /// <summary>Forgets what the last visit left behind.</summary>
+    public void OnSpawn()
+    {
+        _isHitted = false;
+        _isZoomed = false;
+        _playerBrain.speedMultiplier = 1;
+        Body.onTriggerStay += OnTriggerStay;
+        Body.onTriggerExit += OnTriggerExit;
+    }
+
+    public void OnDespawn()
+    {
+        _playerBrain.speedMultiplier = 1;
+        Body.onTriggerStay -= OnTriggerStay;
+        Body.onTriggerExit -= OnTriggerExit;
+    }
+
+    void OnTriggerStay(Collider other)
+    {
+        var station = other.Object.Tag == CarpetTag ? other.Find<LaidCarpetHolder>() : null;
+        if (station == null) return;
+        bool fits = station.WantedMachine is var wanted && wanted != CarpetCleaningMachineType.None && wanted == Machine;
+        SetZoom(fits);
+        SetHit(fits);
+    }
+
+    void OnTriggerExit(Collider other)
+    {
+        if (other.Object.Tag != CarpetTag) return;
+        SetHit(false);
+        SetZoom(false);
+    }
+
+    void SetZoom(bool isNear)
+    {
+        if (_isZoomed == isNear) return;
+        _isZoomed = isNear;
+        _zoomer.SetZoom(isNear);
+    }
+
+    void SetHit(bool isHit)
+    {
+        if (_isHitted == isHit) return;
+        _isHitted = isHit;
+        _playerBrain.speedMultiplier = !isHit ? 1 : Machine == CarpetCleaningMachineType.RepairMachine ? Slower : Slow;
+        Body.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(Walking, isHit);
+        _playerBrain.ChangeSpeed();
+    }
+}

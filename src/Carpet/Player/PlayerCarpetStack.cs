@@ -1,0 +1,63 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// The carpets that the player drags along in the carpet shop: as many as there are free stations, and one at a time of those that are
+/// unique. He trades also while he walks, and leaves everything behind when he goes.
+/// </summary>
+public sealed class PlayerCarpetStack : PlayerIdleStack
+{
+    const float Seconds = 0.2f, BehindMachine = -1.24f, BehindBugMachine = -1.7f;
+
+    /// <summary>Takes no unique item.</summary>
+    bool _unqStackLock;
+
+    public override float StackDuration { get => Seconds; set => stackDuration = value; }
+
+    public override int CollectCapacity => CleanManager.currentUnlockedCarpetCount;
+
+    public override bool IsFrontStacker => false;
+
+    public override bool IsCharacterMoving => false;
+
+    protected override SceneType Business => SceneType.Carpet;
+
+    public void ChangeUnqStackState(bool isLocked) => _unqStackLock = isLocked;
+
+    public override void ChangeStack() => RefreshState();
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        InitFields();
+        CleanManager.onCarpetAreaUnlocked += ChangeStack;
+        CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;
+        OnCarpetMachineChanged(new(PersistManager.Instance.LastSelectedFoamerMachine, true));
+    }
+
+    public override void OnDespawn()
+    {
+        base.OnDespawn();
+        Clear();
+        CleanManager.onCarpetAreaUnlocked -= ChangeStack;
+        CarpetManager.OnCarpetMachineChanged -= OnCarpetMachineChanged;
+    }
+
+    public override void CollectResourceItem(Storage storage)
+    {
+        if (storage.isCashDesk || storage.isSelfMachine) return;
+        if (IsTooMuch(storage) || (storage.items.Count > 0 && HasUniqueAlready(storage))) ShowMaxMarker();
+        else TakeFrom(storage);
+    }
+
+    bool HasUniqueAlready(Storage storage) =>
+        storage.currencies.Exists(static kind => kind.isUniqueCurrency)
+        && resourceItems.TryGetValue(storage.currencies[0], out var pile)
+        && (_unqStackLock || pile.Count > 0);
+
+    /// <summary>Some machines are longer than others.</summary>
+    void OnCarpetMachineChanged(CarpetCleaningTuple machine)
+    {
+        bool isLong = machine.machineType is CarpetCleaningMachineType.BugVacuum or CarpetCleaningMachineType.BugSprayer;
+        rootTransform.LocalPosition = rootTransform.LocalPosition with { Z = isLong ? BehindBugMachine : BehindMachine };
+    }
+}

@@ -1,0 +1,123 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A room that opens when its building is bought, as lists of what changes then. Walls sink and rise by the third number of their scale, from
+/// five to a hundred. The handler above shows it at once as it should be; a purchase plays the change.
+/// </summary>
+public abstract class EnvironmentExtender : Component, IEnvironmentExtender
+{
+    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostDelay = 0.25f, Pause = 0.5f, PopSeconds = 0.5f, Flat = 5;
+
+    /// <summary>Its purchase opens the room.</summary>
+    public Building building = null!;
+
+    /// <summary>Simply there from then on, and what promises the room until then.</summary>
+    public List<SceneObject> openingObjectsAtStart = [], closingObjectsAtStart = [];
+
+    /// <summary>What stands behind all rooms and makes way, and where it stands before and after.</summary>
+    public SceneObject? nextRoomTransform, nextRoomFirstTransform, nextRoomSecondTransform;
+
+    public List<SceneObject> grounds = [], closingWalls = [], openingWalls = [];
+
+    /// <summary>Furniture, all at once; then what is shown piece by piece.</summary>
+    public List<SceneObject> scaleObjects = [], scaleAndHighlightObjects = [];
+
+    /// <summary>They come with the room.</summary>
+    public List<Building> unlockingBuildings = [];
+
+    public abstract int InitializationOrder { get; }
+
+    public virtual void ResolveDependencies(EnvironmentExtendHandler handler) { }
+
+    public void TryClosing()
+    {
+        if (building.IsUnlocked) return;
+        Close();
+        building.onUnlocked.Add(StartAnimate);
+    }
+
+    public void TryOpening()
+    {
+        if (!building.IsUnlocked) return;
+        Open();
+        UnlockBuildings();
+    }
+
+    public void Close() => Show(isOpen: false);
+
+    public void Open() => Show(isOpen: true);
+
+    public void StartAnimate()
+    {
+        SetActive(openingObjectsAtStart, true);
+        foreach (var one in closingObjectsAtStart) one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).OnComplete(() => one.Active = false);
+        var change = Tweens.Sequence(this);
+        if (nextRoomTransform) change = change.Append(nextRoomTransform.MoveTo(nextRoomSecondTransform!.Position, SlideSeconds).Ease(Ease.InOutQuad));
+        change.Call(Sink).Interval(WallSeconds).Call(GrowFloors).Call(Rise).Interval(Pause).Call(Finish);
+    }
+
+    /// <summary>All that is new stands: now it can be used.</summary>
+    protected virtual void Finish()
+    {
+        PopFurniture();
+        UnlockBuildings();
+    }
+
+    protected void PopFurniture()
+    {
+        foreach (var one in scaleObjects) Pop(one, one.LocalScale, PopSeconds);
+    }
+
+    /// <summary>Buildings that are there already have told so when they were new.</summary>
+    protected void UnlockBuildings()
+    {
+        foreach (var one in unlockingBuildings)
+            if (!one.IsUnlocked) one.UnlockBuildingWithSave();
+    }
+
+    /// <summary>Lets something grow from nothing.</summary>
+    protected static void Pop(SceneObject one, Vector3 size, float seconds)
+    {
+        one.Active = true;
+        one.ScaleTo(size, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    void Show(bool isOpen)
+    {
+        SetActive(closingObjectsAtStart, !isOpen);
+        SetActive(closingWalls, !isOpen);
+        foreach (var list in new[] { openingObjectsAtStart, openingWalls, grounds, scaleObjects, scaleAndHighlightObjects }) SetActive(list, isOpen);
+        if (isOpen && nextRoomTransform) nextRoomTransform.Position = nextRoomSecondTransform!.Position;
+    }
+
+    void Sink()
+    {
+        foreach (var wall in closingWalls)
+            wall.ScaleZTo(Flat, WallSeconds).Delay(Rng.Looks.Float(0, MostDelay)).OnComplete(() => wall.Active = false);
+    }
+
+    void GrowFloors()
+    {
+        foreach (var floor in grounds)
+        {
+            floor.Active = true;
+            floor.ScaleTo(1, WallSeconds).From(Vector3.Zero).Ease(Ease.InQuart);
+        }
+    }
+
+    void Rise()
+    {
+        foreach (var wall in openingWalls)
+        {
+            var size = wall.LocalScale;
+            wall.LocalScale = size with { Z = Flat };
+            wall.Active = true;
+            wall.ScaleZTo(size.Z, WallSeconds).Delay(Rng.Looks.Float(0, MostDelay));
+        }
+    }
+
+    static void SetActive(List<SceneObject> objects, bool isActive)
+    {
+        foreach (var one in objects) one.Active = isActive;
+    }
+}

@@ -1,0 +1,81 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A room with a station of a new kind. When it opens, the camera looks at each new thing, a carpet is laid out on the station, and customers of
+/// the kind begin to come. The player has to wait meanwhile.
+/// </summary>
+public abstract class StationExtender : EnvironmentExtender
+{
+    const float TourBlend = 0.4f, UsualBlend = 0.8f, Look = 0.4f, LongLook = 0.3f, PopSeconds = 0.35f;
+    const int Shown = 50, Hidden = -50, StationPlace = 2;
+
+    /// <summary>They take turns, the first two things share one.</summary>
+    public List<CameraShot> virtualCams = [];
+
+    readonly Queue<CameraShot> _camsQueue = [];
+    bool _isOnTour;
+
+    /// <summary>Holds the stick off during the tour.</summary>
+    protected abstract int HolderId { get; }
+
+    /// <summary>Seconds in which one watches the first carpet being laid out.</summary>
+    protected abstract float PreloadPause { get; }
+
+    public override void ResolveDependencies(EnvironmentExtendHandler handler)
+    {
+        foreach (var camera in virtualCams) _camsQueue.Enqueue(camera);
+    }
+
+    protected override void OnDestroy() => Release();
+
+    /// <summary>Lays a carpet out, for which a customer will come.</summary>
+    protected abstract void Preload();
+
+    protected abstract void StartSpawning();
+
+    protected void StartTour()
+    {
+        GameManager.Instance.CameraHandler.SetBlendTime(TourBlend);
+        InputManager.Instance.SetJoystickActive(false, HolderId);
+        _isOnTour = true;
+        foreach (var camera in virtualCams) camera.Object.Active = true;
+        var tour = Tweens.Sequence(this);
+        for (int i = 0; i < scaleAndHighlightObjects.Count; i++)
+        {
+            var (place, one) = (i, scaleAndHighlightObjects[i]);
+            var size = one.LocalScale;
+            one.LocalScale = default;
+            float extra = place is 3 or 4 ? LongLook : 0;
+            tour = tour.Call(() =>
+            {
+                if (place != 1) LookAt(one);
+            }).Interval(Look + extra).Call(() => Pop(one, size, PopSeconds)).Interval(PopSeconds + extra);
+            if (place == StationPlace) tour = tour.Call(Preload).Interval(PreloadPause);
+        }
+        tour.Call(EndTour);
+    }
+
+    void LookAt(SceneObject target)
+    {
+        var camera = _camsQueue.DequeueEnqueue();
+        _camsQueue.Peek().Priority = Hidden;
+        camera.Follow = target;
+        camera.Priority = Shown;
+    }
+
+    void EndTour()
+    {
+        foreach (var camera in virtualCams) camera.Object.Active = false;
+        Release();
+        StartSpawning();
+    }
+
+    /// <summary>Also for whoever leaves the shop in the middle of it.</summary>
+    void Release()
+    {
+        if (!_isOnTour || !InputManager.Instance) return;
+        _isOnTour = false;
+        InputManager.Instance.SetJoystickActive(true, HolderId);
+        GameManager.Instance.CameraHandler.SetBlendTime(UsualBlend);
+    }
+}

@@ -1,0 +1,88 @@
+using _Game.Scripts.Carpet;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A machine that washes the carpet of whoever brings one, and is paid for it. The moments of its wash clip tell it how far it is; the clip runs
+/// faster with each level.
+/// </summary>
+public sealed class SelfCarpetMachine : CarpetHolder
+{
+    const float StartPause = 0.3f, EndPause = 0.35f, NoteSeconds = 0.15f;
+
+    /// <summary>Who waits for the carpet in it.</summary>
+    public CarpetSelfCustomerBrain? carpetSelfCustomerBrain;
+
+    public SelfCleaner cleaner = null!;
+
+    /// <summary>Gets what customers pay, which jumps from there.</summary>
+    public CurrencyStorage currencyStorage = null!;
+    public SceneObject moneyFirePos = null!;
+
+    public void SetAnimationSpeed() =>
+        cleaner.Speed = persistData.currentLevel == 0 ? GameManager.configs.selfCarpetDefaultSpeed : persistData.produceDuration;
+
+    public override void OnBuildingLevelUpgrade(object? building)
+    {
+        base.OnBuildingLevelUpgrade(building);
+        SetAnimationSpeed();
+    }
+
+    public override void OnAddItemToInputStorage(ResourceItem item)
+    {
+        SetAnimationSpeed();
+        base.OnAddItemToInputStorage(item);
+        Occupy();
+        currentCarpetTextureData = CleanManager.Instance.GetSelfCarpetTextureData();
+        cleaner.Take(currentCarpetTextureData.colours);
+        CoroutineExecuter.InvokeDelayed(this, StartPause, cleaner.Wash);
+    }
+
+    /// <summary>Somebody who has gone leaves his carpet behind, and the money all the same.</summary>
+    public override void OnCleaningFinished()
+    {
+        cleaner.Empty();
+        base.OnCleaningFinished();
+        CoroutineExecuter.InvokeDelayed(this, EndPause, () =>
+        {
+            GenerateMoney();
+            var customer = carpetSelfCustomerBrain;
+            carpetSelfCustomerBrain = null;
+            if (customer == null) return;
+            customer.CustomerStacker.CollectResourceItem(outputStorage);
+            customer.Exit();
+        });
+    }
+
+    public void GenerateMoney() => currencyStorage.StartRoutine(currencyStorage.GenerateItems(
+        currencyStorage.currencies[0].template!, moneyFirePos, GameManager.configs.moneyCountPerSelfCarpet, ProduceMethod.JumpOut,
+        NoteSeconds, itemValue: 1));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cleaner.OnWashed = () => CoroutineExecuter.InvokeDelayed(this, EndPause, OnCleaningFinished);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+    }
+
+    protected override void OnStart() => currencyStorage.eachCurrencyValue = GameManager.configs.moneyValueInSelfCarpetMachines;
+
+    /// <summary>Whoever waits for his carpet goes with it when the player leaves, but pays.</summary>
+    void OnSceneLeft(SceneType left)
+    {
+        if (carpetSelfCustomerBrain) GenerateMoney();
+    }
+}

@@ -1,0 +1,112 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>Something that a vacuum sucks up.</summary>
+public interface IBug
+{
+    /// <summary>It is being sucked up.</summary>
+    bool MovementLock { get; set; }
+
+    void OnVacuumStarted();
+
+    void OnVacuumEnd();
+}
+
+/// <summary>A place on a carpet for one bug. Has no hooks.</summary>
+public sealed class BugSpot : Component;
+
+/// <summary>A bug that walks from spot to spot on its carpet and looks around there. Its station says where to.</summary>
+public sealed class Bug : Component, IBug
+{
+    const float TurnSeconds = 0.5f, LeastWalk = 1, MostWalk = 2, MostRest = 10;
+
+    public Action<Bug>? onVacuumed;
+
+    /// <summary>It has arrived and looked around.</summary>
+    public Action<Bug, BugSpot>? onMovementComplete;
+
+    /// <summary>What the vacuum touches.</summary>
+    public Collider col = null!;
+
+    public BugSpot currentBugSpot = null!;
+
+    /// <summary>One of them shows.</summary>
+    public BugLook[] models = [];
+
+    Sequence _life;
+
+    public bool MovementLock { get; set; }
+
+    /// <summary>After a rest of its own.</summary>
+    public void Move(BugSpot target)
+    {
+        if (MovementLock) return;
+        currentBugSpot = target;
+        var way = target.Position - Position;
+        float seconds = Rng.Float(LeastWalk, MostWalk);
+        _life = Tweens.Sequence(this).Interval(Rng.Float(0, MostRest))
+            .Call(() => ShowMoving(true))
+            .Append(Object.RotateTo(Rotations.LookRotation(way.Flat(), Rotation), TurnSeconds))
+            .Append(Object.MoveTo(target.Position, seconds).Ease(Ease.InOutSine))
+            .Call(() => HangOut(() => onMovementComplete?.Invoke(this, target)));
+    }
+
+    /// <summary>Looks to both sides, or only sits there.</summary>
+    public void HangOut(Action completion)
+    {
+        ShowMoving(false);
+        if (Rng.Int(0, 3) == 0)
+        {
+            _life = Tweens.Sequence(this).Interval(Rng.Float(3, 6)).Call(completion);
+            return;
+        }
+        float start = Object.EulerAngles.Y;
+        _life = Tweens.Sequence(this).Append(Turn(45, 1)).Interval(Rng.Float(0.2f, 0.4f)).Append(Turn(-90, 2)).Interval(Rng.Float(0.2f, 0.4f))
+            .Append(Turn(45, 2)).Interval(Rng.Float(1, 3)).Call(completion);
+
+        Tween Turn(float angle, float seconds) => Object.RotateTo(new Vector3(0, start + angle, 0), seconds);
+    }
+
+    public void OnVacuumStarted()
+    {
+        MovementLock = true;
+        KillTweens();
+        col.Enabled = false;
+    }
+
+    public void OnVacuumEnd()
+    {
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        SoundManager.Instance.PlaySound(SoundType.VacuumPop);
+        onVacuumed.Raise(this);
+        Pool.Return(this);
+    }
+
+    protected override void OnCreate() => SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+
+    protected override void OnEnable()
+    {
+        MovementLock = false;
+        col.Enabled = true;
+        int shown = Rng.Looks.Int(0, models.Length);
+        for (int i = 0; i < models.Length; i++) models[i].Object.Active = i == shown;
+    }
+
+    protected override void OnDisable() => KillTweens();
+
+    void OnSceneChangeStarted(SceneType left) => KillTweens();
+
+    void KillTweens()
+    {
+        _life.Kill();
+        Tweens.Kill(Object);
+    }
+
+    void ShowMoving(bool isMoving)
+    {
+        foreach (var model in models) model.IsMoving = isMoving;
+    }
+}

@@ -1,0 +1,185 @@
+namespace _Game.Scripts;
+
+public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
+
+/// <summary>
+/// A station for carpets that are full of bugs. All of them are sucked up, then the carpet is sprayed until it is clean. Bugs tell it where they
+/// go and when they are gone.
+/// </summary>
+public sealed class BugCarpetArea : LaidCarpetHolder
+{
+    /// <summary>The vacuum works while the carpet lies here, the sprayer afterwards.</summary>
+    public const string Crawling = "Crawling", Stained = "Stained";
+
+    const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
+
+    /// <summary>How much dirt the first spray leaves, and how soft its edges are then and at the end.</summary>
+    const float DissolveValue = 0.8f, WidestGradient = 0.2f, NarrowestGradient = 0.01f;
+
+    public BugCarpetStates bugCarpetStates;
+    public Template<Bug> bugTemplate = null!;
+
+    /// <summary>Where bugs can go, and where some are.</summary>
+    public List<BugSpot> emptyBugSpots = [];
+    public readonly List<BugSpot> filledBugSpots = [];
+
+    /// <summary>Over a carpet that nobody would lie down on.</summary>
+    public ParticleBurst buggyFx = null!;
+
+    public int currentBugCount, totalBugCount;
+    public float currentSprayTime;
+
+    double _sprayedUntil;
+    bool _isSprayRunning;
+
+    public override CarpetCleaningMachineType WantedMachine => bugCarpetStates switch
+    {
+        BugCarpetStates.Buggy => CarpetCleaningMachineType.BugVacuum,
+        BugCarpetStates.Dirty => CarpetCleaningMachineType.BugSprayer,
+        _ => CarpetCleaningMachineType.None,
+    };
+
+    /// <summary>The sprayer touched it a moment ago.</summary>
+    public bool IsSpraying => Clock.GameTime < _sprayedUntil;
+
+    public override void OnAddItemToInputStorage(ResourceItem item)
+    {
+        base.OnAddItemToInputStorage(item);
+        ResetTextures();
+    }
+
+    /// <summary>Lays a carpet out that nobody has brought.</summary>
+    public void PreLoadCarpet()
+    {
+        Unroll();
+        ResetTextures();
+    }
+
+    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, totalBugCount);
+
+    public override void OnTakeItemFromOutputStorage()
+    {
+        base.OnTakeItemFromOutputStorage();
+        bugCarpetStates = BugCarpetStates.Idle;
+    }
+
+    /// <summary>Called in every frame in which the sprayer touches it.</summary>
+    public void Spray()
+    {
+        _sprayedUntil = Clock.GameTime + SprayPause;
+        if (!_isSprayRunning) StartRoutine(Spraying());
+    }
+
+    /// <summary>One spot always stays free, so that they can move.</summary>
+    protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
+
+    protected override CarpetStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetStep.Second : CarpetStep.First;
+
+    /// <summary>Bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted them.</summary>
+    protected override float WorkLeft => bugCarpetStates switch
+    {
+        BugCarpetStates.Buggy => currentBugCount,
+        BugCarpetStates.Dirty => GameManager.configs.carpetSprayDuration - currentSprayTime,
+        _ => totalBugCount,
+    };
+
+    protected override void GoOn(CarpetStep step, float workLeft)
+    {
+        buggyFx.Flow(true);
+        if (step == CarpetStep.Second)
+        {
+            OnBugsGone();
+            currentSprayTime = GameManager.configs.carpetSprayDuration - workLeft;
+            waterProgressUI.SetProgressBar(currentSprayTime / GameManager.configs.carpetSprayDuration);
+            return;
+        }
+        paint.Await(Crawling, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        foamProgressUI.SetProgressBar(totalBugCount > 0 ? 1 - workLeft / totalBugCount : 0);
+        foamProgressUI.ShowUI();
+        bugCarpetStates = BugCarpetStates.Buggy;
+        for (int i = 0; i < workLeft; i++) SpawnBug();
+        if (currentBugCount == 0) OnBugsGone();
+    }
+
+    void ResetTextures()
+    {
+        currentSprayTime = 0;
+        currentBugCount = 0;
+        Lay(CleanManager.Instance.GetBugCarpetTextureData());
+    }
+
+    void SpawnBug()
+    {
+        currentBugCount++;
+        var bug = Pool.Take(bugTemplate, Object);
+        bug.onVacuumed = OnVacuumed;
+        bug.onMovementComplete = SendOn;
+        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(Rng.Looks.Float(0, MostDelay)).Ease(Ease.OutBack);
+        var spot = TakeSpot();
+        bug.Position = spot.Position;
+        bug.Object.EulerAngles = new(0, Rng.Float(0, 360), 0);
+        SendOn(bug, spot);
+    }
+
+    /// <summary>The new spot is chosen before the old one is free: no bug stays where it is.</summary>
+    void SendOn(Bug bug, BugSpot from)
+    {
+        var target = TakeSpot();
+        FreeSpot(from);
+        bug.Move(target);
+    }
+
+    void OnVacuumed(Bug bug)
+    {
+        currentBugCount--;
+        foamProgressUI.ChangeProgressBar(1 - (float)currentBugCount / totalBugCount, BarSeconds);
+        FreeSpot(bug.currentBugSpot);
+        bug.onVacuumed = null;
+        bug.onMovementComplete = null;
+        if (currentBugCount == 0) OnBugsGone();
+    }
+
+    void OnBugsGone()
+    {
+        bugCarpetStates = BugCarpetStates.Dirty;
+        paint.Await(Stained, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        foamProgressUI.HideUI();
+        waterProgressUI.SetProgressBar(0);
+        waterProgressUI.ShowUI();
+    }
+
+    /// <summary>Goes on where it was left as soon as somebody sprays again.</summary>
+    IEnumerator Spraying()
+    {
+        float duration = GameManager.configs.carpetSprayDuration;
+        _isSprayRunning = true;
+        while (IsSpraying && currentSprayTime < duration)
+        {
+            yield return Wait.EndOfFrame;
+            currentSprayTime += Clock.Delta;
+            float progress = MathF.Min(1, currentSprayTime / duration);
+            waterProgressUI.SetProgressBar(progress);
+            paint.Dissolve(DissolveValue * (1 - progress), float.Lerp(WidestGradient, NarrowestGradient, progress));
+        }
+        _isSprayRunning = false;
+        if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;
+        bugCarpetStates = BugCarpetStates.Cleaned;
+        waterProgressUI.HideUI();
+        buggyFx.Flow(false);
+        RollUp();
+    }
+
+    BugSpot TakeSpot()
+    {
+        var spot = emptyBugSpots[Rng.Int(0, emptyBugSpots.Count)];
+        emptyBugSpots.Remove(spot);
+        filledBugSpots.Add(spot);
+        return spot;
+    }
+
+    void FreeSpot(BugSpot spot)
+    {
+        filledBugSpots.Remove(spot);
+        emptyBugSpots.Add(spot);
+    }
+}

@@ -1,0 +1,103 @@
+using _Game.Scripts.Carpet;
+
+namespace _Game.Scripts;
+
+public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
+
+/// <summary>A station for ordinary and precious carpets: one is foamed all over and then rinsed.</summary>
+public sealed class CarpetArea : LaidCarpetHolder
+{
+    /// <summary>Machines work on the carpet while it lies on their layer.</summary>
+    public const string Dirty = "Dirty", Foamed = "Foamed";
+
+    const float RinseDelay = 0.5f;
+
+    public CarpetAreaStates carpetAreaStates;
+
+    /// <summary>How much may be left over at the end of a step.</summary>
+    public float foamIntervalToComplete = 0.15f, waterIntervalToComplete = 0.01f;
+
+    /// <summary>Over the carpet while it waits for foam, and while it waits for water.</summary>
+    public ParticleBurst dirtyFx = null!, cleanFx = null!;
+
+    /// <summary>For precious carpets.</summary>
+    public bool isVip;
+
+    /// <summary>A carpet is under foam everywhere.</summary>
+    public event Action? onFoamed;
+
+    public override CarpetCleaningMachineType WantedMachine => carpetAreaStates switch
+    {
+        CarpetAreaStates.Dirty => CarpetCleaningMachineType.FoamerMachine,
+        CarpetAreaStates.Foamed => CarpetCleaningMachineType.WaterCleanerMachine,
+        _ => CarpetCleaningMachineType.None,
+    };
+
+    public override void OnAddItemToInputStorage(ResourceItem item)
+    {
+        CleanCarpet();
+        base.OnAddItemToInputStorage(item);
+    }
+
+    /// <summary>Lays a dirty carpet out that nobody has brought.</summary>
+    public void PreLoadCarpet()
+    {
+        CleanCarpet();
+        CarpetCustomerController.Instance.clearNextVipCustomer = true;
+        Unroll();
+    }
+
+    /// <summary>The next carpet, dirty all over.</summary>
+    public void CleanCarpet()
+    {
+        Lay(isVip ? CleanManager.Instance.GetVipCarpetTextureData() : CleanManager.Instance.GetCarpetTextureData());
+        carpetAreaStates = CarpetAreaStates.Dirty;
+    }
+
+    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
+
+    public override void OnCleaningFinished()
+    {
+        base.OnCleaningFinished();
+        carpetAreaStates = CarpetAreaStates.Cleaned;
+    }
+
+    public override void OnTakeItemFromOutputStorage()
+    {
+        base.OnTakeItemFromOutputStorage();
+        carpetAreaStates = CarpetAreaStates.None;
+    }
+
+    protected override void OnStart()
+    {
+        foamIntervalToComplete = GameManager.configs.carpetFoamIntervalToComplete;
+        waterIntervalToComplete = GameManager.configs.carpetWaterCleanIntervalToComplete;
+    }
+
+    protected override CarpetStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetStep.First : CarpetStep.Second;
+
+    protected override void GoOn(CarpetStep step, float workLeft) => StartRoutine(step == CarpetStep.First ? WatchFoam() : WatchWater());
+
+    IEnumerator WatchFoam()
+    {
+        carpetAreaStates = CarpetAreaStates.Dirty;
+        paint.Await(Dirty, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        dirtyFx.Flow(true);
+        yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
+        FinishHalf();
+        dirtyFx.Flow(false);
+        onFoamed.Raise();
+        yield return WatchWater();
+    }
+
+    IEnumerator WatchWater()
+    {
+        carpetAreaStates = CarpetAreaStates.Foamed;
+        cleanFx.Flow(true);
+        paint.Await(Foamed, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        yield return Wait.Seconds(RinseDelay);
+        yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
+        cleanFx.Flow(false);
+        RollUp();
+    }
+}

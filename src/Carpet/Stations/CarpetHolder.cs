@@ -1,0 +1,82 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A station that takes one dirty carpet at a time and hands it out clean. Its storages tell it what comes and goes; each kind of station has
+/// its own work in between.
+/// </summary>
+public abstract class CarpetHolder : Building
+{
+    const float HandOverPause = 0.3f;
+
+    /// <summary>How the carpet looks that is here.</summary>
+    public CarpetTextureData currentCarpetTextureData = null!;
+
+    public InputStorage inputStorage = null!;
+    public OutputStorage outputStorage = null!;
+
+    /// <summary>What comes out.</summary>
+    public Template<ResourceItem> cleanCarpet = null!;
+
+    /// <summary>Says that the carpet can be taken.</summary>
+    public ProgressUI doneProgressUI = null!;
+
+    public event Action? onHasCarpetStateChanged;
+
+    /// <summary>From the moment a carpet is dropped here until it is handed out.</summary>
+    public bool hasCarpet { get; private set; }
+
+    /// <summary>A dirty carpet was dropped here.</summary>
+    public virtual void OnAddItemToInputStorage(ResourceItem item)
+    {
+        inputStorage.RemoveItemManually(item);
+        Pool.Return(item);
+    }
+
+    /// <summary>The carpet is ready to be worked on.</summary>
+    public virtual void OnDirtyOpeningFinished() { }
+
+    /// <summary>The carpet is rolled up: it can be taken, after a moment in which one sees it.</summary>
+    public virtual void OnCleaningFinished()
+    {
+        SetHasCarpet(false);
+        outputStorage.Object.Active = true;
+        outputStorage.isAvailable1 = false;
+        CoroutineExecuter.InvokeDelayed(this, HandOverPause, () => outputStorage.isAvailable1 = true);
+        var item = Pool.Take(cleanCarpet, outputStorage.slots[0]);
+        CarpetLook.Dress(item.model!.Object, currentCarpetTextureData.colours);
+        outputStorage.AddItemInstantly(item);
+        doneProgressUI.ShowUI();
+    }
+
+    /// <summary>The clean carpet is gone: there is room for the next one.</summary>
+    public virtual void OnTakeItemFromOutputStorage()
+    {
+        doneProgressUI.HideUI();
+        outputStorage.Object.Active = false;
+        inputStorage.Object.Active = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        inputStorage.onAddItem.Add(OnAddItemToInputStorage);
+        outputStorage.onTakeItem.Add(_ => OnTakeItemFromOutputStorage());
+        inputStorage.Object.Active = true;
+        outputStorage.Object.Active = false;
+    }
+
+    /// <summary>There is no room for another carpet.</summary>
+    protected void Occupy()
+    {
+        inputStorage.Object.Active = false;
+        SetHasCarpet(true);
+    }
+
+    void SetHasCarpet(bool isHere)
+    {
+        hasCarpet = isHere;
+        onHasCarpetStateChanged.Raise();
+    }
+}

@@ -1,0 +1,146 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The cloth of an open carpet, as the player's machines touch it. Its station says on which layer it lies, so that only the right machine
+/// works on it, and which look gives way to which. Moves each frame while foam swells or the cloth dries.
+/// </summary>
+public sealed class CarpetPaint : Component
+{
+    /// <summary>Shares of a look a second: for what is left at the end of a step, and for what dries.</summary>
+    const float FinishSpeed = 3.5f, DrySpeed = 0.6f;
+
+    /// <summary>Nobody has to hunt for the last spots: whoever still works from this share on lets them fade, and they go on by themselves.</summary>
+    const float NearlyDone = 0.85f, FadeSpeed = 0.45f;
+
+    public LaidCarpet carpet = null!;
+
+    readonly List<Dab> _dabs = [];
+
+    /// <summary>What gives way at present, and what has to go in a hurry.</summary>
+    int _old, _rest, _successor;
+
+    float _restLeft;
+    bool _isFading;
+
+    /// <summary>Of the present step, from 0 to 1.</summary>
+    public float Progress => Covered(Layer.Source);
+
+    /// <summary>All that is to be seen on the cloth.</summary>
+    public byte[] Cells => Layer.Cells.ToArray();
+
+    PaintLayer Layer => carpet.Layer;
+
+    /// <summary>A new carpet, the same all over.</summary>
+    public void Restart(int look)
+    {
+        _dabs.Clear();
+        _restLeft = 0;
+        _isFading = false;
+        Layer.Source = look;
+        Layer.Clear();
+    }
+
+    /// <summary>A carpet that was worked on before. Wet places dry on.</summary>
+    public void Restore(byte[] cells)
+    {
+        Layer.Restore(cells);
+        Enabled = true;
+    }
+
+    /// <summary>Lets only machines for this layer work from now on; where they do, one look gives way to another.</summary>
+    public void Await(string layer, int old, int look)
+    {
+        _dabs.Clear();
+        _isFading = false;
+        Object.Layer = Layers.Add(layer);
+        _old = old;
+        Layer.Source = look;
+    }
+
+    /// <summary>A step is done: what is left of it follows at once, and nothing works on the carpet.</summary>
+    public void Finish()
+    {
+        _dabs.Clear();
+        _isFading = false;
+        Object.Layer = 0;
+        _rest = _old;
+        _successor = Layer.Source;
+        _restLeft = 1;
+        Enabled = true;
+    }
+
+    /// <summary>From 0 to 1. What has dried counts as wet.</summary>
+    public float Covered(int look) => Layer.Covered(look) + (look == CarpetSurfaces.Wet ? Layer.Covered(CarpetSurfaces.Clean) : 0);
+
+    /// <summary>Lays something that swells.</summary>
+    /// <param name="spot">In the world.</param>
+    /// <param name="radius">At first and in the end.</param>
+    /// <param name="softness">Of the edge, as a share of the radius.</param>
+    public void Lay(Vector3 spot, Vector2 radius, float seconds, float softness) => _dabs.Add(new(ToCloth(spot), radius, seconds, softness));
+
+    /// <summary>Lets the old look give way all over the cloth at once.</summary>
+    /// <param name="value">How much of it is left.</param>
+    /// <param name="gradientWidth">How soft its edges are.</param>
+    public void Dissolve(float value, float gradientWidth)
+    {
+        Layer.Dissolve(_old, value, gradientWidth);
+        Enabled = true;
+    }
+
+    /// <summary>Paints with a round brush on its way between two places.</summary>
+    public void Stroke(Vector3 from, Vector3 to, float radius) => Layer.Stroke(ToCloth(from), ToCloth(to), radius);
+
+    /// <summary>Wipes with something straight that is as wide and deep as told and stands across a direction.</summary>
+    public void Wipe(Vector3 spot, Vector3 forward, Vector2 size)
+    {
+        var way = Vector3.Transform(forward, Quaternion.Conjugate(carpet.Sheet.Rotation));
+        Layer.Stamp(ToCloth(spot), size, -MathF.Atan2(way.X, way.Z));
+    }
+
+    /// <summary>Called in every frame in which a machine works here.</summary>
+    public void Help()
+    {
+        Enabled = true;
+        _isFading |= Progress > NearlyDone;
+    }
+
+    protected override void OnFrame()
+    {
+        Swell();
+        if (_isFading) Layer.Settle(_old, Layer.Source, Clock.Delta * FadeSpeed);
+        if (_restLeft > 0)
+        {
+            Layer.Settle(_rest, _successor, Clock.Delta * FinishSpeed);
+            _restLeft -= Clock.Delta * FinishSpeed;
+        }
+        bool isDrying = Layer.Covered(CarpetSurfaces.Wet) > 0;
+        if (isDrying) Layer.Settle(CarpetSurfaces.Wet, CarpetSurfaces.Clean, Clock.Delta * DrySpeed);
+        Enabled = _dabs.Count > 0 || _isFading || _restLeft > 0 || isDrying;
+    }
+
+    void Swell()
+    {
+        for (int i = _dabs.Count - 1; i >= 0; i--)
+        {
+            var dab = _dabs[i];
+            dab.Age = MathF.Min(dab.Age + Clock.Delta, dab.Seconds);
+            _dabs[i] = dab;
+            float radius = float.Lerp(dab.Radius.X, dab.Radius.Y, Eases.At(Ease.OutQuad, dab.Age / dab.Seconds));
+            Layer.Stroke(dab.Place, dab.Place, radius, radius * dab.Softness);
+            if (dab.Age >= dab.Seconds) _dabs.RemoveAt(i);
+        }
+    }
+
+    Vector2 ToCloth(Vector3 spot)
+    {
+        var place = carpet.Sheet.ToLocal(spot);
+        return new(place.X, place.Z);
+    }
+
+    record struct Dab(Vector2 Place, Vector2 Radius, float Seconds, float Softness)
+    {
+        public float Age;
+    }
+}

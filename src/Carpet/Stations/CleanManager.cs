@@ -1,0 +1,93 @@
+using _Game.Scripts.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Knows the carpets that come, and how many stations are free, and so how many carpets the player may carry. Lives in the carpet shop.
+/// </summary>
+public sealed class CleanManager : Singleton<CleanManager>
+{
+    public static int currentUnlockedCarpetCount = 1;
+
+    /// <summary>A customer stands where clean carpets are handed over.</summary>
+    public static Action<CarpetCustomerBrain>? OnCustomerGetsInPickUp;
+
+    /// <summary>Those whose free places count.</summary>
+    public List<CarpetArea> carpetAreas = [];
+
+    /// <summary>For precious carpets. There is never more than one of them under way.</summary>
+    public CarpetArea vipCarpet = null!;
+
+    /// <summary>The carpets of each kind, in the order in which they come.</summary>
+    public List<CarpetTextureData> carpetTextureDatas = [], vipCarpetTextureDatas = [], bugCarpetTextureDatas = [], repairCarpetTextureDatas = [],
+        selfCarpetTextureDatas = [];
+
+    Queue<CarpetTextureData> _normal = null!, _vip = null!, _bug = null!, _repair = null!, _self = null!;
+
+    /// <summary>After each new count.</summary>
+    public static event Action? onCarpetAreaUnlocked;
+
+    public CleanManager() => dontDestroy = false;
+
+    static CleanManager() => Statics.OnReset(() =>
+    {
+        currentUnlockedCarpetCount = 1;
+        onCarpetAreaUnlocked = null;
+        OnCustomerGetsInPickUp = null;
+    });
+
+    public CarpetTextureData GetCarpetTextureData() => _normal.DequeueEnqueue();
+
+    public CarpetTextureData GetVipCarpetTextureData() => _vip.DequeueEnqueue();
+
+    public CarpetTextureData GetBugCarpetTextureData() => _bug.DequeueEnqueue();
+
+    public CarpetTextureData GetRepairCarpetTextureData() => _repair.DequeueEnqueue();
+
+    public CarpetTextureData GetSelfCarpetTextureData() => _self.DequeueEnqueue();
+
+    public void InvokeCarpetAreaUnlocked()
+    {
+        int free = 0;
+        foreach (var area in carpetAreas)
+            if (area.IsUnlocked && !area.hasCarpet) free++;
+        currentUnlockedCarpetCount = free;
+        onCarpetAreaUnlocked.Raise();
+    }
+
+    public void OnVipCarpetUnlocked()
+    {
+        if (GameManager.Instance.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet).Stacker is PlayerCarpetStack stack)
+            stack.ChangeUnqStackState(vipCarpet.hasCarpet);
+    }
+
+    protected override void OnCreate()
+    {
+        _normal = new(carpetTextureDatas);
+        _self = new(selfCarpetTextureDatas);
+        _vip = new(vipCarpetTextureDatas);
+        _bug = new(bugCarpetTextureDatas);
+        _repair = new(repairCarpetTextureDatas);
+        base.OnCreate();
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var area in carpetAreas) area.onHasCarpetStateChanged += InvokeCarpetAreaUnlocked;
+        vipCarpet.onHasCarpetStateChanged += OnVipCarpetUnlocked;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var area in carpetAreas) area.onHasCarpetStateChanged -= InvokeCarpetAreaUnlocked;
+        vipCarpet.onHasCarpetStateChanged -= OnVipCarpetUnlocked;
+    }
+
+    protected override void OnStart()
+    {
+        InvokeCarpetAreaUnlocked();
+        OnVipCarpetUnlocked();
+        foreach (var area in carpetAreas) area.onUnlocked.Add(InvokeCarpetAreaUnlocked);
+        vipCarpet.onUnlocked.Add(OnVipCarpetUnlocked);
+    }
+}

@@ -1,0 +1,140 @@
+using Quenvar.Art.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>A station on which a carpet lies open, to be worked on by the player.</summary>
+public abstract class LaidCarpetHolder : CarpetHolder
+{
+    const float BarSeconds = 0.1f;
+
+    /// <summary>Stars over a carpet that is halfway, and over one that is done.</summary>
+    const int Some = 14, Many = 44;
+
+    public LaidCarpet carpetModel = null!;
+
+    /// <summary>What machines work on.</summary>
+    public CarpetPaint paint = null!;
+
+    /// <summary>How far the first and the second step are.</summary>
+    public ProgressUI foamProgressUI = null!, waterProgressUI = null!;
+
+    /// <summary>Stars all over the carpet.</summary>
+    public ParticleBurst doneFx = null!;
+
+    bool _isDone;
+
+    /// <summary>The machine that the carpet waits for at the moment.</summary>
+    public abstract CarpetCleaningMachineType WantedMachine { get; }
+
+    public override void OnAddItemToInputStorage(ResourceItem item)
+    {
+        base.OnAddItemToInputStorage(item);
+        Unroll();
+    }
+
+    /// <summary>What is here, for the time in which the player is elsewhere; null if nothing is.</summary>
+    public KeptCarpet? Keep() =>
+        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetStep.Done : Step, paint.Cells, WorkLeft)
+        : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetStep.Done, [], 0) : null;
+
+    /// <summary>Puts a carpet back as it was left.</summary>
+    public void GiveBack(KeptCarpet carpet)
+    {
+        inputStorage.Object.Active = false;
+        if (carpet.Step == CarpetStep.Done)
+        {
+            currentCarpetTextureData = carpet.Look;
+            OnCleaningFinished();
+            return;
+        }
+        Lay(carpet.Look);
+        paint.Restore(carpet.Cells);
+        carpetModel.Object.Active = true;
+        carpetModel.Open = 1;
+        Occupy();
+        GoOn(carpet.Step, carpet.WorkLeft);
+    }
+
+    public override void OnCleaningFinished()
+    {
+        base.OnCleaningFinished();
+        carpetModel.Object.Active = false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        carpetModel.OnOpened = OnDirtyOpeningFinished;
+        carpetModel.OnClosed = OnCleaningFinished;
+        carpetModel.Object.Active = false;
+    }
+
+    /// <summary>How far the work on an open carpet is.</summary>
+    protected abstract CarpetStep Step { get; }
+
+    /// <summary>What isn't seen on the cloth, for stations that measure it.</summary>
+    protected virtual float WorkLeft => 0;
+
+    /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
+    protected abstract void GoOn(CarpetStep step, float workLeft);
+
+    /// <summary>The next carpet, as bad as it comes.</summary>
+    protected void Lay(CarpetTextureData look)
+    {
+        currentCarpetTextureData = look;
+        carpetModel.Show(look.colours, isClean: false, isTorn: look is RepairTextureData);
+        paint.Restart(look.dirtyTexture);
+    }
+
+    /// <summary>A carpet is here from now on, whoever brought it.</summary>
+    protected void Unroll()
+    {
+        _isDone = false;
+        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
+        carpetModel.Object.Active = true;
+        carpetModel.Unroll();
+        Occupy();
+    }
+
+    /// <summary>The carpet is halfway: what is left of the first step follows by itself.</summary>
+    protected void FinishHalf()
+    {
+        paint.Finish();
+        Celebrate(Some, SoundType.MakeAvailable);
+    }
+
+    /// <summary>All is done: one sees the carpet as it should be, and then it is rolled up.</summary>
+    protected void RollUp()
+    {
+        _isDone = true;
+        paint.Finish();
+        Celebrate(Many, SoundType.CleaningComplete);
+        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
+        carpetModel.RollUp();
+    }
+
+    /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
+    protected IEnumerator Watch(ProgressUI bar, int look, float rest)
+    {
+        bar.SetProgressBar(0);
+        bar.ShowUI();
+        float shown = 0;
+        while (paint.Covered(look) is var covered && covered < 1 - rest)
+        {
+            yield return Wait.EndOfFrame;
+            if (covered <= shown) continue;
+            shown = covered;
+            bar.ChangeProgressBar(covered, BarSeconds);
+        }
+        bar.HideUI();
+    }
+
+    void Celebrate(int stars, SoundType sound)
+    {
+        carpetModel.Flash();
+        doneFx.Count = stars;
+        doneFx.Play();
+        SoundManager.Instance.PlaySound(sound);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+    }
+}

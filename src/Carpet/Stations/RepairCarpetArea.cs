@@ -1,0 +1,99 @@
+namespace _Game.Scripts;
+
+public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
+
+/// <summary>A station for torn carpets: one is mended and then painted. What is torn glows until somebody begins.</summary>
+public sealed class RepairCarpetArea : LaidCarpetHolder
+{
+    /// <summary>Machines work on the carpet while it lies on their layer.</summary>
+    public const string Torn = "Torn", Mended = "Mended";
+
+    const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, Begun = 0.01f;
+
+    static readonly Wait BeforeWatching = Wait.Seconds(WatchDelay);
+
+    public RepairCarpetStates repairCarpetStates;
+
+    Tween _highlight;
+
+    public override CarpetCleaningMachineType WantedMachine => repairCarpetStates switch
+    {
+        RepairCarpetStates.Dirty => CarpetCleaningMachineType.RepairMachine,
+        RepairCarpetStates.Repaired => CarpetCleaningMachineType.PaintMachine,
+        _ => CarpetCleaningMachineType.None,
+    };
+
+    public override void OnAddItemToInputStorage(ResourceItem item)
+    {
+        base.OnAddItemToInputStorage(item);
+        CleanCarpet();
+    }
+
+    /// <summary>Lays a torn carpet out that nobody has brought.</summary>
+    public void PreLoadCarpet()
+    {
+        Unroll();
+        CleanCarpet();
+    }
+
+    /// <summary>The next carpet, torn all over.</summary>
+    public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
+
+    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
+
+    public override void OnTakeItemFromOutputStorage()
+    {
+        base.OnTakeItemFromOutputStorage();
+        repairCarpetStates = RepairCarpetStates.Idle;
+    }
+
+    protected override CarpetStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetStep.Second : CarpetStep.First;
+
+    protected override void GoOn(CarpetStep step, float workLeft)
+    {
+        if (step == CarpetStep.Second)
+        {
+            StartRoutine(WatchPaint());
+            return;
+        }
+        int highlighted = currentCarpetTextureData.highlightTexture;
+        _highlight = Tween
+            .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
+            .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow(highlighted, 0));
+        repairCarpetStates = RepairCarpetStates.Dirty;
+        paint.Await(Torn, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        StartRoutine(WatchRepair());
+        StartRoutine(WatchBeginning());
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _highlight.Kill();
+    }
+
+    IEnumerator WatchRepair()
+    {
+        yield return BeforeWatching;
+        yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
+        FinishHalf();
+        yield return WatchPaint();
+    }
+
+    IEnumerator WatchPaint()
+    {
+        paint.Await(Mended, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        repairCarpetStates = RepairCarpetStates.Repaired;
+        yield return BeforeWatching;
+        yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
+        repairCarpetStates = RepairCarpetStates.Painted;
+        RollUp();
+    }
+
+    /// <summary>Only real progress ends the glow, not a mere touch.</summary>
+    IEnumerator WatchBeginning()
+    {
+        while (paint.Covered(currentCarpetTextureData.foamedTexture) < Begun) yield return Wait.EndOfFrame;
+        _highlight.Kill();
+    }
+}

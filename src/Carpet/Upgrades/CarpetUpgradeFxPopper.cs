@@ -1,0 +1,48 @@
+namespace _Game.Scripts;
+
+/// <summary>Celebrates on the player what he has bought for himself. Owned by his brain in the carpet shop.</summary>
+public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
+{
+    const float FxDelay = 0.5f, StaySeconds = 0.7f;
+
+    public ParticleBurst fx = null!;
+
+    /// <summary>The kinds that are celebrated.</summary>
+    public List<CarpetUpgradeType> poppingUpgrades = [];
+
+    public bool zoomCam = true;
+
+    CameraZoomer _zoomer = null!;
+    Sequence _show;
+    bool _hasZoomed;
+
+    public void ResolveDependencies() => _zoomer = GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+
+    public void OnSpawn()
+    {
+        _hasZoomed = false;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetUpgradeValuesChanged;
+    }
+
+    public void OnDespawn()
+    {
+        _show.Kill();
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
+    }
+
+    /// <summary>A purchase during the show of another one is seen at once.</summary>
+    public void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
+    {
+        if (!poppingUpgrades.Contains(upgrade.Type)) return;
+        if (_hasZoomed || !zoomCam) fx.Play();
+        _show.Kill();
+        if (!zoomCam) return;
+        _hasZoomed = true;
+        _zoomer.SetZoom(true);
+        _show = Tweens.Sequence().Interval(FxDelay).Call(fx.Play).Interval(StaySeconds).Call(() =>
+        {
+            _zoomer.SetZoom(false);
+            _hasZoomed = false;
+        });
+    }
+}

@@ -1,0 +1,37 @@
+namespace _Game.Scripts;
+
+/// <summary>The window that sells the carpet shop's upgrades. The view tilts while it is open.</summary>
+public sealed class CarpetUpgradePanel : Component
+{
+    const float TiltSeconds = 1;
+
+    static readonly Vector3 Tilt = new(10, 0, 0);
+
+    public Popup popup = null!;
+    public CarpetUpgradeUI[] carpetUpgradeUis = [];
+
+    CarpetCameraZoomer _zoomer = null!;
+
+    public void Open() => popup.Show();
+
+    public void Close() => popup.Hide();
+
+    protected override void OnCreate()
+    {
+        _zoomer = (CarpetCameraZoomer)GameManager.Instance.CameraHandler.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+        popup.onWillShow += () => Turn(Vector3.Zero, Tilt);
+        popup.onWillHide += () => Turn(Tilt, Vector3.Zero);
+        foreach (var row in carpetUpgradeUis) row.OnBuySucceed += OnBuySucceed;
+    }
+
+    void OnBuySucceed(CarpetUpgradeUI bought)
+    {
+        foreach (var row in carpetUpgradeUis) row.SetButtons();
+    }
+
+    void Turn(Vector3 from, Vector3 to)
+    {
+        var rest = _zoomer.carpetLocalEulerRotation;
+        _zoomer.RotateCam(rest + from, rest + to, TiltSeconds);
+    }
+}

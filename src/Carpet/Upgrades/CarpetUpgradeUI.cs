@@ -1,0 +1,95 @@
+namespace _Game.Scripts;
+
+/// <summary>A row that sells one upgrade of the carpet shop, for its money or for a card. Its window connects the buttons.</summary>
+public sealed class CarpetUpgradeUI : Component, IForSale
+{
+    public CarpetUpgradeType upgradeType;
+
+    /// <summary>Whether the row ends with its last value, rather than selling that again and again.</summary>
+    public bool hasMax1 = true;
+
+    /// <summary>Says how many of all levels there are, instead of the number of the present one.</summary>
+    public bool makeLevelTextNumbers;
+
+    /// <summary>Each box is a level, rather than a part of one.</summary>
+    public bool makeBoxeslEqualsToLevels;
+
+    /// <summary>Filled one by one, and then again from the first, with the level behind them.</summary>
+    public StepsParts boxes = null!;
+
+    public ButtonParts cost = null!;
+    public AnimatedButton costButton = null!, rewardedButton = null!;
+
+    /// <summary>Shown while there is no card.</summary>
+    public SceneObject waiting = null!;
+
+    public event Action<CarpetUpgradeUI>? OnBuySucceed;
+
+    public int? Price => IsMax ? null : GetCurrentCost;
+
+    public bool CanPay => !IsMax && CanAfford;
+
+    static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
+
+    CarpetRemoteUpgradeData Data => GameManager.configs.carpetUpgrades[upgradeType];
+
+    int Level => Controller.GetCurrentLevelOfUpgrade(upgradeType);
+
+    bool IsMax => hasMax1 && Controller.IsMax(upgradeType);
+
+    string LevelText => makeLevelTextNumbers ? IsMax ? "MAX" : $"{Level}/{Data.valuesPerLevel.Count}"
+        : $"Level {(makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length) + 1}";
+
+    int GetCurrentCost => Data.costsPerLevel[Math.Min(Level, Data.costsPerLevel.Count - 1)];
+
+    bool CanAfford => IdleInventory.TotalCarpetMoney >= GetCurrentCost;
+
+    /// <summary>The wallet may have changed since the button was drawn.</summary>
+    public void OnBuyButtonClick()
+    {
+        if (!CanPay) return;
+        int price = GetCurrentCost;
+        IdleInventory.SpendMoney(price, Currencies.CarpetMoney);
+        Buy(CostType.Currency);
+        Purchases.Announce(price);
+    }
+
+    public void OnRewardedButtonClick() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
+    {
+        if (isWatched && this && !IsMax) Buy(CostType.Rewarded);
+    });
+
+    public void SetButtons()
+    {
+        bool isMax = IsMax;
+        boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
+        boxes.Text!.Text = LevelText;
+        new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${GetCurrentCost}"), isTooDear: !isMax && !CanAfford);
+        costButton.IsEnabled = CanPay;
+        bool isReady = AdsManager.Instance.IsRewardedAdsReady;
+        rewardedButton.Object.Active = !isMax;
+        rewardedButton.IsEnabled = isReady;
+        rewardedButton.ShowContent(isReady);
+        waiting.Active = !isMax && !isReady;
+        if (isMax) Controller.OnMaxReached(upgradeType);
+    }
+
+    protected override void OnEnable()
+    {
+        IdleInventory.onMoneyChange += SetButtons;
+        AdsManager.onRewardedAdsChange += SetButtons;
+        if (Controller) SetButtons();
+    }
+
+    protected override void OnDisable()
+    {
+        IdleInventory.onMoneyChange -= SetButtons;
+        AdsManager.onRewardedAdsChange -= SetButtons;
+    }
+
+    void Buy(CostType costType)
+    {
+        Controller.OnCarpetUpgraded(upgradeType, costType);
+        OnBuySucceed.Raise(this);
+    }
+}

@@ -1,0 +1,30 @@
+namespace _Game.Scripts.Carpet;
+
+/// <summary>The upgrade button's mark for the carpet shop.</summary>
+public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
+{
+    static readonly CarpetUpgradeType[] Kinds = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
+
+    protected override SceneType Business => SceneType.Carpet;
+    protected override int Money => IdleInventory.TotalCarpetMoney;
+
+    protected override void Listen(bool isHere)
+    {
+        if (isHere) CarpetUpgradeController.OnCarpetPlayerUpgraded += OnPlayerUpgraded;
+        else CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnPlayerUpgraded;
+    }
+
+    protected override int GetCheapestUpgradeCost()
+    {
+        int cheapest = int.MaxValue;
+        foreach (var kind in Kinds)
+        {
+            int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(kind);
+            if (level >= 0 && GameManager.configs.carpetUpgrades.TryGetValue(kind, out var upgrade) && level < upgrade.costsPerLevel.Count)
+                cheapest = Math.Min(cheapest, upgrade.costsPerLevel[level]);
+        }
+        return cheapest;
+    }
+
+    void OnPlayerUpgraded((CarpetUpgradeType, float) upgrade) => SetUpgradeButtonExcMoney();
+}

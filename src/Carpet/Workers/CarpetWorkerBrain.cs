@@ -1,0 +1,219 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
+namespace _Game.Scripts.Carpet.CarpetWorker;
+
+public enum CarpetWorkerStates { LookingForOutputStorage, GoingToTakeItem, LookingForInputStorage, GoingToDropItem }
+
+/// <summary>
+/// A hired carrier, who takes carpets from wherever some lie to wherever they are wanted, and sleeps at its own place when there is nothing to
+/// do. Its manager starts it; it looks around twice a second.
+/// </summary>
+public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
+{
+    const float TurnSeconds = 1;
+
+    static readonly Wait Pause = Wait.Seconds(0.5f);
+
+    public SceneObject waitingPoint = null!;
+    public CarpetWorkerStates carpetWorkerStates;
+
+    /// <summary>Shown while it rests.</summary>
+    public SceneObject sleepingFx = null!;
+
+    readonly List<Storage> _candidates = [];
+    readonly Predicate<Storage> _isFree, _isTaken;
+    Storage? _currentTargetStorage;
+    int _capacity = 1;
+    float _speed;
+    bool _goingToWaitingPoint;
+
+    public CarpetWorkerBrain()
+    {
+        _isFree = IsFree;
+        _isTaken = storage => !IsFree(storage);
+    }
+
+    public CarpetWorkerStacker IdleStack { get; private set; } = null!;
+    public float Boost { get; private set; }
+    public bool IsSpeedBoostApplied { get; private set; }
+
+    public bool IsDestinationReach => Agent.HasArrived;
+
+    bool IsFull => IdleStack.allResItems.Count >= _capacity + IdleStack.enhancedCapacity;
+
+    static CarpetWorkerManager Manager => CarpetWorkerManager.Instance;
+
+    static Currency Precious => IdleInventory.Instance.idleReferences.vipDirtyCarpet;
+
+    public override void ResolveDependencies()
+    {
+        IdleStack = (CarpetWorkerStacker)Stacker!;
+        Agent = Find<NavAgent>()!;
+        ResolveAnimatorDependencies();
+        Character.LoadData();
+        IdleStack.ResolveDependencies();
+    }
+
+    /// <summary>From now on it alone decides when its stack takes and gives.</summary>
+    public void StartWorking()
+    {
+        IdleStack.checkLock = true;
+        carpetWorkerStates = CarpetWorkerStates.LookingForOutputStorage;
+        foreach (var type in new[] { CarpetUpgradeType.WorkerCapacity, CarpetUpgradeType.WorkerSpeed })
+            OnCarpetPlayerUpgraded((type, CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(type)));
+        StartRoutine(Work());
+    }
+
+    public void SetSpeed(float speed)
+    {
+        _speed = speed;
+        Agent.Speed = Boost + speed;
+    }
+
+    public void SubscribeBoostActivation() => WorkerBoostHandler.AddBoostUser(this);
+
+    public void UnsubscribeBoostActivation() => WorkerBoostHandler.RemoveBoostUser(this);
+
+    public void ApplyBoost()
+    {
+        if (IsSpeedBoostApplied) return;
+        var boost = GameManager.configs.extraWorkerConfigs;
+        IsSpeedBoostApplied = true;
+        Boost = boost.extraSpeed;
+        WorkerBoostHandler.PlayBoostParticle(Object);
+        SetSpeed(_speed);
+        IdleStack.EnhanceCapacity(boost.extraStackCapacity);
+    }
+
+    protected override void OnCreate() => ResolveDependencies();
+
+    protected override void OnEnable()
+    {
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetPlayerUpgraded;
+        SubscribeBoostActivation();
+    }
+
+    protected override void OnDisable()
+    {
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetPlayerUpgraded;
+        UnsubscribeBoostActivation();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        OnMovementTick.Raise(Agent.Velocity);
+        if (!_goingToWaitingPoint || sleepingFx.Active || !IsDestinationReach) return;
+        Object.RotateTo(waitingPoint.Rotation, TurnSeconds);
+        sleepingFx.Active = true;
+    }
+
+    void OnCarpetPlayerUpgraded((CarpetUpgradeType Type, float Value) upgrade)
+    {
+        if (upgrade.Type == CarpetUpgradeType.WorkerSpeed) SetSpeed(upgrade.Value);
+        else if (upgrade.Type == CarpetUpgradeType.WorkerCapacity) _capacity = (int)upgrade.Value;
+    }
+
+    IEnumerator Work()
+    {
+        while (true)
+        {
+            bool isTaking = carpetWorkerStates == CarpetWorkerStates.LookingForOutputStorage;
+            if (FindStorage(isTaking))
+            {
+                Claim(_candidates[Rng.Int(0, _candidates.Count)], isTaking);
+                yield return isTaking ? Take() : Drop();
+                continue;
+            }
+            TryToGoSleep();
+            yield return Pause;
+            if (isTaking ? IdleStack.IsHolding && FindStorage(isTaking: false) : !IsFull && FindStorage(isTaking: true)) Look(!isTaking);
+        }
+    }
+
+    IEnumerator Take()
+    {
+        var target = _currentTargetStorage!;
+        while (!IsFull && target.items.Count > 0 && target.Object.ActiveInScene)
+        {
+            if (IsDestinationReach)
+            {
+                if (target.currencies[0] == Precious && IdleStack.ownedCurrencies.Contains(Precious))
+                {
+                    Look(forOutput: true);
+                    yield break;
+                }
+                IdleStack.CollectResourceItem(target);
+            }
+            yield return Pause;
+        }
+        Look(forOutput: !IdleStack.IsHolding);
+    }
+
+    /// <summary>What doesn't belong there stays in hand, and is brought elsewhere afterwards.</summary>
+    IEnumerator Drop()
+    {
+        var target = _currentTargetStorage!;
+        while (target.HasCurrency(IdleStack.ownedCurrencies) && !target.IsFull && target.Object.ActiveInScene)
+        {
+            if (IsDestinationReach) IdleStack.DropResourceItem(target);
+            yield return Pause;
+        }
+        Look(forOutput: !IdleStack.IsHolding);
+    }
+
+    void Look(bool forOutput) =>
+        carpetWorkerStates = forOutput ? CarpetWorkerStates.LookingForOutputStorage : CarpetWorkerStates.LookingForInputStorage;
+
+    /// <summary>
+    /// Collects all that it may head for. Places for dropping are never shared; those for taking are if there is no other. Its own last target
+    /// stays open to it, or it would sleep beside the only station with the carpet in its arms.
+    /// </summary>
+    bool FindStorage(bool isTaking)
+    {
+        _candidates.Clear();
+        if (isTaking)
+        {
+            bool isPreciousTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(Precious);
+            foreach (var storage in Manager.outputStorages)
+                if (storage.Object.ActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious)))
+                    _candidates.Add(storage);
+            if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
+        }
+        else
+            foreach (var storage in Manager.inputStorages)
+                if (storage.Object.ActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
+                    _candidates.Add(storage);
+        return _candidates.Count > 0;
+    }
+
+    bool IsFree(Storage storage) => storage == _currentTargetStorage || !Manager.selectedStorages.Contains(storage);
+
+    void Claim(Storage storage, bool isTaking)
+    {
+        ReleaseStorage();
+        _currentTargetStorage = storage;
+        Manager.selectedStorages.Add(storage);
+        carpetWorkerStates = isTaking ? CarpetWorkerStates.GoingToTakeItem : CarpetWorkerStates.GoingToDropItem;
+        Move(storage.trigger!.Object);
+    }
+
+    void Move(SceneObject target)
+    {
+        _goingToWaitingPoint = target == waitingPoint;
+        sleepingFx.Active = false;
+        Agent.GoTo(target.Position);
+    }
+
+    void ReleaseStorage()
+    {
+        if (_currentTargetStorage) Manager.selectedStorages.Remove(_currentTargetStorage);
+        _currentTargetStorage = null;
+    }
+
+    /// <summary>Whoever rests keeps nobody from a storage.</summary>
+    void TryToGoSleep()
+    {
+        ReleaseStorage();
+        if (!_goingToWaitingPoint) Move(waitingPoint);
+    }
+}

@@ -1,0 +1,46 @@
+using _Game.Scripts.Carpet.CarpetWorker;
+
+/// <summary>
+/// Brings the hired carriers into the carpet shop, where it lives, and keeps them from heading for the same place.
+/// </summary>
+public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
+{
+    /// <summary>Where carriers may put things down, and where they may take some.</summary>
+    public List<InputStorage> inputStorages = [];
+    public List<OutputStorage> outputStorages = [];
+
+    /// <summary>One for each carrier, who also rests there. If a configuration allows more carriers, they share.</summary>
+    public SceneObject[] spawnPoints = [];
+
+    public Template<CarpetWorkerBrain> workerTemplate = null!;
+
+    /// <summary>Where somebody is heading.</summary>
+    public readonly List<Storage> selectedStorages = [];
+
+    readonly List<CarpetWorkerBrain> _activeWorkers = [];
+
+    public CarpetWorkerManager() => dontDestroy = false;
+
+    public void SpawnWorker()
+    {
+        var place = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
+        var worker = Pool.Take(workerTemplate, place.Position, place.Rotation, Object);
+        worker.waitingPoint = place;
+        _activeWorkers.Add(worker);
+        worker.StartWorking();
+    }
+
+    protected override void OnEnable() => CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetPlayerUpgraded;
+
+    protected override void OnDisable() => CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetPlayerUpgraded;
+
+    protected override void OnStart()
+    {
+        for (int i = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount); i > 0; i--) SpawnWorker();
+    }
+
+    void OnCarpetPlayerUpgraded((CarpetUpgradeType Type, float Value) upgrade)
+    {
+        if (upgrade.Type == CarpetUpgradeType.WorkerCount) SpawnWorker();
+    }
+}

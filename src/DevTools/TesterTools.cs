@@ -1,0 +1,205 @@
+namespace Quenvar.DevTools;
+
+/// <summary>
+/// The way to the testers' tools: a key on the screen and F12. The code is asked for once a run. Made on testers' computers only; the panels are
+/// built when they first open.
+/// </summary>
+public sealed class TesterTools : Singleton<TesterTools>
+{
+    /// <summary>Asks for the code.</summary>
+    public Template<CodePad> pad = null!;
+
+    public Template<ToolSheet> panel = null!, mediation = null!;
+
+    public Template<DebuggerEventPanel> eventLog = null!;
+
+    /// <summary>Opened from the panel. Starts hidden.</summary>
+    public Func<EditorPanel> buildEditor = null!;
+
+    /// <summary>There from the moment the panel first opens.</summary>
+    public EditorPanel? editor;
+
+    /// <summary>Puts a bin into the laundry, or takes it away.</summary>
+    public Action toggleBin = null!;
+
+    public LogConsole console = null!;
+    public FrameMonitor frames = null!;
+
+    CodePad? _pad;
+    ToolSheet? _panel, _mediation;
+    bool _isOpen;
+
+    public string EntryCode { get; set; } = "";
+
+    /// <summary>Into the clipboard, which keeps what it has if there is nothing to copy.</summary>
+    public static void Copy(string? text)
+    {
+        if (text is { Length: > 0 } && App.Host is { } host) host.Clipboard = text;
+    }
+
+    /// <summary>Opens the panel, or the question for the code before it, or closes either.</summary>
+    public void Toggle()
+    {
+        if (_pad && _pad.Object.Active) _pad.Object.Active = false;
+        else if (!_isOpen) AskForCode();
+        else if (_panel && _panel.Object.Active) HidePanel();
+        else ShowPanel();
+    }
+
+    public void HidePanel()
+    {
+        if (_panel) _panel.Object.Active = false;
+    }
+
+    public void ShowMediation()
+    {
+        if (!_mediation) _mediation = mediation.Create(Object);
+        _mediation.Object.Active = true;
+        HidePanel();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Pressed(Key.F12)) Toggle();
+    }
+
+    void ShowPanel()
+    {
+        if (!editor) editor = buildEditor();
+        // All sheets share one place.
+        editor.Hide();
+        if (_mediation) _mediation.Object.Active = false;
+        if (_panel) _panel.Object.Active = true;
+        else _panel = panel.Create(Object);
+    }
+
+    void AskForCode()
+    {
+        if (_pad) _pad.Object.Active = true;
+        else
+        {
+            _pad = pad.Create(Object);
+            _pad.onWritten += Check;
+        }
+    }
+
+    void Check(string code)
+    {
+        if (code != EntryCode) return;
+        _isOpen = true;
+        _pad!.Object.Active = false;
+        ShowPanel();
+    }
+}
+
+/// <summary>A layer of its own that isn't a window of the game: it closes on Escape, and nothing waits for that.</summary>
+public class ToolSheet : Component
+{
+    /// <summary>In place of hiding it.</summary>
+    public Action? close;
+
+    readonly Func<bool> _closer;
+
+    public ToolSheet() => _closer = () =>
+    {
+        Close();
+        return true;
+    };
+
+    /// <summary>It comes, for the first time or again.</summary>
+    public event Action? onShown;
+
+    /// <summary>Bound to the way out.</summary>
+    public void Close()
+    {
+        if (close is null) Object.Active = false;
+        else close();
+    }
+
+    protected override void OnEnable()
+    {
+        Ui.AddCloser(_closer, isWindow: false);
+        onShown.Raise();
+    }
+
+    protected override void OnDisable() => Ui.RemoveCloser(_closer);
+}
+
+/// <summary>Takes four digits from keys on the screen or the keyboard.</summary>
+public sealed class CodePad : ToolSheet
+{
+    public const int Digits = 4;
+
+    public UiTextField field = null!;
+
+    public event Action<string>? onWritten;
+
+    public void Press(int digit)
+    {
+        Ui.Selected = field.Object;
+        field.Text += digit;
+    }
+
+    public void Clear()
+    {
+        field.Text = "";
+        Ui.Selected = field.Object;
+    }
+
+    protected override void OnCreate() => field.onValueChanged.Add(OnWritten);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Clear();
+    }
+
+    void OnWritten(string text)
+    {
+        if (text.Length < Digits) return;
+        field.SetQuietly("");
+        onWritten.Raise(text);
+    }
+}
+
+/// <summary>Lets a key act only if it is pressed again within a few seconds.</summary>
+public sealed class SecondPress : Component
+{
+    const float Patience = 3;
+
+    public UiText caption = null!;
+    public Action act = null!;
+
+    string _usual = "";
+    double _until;
+
+    /// <summary>Bound to the key.</summary>
+    public void Press()
+    {
+        if (Clock.RealTime < _until)
+        {
+            Relax();
+            act();
+            return;
+        }
+        _usual = caption.Text;
+        caption.Text = "PRESS AGAIN";
+        _until = Clock.RealTime + Patience;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_until > 0 && Clock.RealTime >= _until) Relax();
+    }
+
+    protected override void OnDisable()
+    {
+        if (_until > 0) Relax();
+    }
+
+    void Relax()
+    {
+        _until = 0;
+        caption.Text = _usual;
+    }
+}

@@ -1,0 +1,132 @@
+using Quenvar.DevTools;
+using ZandrelSDK;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// The testers' second panel: looks, ids, overlays, the picture, and the numbers of the running game. Its builder binds the buttons to the
+/// methods here.
+/// The rows are for debug builds.
+/// </summary>
+public sealed class EditorPanel : Panel
+{
+    /// <summary>Its row is only shown in scenes that are made of levels.</summary>
+    public ChoiceField levelsDropdown = null!;
+
+    public SceneObject levelsRow = null!;
+
+    /// <summary>On the button below all numbers, which also loads the chosen level where there are levels.</summary>
+    public UiText applyText = null!;
+
+    /// <summary>One for each of the <see cref="GameNumbers"/>, by its title.</summary>
+    public readonly Dictionary<string, RangeInputField> rows = [];
+
+    public AsyncButton installationIdButton = null!, zandrelIdButton = null!;
+
+    /// <summary>The player's figures. Lies beside the panel, as it is looked at while the panel is closed.</summary>
+    public SceneObject statsShower = null!;
+
+    public UiScroll scroll = null!;
+
+    readonly List<MeshView> _hidden = [];
+    bool activirtState = true;
+
+    EnvSetCheats Surroundings => Find<EnvSetCheats>()!;
+
+    /// <summary>What the messaging service knows this installation by, without what follows a colon. Null if that can't be told.</summary>
+    public static Task<string?> GetInstallationId() =>
+        Task.FromResult(Zandrel.FirebaseAdapter.IsAlive() ? Zandrel.FirebaseAdapter.AnalyticsInstanceId?.Split(':')[0] : null);
+
+    /// <summary>Shows the numbers as they are now.</summary>
+    public override void Display()
+    {
+        base.Display();
+        SetEditorPanelValues();
+    }
+
+    public void ToggleStatsShower() => statsShower.Active = !statsShower.Active;
+
+    public void SetDefaultEnv() => Surroundings.OpenOld();
+
+    public void SetBarbietEnv() => Surroundings.OpenOldBarbie();
+
+    public void SetHalloweentEnv() => Surroundings.OpenOldHalloween();
+
+    public void SetNewBarbietEnv() => Surroundings.OpenNewBarbie();
+
+    public void SetColortEnv() => Surroundings.OpenNew();
+
+    /// <summary>Lets the numbers count, and loads the chosen level where there are levels.</summary>
+    public void LoadLevelButtonTapped()
+    {
+        scroll.Progress = 0;
+        GameManager.Instance.ResumeGame();
+        if (Scenes.FindFirst<ILevels>() is var levels && levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
+        GetEditorPanelValues();
+    }
+
+    public void CloseButtonTapped()
+    {
+        scroll.Progress = 0;
+        GameManager.Instance.ResumeGame();
+        Hide();
+    }
+
+    public void SetEditorPanelValues()
+    {
+        if (!App.IsDebugBuild) return;
+        foreach (var number in GameNumbers.All) number.Fill(rows[number.Title]);
+    }
+
+    public void GetEditorPanelValues()
+    {
+        if (!App.IsDebugBuild) return;
+        foreach (var number in GameNumbers.All) number.Apply(rows[number.Title]);
+    }
+
+    public void ToggleDebug()
+    {
+        if (TesterTools.Instance.console is var console && console) console.IsPopupEnabled = !console.IsPopupEnabled;
+    }
+
+    public void ToggleFrames() => TesterTools.Instance.frames.Object.Active = !TesterTools.Instance.frames.Object.Active;
+
+    public void ClearES3Click() => DebugManager.Instance.ClearES3Data(false);
+
+    public void ClearES3KeepProtectedClick() => DebugManager.Instance.ClearES3Data(true);
+
+    /// <summary>Hides the player, but not what he carries, or shows him again.</summary>
+    public void ChangeSkinnedMeshVisibility()
+    {
+        activirtState = !activirtState;
+        var figure = GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure;
+        if (!activirtState) _hidden.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
+        foreach (var view in _hidden)
+            if (view) view.Enabled = activirtState;
+        if (activirtState) _hidden.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        installationIdButton.StartLoading += () => Main.Run(async () => ShowId(installationIdButton, await GetInstallationId()));
+        zandrelIdButton.StartLoading += () => ShowId(zandrelIdButton, Zandrel.ZandrelId);
+        installationIdButton.ButtonClicked += TesterTools.Copy;
+        zandrelIdButton.ButtonClicked += TesterTools.Copy;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var levels = Scenes.FindFirst<ILevels>();
+        levelsRow.Active = levels.IsAlive();
+        if (!levels.IsAlive()) return;
+        applyText.Text = "LOAD LEVEL";
+        levelsDropdown.Show([.. levels.LevelNames], 0);
+    }
+
+    static void ShowId(AsyncButton button, string? id)
+    {
+        button.SetText(id ?? "");
+        button.OnFinishLoading();
+    }
+}

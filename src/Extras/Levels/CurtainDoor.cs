@@ -1,0 +1,23 @@
+namespace _Game.Scripts;
+
+/// <summary>Draws its curtains aside.</summary>
+public sealed class CurtainDoor : DoorSystem.Door
+{
+    const float Seconds = 0.35f, Drawn = 0.23f;
+
+    /// <summary>Each hangs from its outer edge.</summary>
+    public List<SceneObject> curtains = [];
+
+    public override void OpenGates() => Draw(new(Drawn, 1, 1));
+
+    public override void CloseGates() => Draw(Vector3.One);
+
+    void Draw(Vector3 scale)
+    {
+        foreach (var curtain in curtains)
+        {
+            Tweens.Kill(curtain);
+            curtain.ScaleTo(scale, Seconds);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace DoorSystem;
+
+/// <summary>A door that opens while the player is near. It looks for him now and then, from its creation on.</summary>
+public abstract class Door : Component
+{
+    /// <summary>Its radius is the distance at which the door opens; nothing else about it counts.</summary>
+    public SphereCollider sphereCollider = null!;
+
+    /// <summary>Between two looks.</summary>
+    public Wait waitForSeconds = Wait.Seconds(0.3f);
+
+    public bool isOpen, isChecking = true;
+
+    SceneObject _playerTransform = null!;
+    float _sqrdRadius;
+
+    public abstract void OpenGates();
+
+    public abstract void CloseGates();
+
+    /// <summary>Closes it, whoever stands there.</summary>
+    public void SetInactive()
+    {
+        CloseGates();
+        isOpen = isChecking = false;
+    }
+
+    public void SetActive() => isChecking = true;
+
+    protected override void OnCreate()
+    {
+        _playerTransform = GameManager.Instance.PlayerTransform;
+        _sqrdRadius = sphereCollider.Radius * sphereCollider.Radius;
+        StartRoutine(Check());
+    }
+
+    IEnumerator Check()
+    {
+        while (true)
+        {
+            yield return waitForSeconds;
+            if (!isChecking) continue;
+            bool isNear = Vector3.DistanceSquared(_playerTransform.Position, sphereCollider.Position) < _sqrdRadius;
+            if (isNear == isOpen) continue;
+            isOpen = isNear;
+            if (isOpen) OpenGates();
+            else CloseGates();
+        }
+    }
+}

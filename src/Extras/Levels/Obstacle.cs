@@ -1,0 +1,102 @@
+namespace _Game.Scripts;
+
+/// <summary>Something in a level's way that moves, turns or swings on its own. Its kind and model may change while it works.</summary>
+public sealed class Obstacle : Component
+{
+    public enum Type { Fixed, Oscillation, Moving, Rotating, Both }
+
+    /// <summary>Squared distance up to which two places are the same.</summary>
+    const float SamePlace = 1e-10f;
+
+    public Type type;
+    public Ease easeType = Ease.Linear;
+
+    /// <summary>Seconds for a move or a turn; swings each second.</summary>
+    public float speed = 1;
+
+    /// <summary>What is moved.</summary>
+    public SceneObject model = null!;
+
+    public Moving moving = new();
+    public Rotating rotating = new();
+    public Oscillation oscillation = new();
+
+    readonly Action _moveOn;
+    SceneObject? _currentModel;
+    Type _currentType;
+
+    /// <summary>The way begins at the place where the model's parent is.</summary>
+    Vector3 _currentTargetPosition;
+
+    public Obstacle() => _moveOn = MoveOn;
+
+    protected override void OnStart() => Apply();
+
+    protected override void OnFrame()
+    {
+        if (model != _currentModel || type != _currentType) Apply();
+        if (type == Type.Oscillation) Swing();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_currentModel) Tweens.Kill(_currentModel);
+    }
+
+    void Apply()
+    {
+        if (_currentModel) Tweens.Kill(_currentModel);
+        _currentModel = model;
+        _currentType = type;
+        if (!model) return;
+        Tweens.Kill(model);
+        if (type is Type.Moving or Type.Both) Move();
+        if (type is Type.Rotating or Type.Both)
+            model.LocalRotateTo(rotating.HalfTurn, speed, fullTurns: true).Ease(easeType).Loops(Tween.Endless);
+    }
+
+    void Move() => model.LocalMoveTo(_currentTargetPosition, speed).Ease(easeType).OnComplete(_moveOn);
+
+    void MoveOn()
+    {
+        var way = moving.waypoints;
+        if (way.Count == 0) return;
+        int reached = way.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlace);
+        _currentTargetPosition = way[(reached + 1) % way.Count];
+        Move();
+    }
+
+    void Swing()
+    {
+        float share = (float)((Math.Sin(Clock.GameTime * speed * Math.Tau) + 1) / 2);
+        var angles = model.EulerAngles;
+        model.EulerAngles = angles with { Z = Numbers.Lerp(oscillation.firstAngle, oscillation.lastAngle, Math.Clamp(share, 0, 1)) };
+    }
+}
+
+/// <summary>The way of an obstacle, in its own coordinates, round and round.</summary>
+public sealed class Moving
+{
+    public List<Vector3> waypoints = [];
+}
+
+/// <summary>The axis about which an obstacle turns. It starts anew after half a turn and should look the same then.</summary>
+public sealed class Rotating
+{
+    public enum Angles { X, Y, Z }
+
+    public Angles angles;
+
+    internal Vector3 HalfTurn => angles switch
+    {
+        Angles.X => new(180, 0, 0),
+        Angles.Y => new(0, 180, 0),
+        _ => new(0, 0, 180),
+    };
+}
+
+/// <summary>How far an obstacle swings about the z axis, in degrees.</summary>
+public sealed class Oscillation
+{
+    public float firstAngle, lastAngle;
+}

@@ -1,0 +1,290 @@
+namespace ZandrelSDK;
+
+/// <summary>
+/// The demonstration screen: a row for everything that the service layer can do, and below them the log. Starts the service layer on its first frame
+/// unless that is done, and hears the log while it is shown.
+/// </summary>
+public sealed class ZandrelExample : Component
+{
+    const int MostMessages = 20;
+    const float HideDelay = 0.5f, Nearly = 1e-6f;
+    const string GameServerScene = "NakamaScene", TokenKey = "nc_pack_1";
+
+    public Row? testBridge, consentStatus, idfa, alert, forceUpdate, privacyPopup, cmp, nakamaScene;
+
+    /// <summary>Where lines of the log go, and what each is made from.</summary>
+    public SceneObject logsParent = null!;
+    public Template<RowLabel> logRowPrefab = null!;
+
+    public Row? bannerAd, interAd, rwAd, bannerHideAd, mRecAd, mRecHideAd, maxDebugger, iapNoads, iapNoadsBundle, appRating, offlineView;
+
+    /// <summary>Covers the screen until the service layer has started.</summary>
+    public SceneObject loadingContent = null!;
+    public UiImage loadingImage = null!;
+    public UiText loadingText = null!;
+
+    public UiScroll logScrollRect = null!;
+
+    /// <summary>Off until there is a card that can be watched for a reward.</summary>
+    public UiButton rewardButton = null!;
+
+    readonly List<string> _logMessages = [];
+    (Row? Row, Action<Row> Act)[] _actions = [];
+    LogLevel _usualLevel;
+    bool _isOpening;
+
+    /// <summary>The thread on which a line is being shown. What it logs meanwhile would never end.</summary>
+    volatile int _showingThread;
+
+    /// <summary>Hears every row.</summary>
+    public void OnClickRow(Row row)
+    {
+        Zandrel.Event("click", parameters: Params.New().Set("msg", row.rowLabel.Text ?? ""));
+        foreach (var (known, act) in _actions)
+        {
+            if (known != row) continue;
+            act(row);
+            return;
+        }
+    }
+
+    public void InsertLogRow(string message)
+    {
+        _showingThread = Environment.CurrentManagedThreadId;
+        try
+        {
+            // What looks like a tag is text here.
+            logRowPrefab.Create(logsParent).SetText(message.Replace("<", "<\r"));
+            logScrollRect.Progress = 1;
+        }
+        finally
+        {
+            _showingThread = 0;
+        }
+    }
+
+    public void PrintInfo()
+    {
+        InsertLogRow($"* Bundle ID: {Zandrel.BundleId}");
+        InsertLogRow($"* SDK Version: {Zandrel.GetSdkVersion()}");
+        InsertLogRow($"* App Version: {Zandrel.GetAppVersion()}");
+        InsertLogRow($"* App Build Number: {Zandrel.GetAppBuildNumber()}");
+        InsertLogRow($"* IDFV: {Zandrel.VendorId}");
+        InsertLogRow($"* ClientId: {Zandrel.ClientId}");
+        InsertLogRow($"* ZandrelId: {Zandrel.ZandrelId}");
+        InsertLogRow($"* Has Supported CMP: {CmpService.Instance.HasSupportedCmp}");
+        InsertLogRow($"* IsGdpr: {CmpService.Instance.IsGdpr}");
+        InsertLogRow($"* CanShowAds: {CmpService.Instance.CanShowAds}");
+        InsertLogRow($"* CanShowPersonalizedAds: {CmpService.Instance.CanShowPersonalizedAds}");
+        CallSDKExample();
+    }
+
+    public void CallSDKExample() => Log.Info($"ZandrelId: {Zandrel.ZandrelId}");
+
+    public void CheckRemoteConfigs()
+    {
+        if (!Zandrel.FirebaseAdapter.IsAlive() || Zandrel.FirebaseAdapter.GetRemoteConfigs<ExampleRemoteConfig>() is not { } fetched) return;
+        Samples.GameManager.RemoteConfigs = fetched;
+        ZandrelLogger.Log($"interFreq: {fetched.InterstitialFrequency}");
+        if (fetched.AdjustEventTokens?.GetValueOrDefault(TokenKey) is { } token) ZandrelLogger.Log($"adjust {TokenKey}: {token}");
+    }
+
+    public async Task GetAvatars()
+    {
+        try
+        {
+            ZandrelLogger.Log($"Avatar count: {(await Zandrel.GetAvatars())?.avatars.Count ?? 0}");
+        }
+        catch (Exception failure)
+        {
+            ZandrelLogger.LogException(failure);
+        }
+    }
+
+    public void Hide() => loadingContent.Active = false;
+
+    public bool IsLevelFinished() => Rng.Int(0, 2) == 1;
+
+    protected override void OnCreate() => _actions =
+    [
+        (testBridge, TestBridge),
+        (consentStatus, Noted(row => row.rowLabel.SetText(Zandrel.GetConsentStatus()))),
+        (idfa, Noted(_ => { })),
+        (alert, Noted(_ => Zandrel.ShowAlert("Alert", "This is a native alert dialog!"))),
+        (forceUpdate, Noted(_ => Zandrel.ShowForceUpdate("Update Available", "You must update the game!"))),
+        (privacyPopup, Noted(_ => Zandrel.ShowTermsOfServicePopup(force: true))),
+        (cmp, row =>
+        {
+            Note(row);
+            CmpService.Instance.ShowCmp(OnCmpCompleted);
+        }),
+        (bannerAd, WithAds(ads => ads.ShowBannerAd())),
+        (bannerHideAd, WithAds(ads => ads.HideBannerAd())),
+        (mRecAd, WithAds(ads => ads.ShowMRecAd())),
+        (mRecHideAd, WithAds(ads => ads.HideMRecAd())),
+        (interAd, WithAds(ads => ads.ShowInterstitialAd(isShown => ZandrelLogger.Log($"Interstitial ad result {isShown}")))),
+        (rwAd, WithAds(ads => ads.ShowRewardedAd(isEarned => ZandrelLogger.Log($"Rewarded ad result {isEarned}")))),
+        (maxDebugger, WithAds(ads => ads.ShowMediationDebugger())),
+        (iapNoads, _ => Purchase(SampleSetup.NoAds)),
+        (iapNoadsBundle, _ => Purchase(SampleSetup.NoAdsBundle)),
+        (appRating, _ => AppRating.Instance.ShowRatingPopup()),
+        (offlineView, _ => ZandrelUI.Instance.OfflineView.Show()),
+        (nakamaScene, _ => OpenGameServer()),
+    ];
+
+    protected override void OnEnable()
+    {
+        _usualLevel = Log.Lowest;
+        Log.Lowest = LogLevel.Debug;
+        Log.OnLine += Hear;
+    }
+
+    protected override void OnDisable()
+    {
+        Log.OnLine -= Hear;
+        Log.Lowest = _usualLevel;
+    }
+
+    protected override void OnStart()
+    {
+        loadingImage.FillAmount = 0;
+        loadingText.Text = "";
+        loadingContent.Active = true;
+        bool hasStarted = ZandrelCore.Instance.HasStarted;
+        if (!hasStarted) SampleSetup.HandOver();
+        ListenToAdapters();
+        ZandrelCallbacks.OnLoadingProgress += OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
+        Zandrel.Initialize();
+        foreach (var row in Scenes.FindAll<Row>()) row.OnClick += OnClickRow;
+        if (consentStatus) consentStatus.rowLabel.SetText(Zandrel.GetConsentStatus());
+        if (idfa) idfa.rowLabel.SetText(Zandrel.GetAdvertisementId());
+        // The event is over if another scene has started the service layer.
+        if (hasStarted) OnSDKInitialized();
+    }
+
+    protected override void OnDestroy()
+    {
+        ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.OnRewardedAdReady -= OnRewardedAdReady;
+        if (!Zandrel.IAPAdapter.IsAlive()) return;
+        Zandrel.IAPAdapter.OnPurchaseCompleted -= OnPurchaseCompleted;
+        Zandrel.IAPAdapter.OnPurchaseFailed -= OnPurchaseFailed;
+    }
+
+    void ListenToAdapters()
+    {
+        if (Zandrel.IAPAdapter.IsAlive())
+        {
+            Zandrel.IAPAdapter.OnPurchaseCompleted += OnPurchaseCompleted;
+            Zandrel.IAPAdapter.OnPurchaseFailed += OnPurchaseFailed;
+        }
+        if (!Zandrel.ApplovinMaxAdapter.IsAlive()) return;
+        rewardButton.Interactable = Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
+        Zandrel.ApplovinMaxAdapter.OnRewardedAdReady += OnRewardedAdReady;
+    }
+
+    static void OnPurchaseCompleted(DataModels.IAPProduct product) => ZandrelLogger.Log($"Purchased Success: {product.Id}");
+
+    static void OnPurchaseFailed(DataModels.IAPProduct? product, string message) =>
+        ZandrelLogger.Log($"Purchased Failed: {product?.Id} failed reason: {message}");
+
+    void OnRewardedAdReady() => Main.Post(() =>
+    {
+        if (rewardButton) rewardButton.Interactable = true;
+    });
+
+    void OnLoadingProgress(Tag tag, float progress, float totalProgress)
+    {
+        loadingImage.FillAmount = totalProgress;
+        loadingText.Text = MathF.Abs(1 - totalProgress) < Nearly ? "COMPLETED!" : $"{tag} is fetching... %{progress * 100}";
+        ZandrelLogger.Log($"adapter: {tag}, progress: {progress}, totalProgress: {totalProgress}");
+    }
+
+    void OnSDKInitialized()
+    {
+        ZandrelLogger.Log("Done!");
+        PrintInfo();
+        CheckRemoteConfigs();
+        StartRoutine(HideSoon());
+    }
+
+    IEnumerator HideSoon()
+    {
+        yield return Wait.Seconds(HideDelay);
+        Hide();
+    }
+
+    void Note(Row row) => InsertLogRow(row.rowLabel.Text ?? "");
+
+    /// <summary>The row's text, as it is afterwards, goes into the log.</summary>
+    Action<Row> Noted(Action<Row> act) => row =>
+    {
+        act(row);
+        Note(row);
+    };
+
+    static Action<Row> WithAds(Action<IApplovinMaxAdapter> act) => _ =>
+    {
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) act(Zandrel.ApplovinMaxAdapter);
+    };
+
+    void TestBridge(Row row)
+    {
+        string? answer = Zandrel.TestBridge(row.inputField ? row.inputField.Text : "");
+        InsertLogRow($"{row.rowLabel.Text} {answer}");
+        CallSDKExample();
+    }
+
+    static void Purchase(string product)
+    {
+        if (!Zandrel.IAPAdapter.IsAlive()) return;
+        Zandrel.IAPAdapter.Purchase(product, result =>
+        {
+            ZandrelLogger.Log($"{product} Purchase success? {result.success}");
+            if (!result.success) ZandrelLogger.Log($"{product} Purchase failed: {result.failureReason}");
+        });
+    }
+
+    static void OnCmpCompleted(CmpError? error)
+    {
+        const string tag = "CMP";
+        var consent = CmpService.Instance;
+        if (error is { Code: CmpError.ErrorCode.FormUnavailable or CmpError.ErrorCode.FormNotRequired }) ZandrelLogger.Log(error, tag);
+        else if (error is not null) ZandrelLogger.LogError(error, tag);
+        ZandrelLogger.Log($"Has Supported CMP: {consent.HasSupportedCmp}", tag);
+        ZandrelLogger.Log($"IsGdpr: {consent.IsGdpr}", tag);
+        ZandrelLogger.Log($"CanShowAds: {consent.CanShowAds}", tag);
+        ZandrelLogger.Log($"CanShowPersonalizedAds: {consent.CanShowPersonalizedAds}", tag);
+        ZandrelLogger.Log($"CanTrackAnalytics: {consent.CanTrackAnalytics}", tag);
+        ZandrelLogger.Log("Updating firebase user properties", tag);
+        if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.UpdateUserProperties();
+    }
+
+    void OpenGameServer()
+    {
+        if (_isOpening || Scenes.FindScene(GameServerScene) is not null) return;
+        _isOpening = true;
+        LoadAsyncManager.LoadSceneAsync(GameServerScene, (_, isDone) => _isOpening = !isDone, isAdded: true);
+    }
+
+    /// <summary>On any thread.</summary>
+    void Hear(LogLine line)
+    {
+        if (_showingThread != Environment.CurrentManagedThreadId) Main.Post(() => Show(line.Text));
+    }
+
+    /// <summary>A new row repeats what was logged before it. Once there is too much, it takes the place of all others.</summary>
+    void Show(string message)
+    {
+        if (!this || !IsOn) return;
+        _logMessages.Insert(0, message);
+        if (_logMessages.Count > MostMessages)
+        {
+            _logMessages.RemoveAt(MostMessages);
+            for (int i = logsParent.ChildCount - 1; i >= 0; i--) Scenes.DestroyNow(logsParent.Child(i));
+        }
+        InsertLogRow(string.Join('\n', _logMessages));
+    }
+}

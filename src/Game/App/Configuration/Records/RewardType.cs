@@ -1,0 +1,15 @@
+namespace _Game.Scripts;
+
+/// <summary>What a free reward gives.</summary>
+public enum RewardType
+{
+    Money,
+    Diamond,
+    Ticket,
+    SuperWorker,
+    Hoverboard,
+    Broom,
+    [JsonStringEnumMemberName("carpet")] FlyingCarpet,
+    Bundle,
+    DailyQuestPoint,
+}

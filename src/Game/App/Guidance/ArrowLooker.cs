@@ -1,0 +1,40 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// The guide arrow at the player. Tutorials show it and give it a target; it turns there every frame and hides its model near the goal.
+/// A scene change switches it off, and then it forgets its target.
+/// </summary>
+public sealed class ArrowLooker : Component
+{
+    const int Interval = 5;
+
+    public SceneObject? target;
+    public float closingDistance = 2, extendedClosingDistance = 4;
+    public SceneObject arrowModel = null!;
+
+    /// <summary>Knows whether the camera sees the arrow.</summary>
+    public ArrowPositionAdjusterByCamera arrowPositionAdjuster = null!;
+
+    protected override void OnEnable() => SceneManager.onSceneChangeStarted += Hide;
+
+    protected override void OnDisable()
+    {
+        SceneManager.onSceneChangeStarted -= Hide;
+        target = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!target)
+        {
+            arrowModel.Active = false;
+            return;
+        }
+        var way = (target!.Position - Position).Flat();
+        Rotation = Rotations.LookRotation(way, Rotation);
+        if (Clock.Frame % Interval == 0)
+            arrowModel.Active = way.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
+    }
+
+    void Hide(SceneType left) => Object.Active = false;
+}

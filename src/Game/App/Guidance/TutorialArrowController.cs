@@ -1,0 +1,76 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Points at one place after the other: with an arrow over it and one at the player, or with the arrow on the screen if the configuration
+/// prefers that. A place that is done is never pointed at again. Lessons call it; it remembers nothing beyond its scene.
+/// </summary>
+public sealed class TutorialArrowController : Component
+{
+    const float CameraDelay = 0.1f, FocusSeconds = 0.78f;
+    const int Priority = 7;
+
+    /// <summary>Stands over the target.</summary>
+    public SceneObject verticalArrow = null!;
+
+    /// <summary>Shows a target; seen from there it stands at the offset.</summary>
+    public CameraShot? cam;
+    public Vector3 camOffset;
+
+    readonly HashSet<SceneObject> _completedTutorialTargets = [];
+    SceneObject? _activeTutorialTarget;
+
+    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    static ArrowLooker HorizontalArrow => GameManager.Instance.arrowLooker;
+
+    /// <summary>Nothing happens while another target is pointed at, or if this one is done.</summary>
+    /// <param name="target">What to point at.</param>
+    /// <param name="verticalArrowOffset">How high above it the arrow stands.</param>
+    /// <param name="showWithCamera">Whether the camera goes there for a moment.</param>
+    public void StartTutorialTarget(SceneObject target, float verticalArrowOffset, bool showWithCamera)
+    {
+        if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
+        _activeTutorialTarget = target;
+        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.target = target;
+        else
+        {
+            verticalArrow.Active = true;
+            HorizontalArrow.Object.Active = true;
+        }
+        HorizontalArrow.target = target;
+        verticalArrow.Position = target.Position + Vector3.UnitY * verticalArrowOffset;
+        if (showWithCamera && cam) Show(target, cam);
+    }
+
+    /// <summary>Ignored for a target that isn't pointed at.</summary>
+    public void FinishForTargetTutorial(SceneObject target)
+    {
+        if (!_activeTutorialTarget || target != _activeTutorialTarget) return;
+        _completedTutorialTargets.Add(target);
+        _activeTutorialTarget = null;
+        HideArrows();
+    }
+
+    public void StopActiveTutorial()
+    {
+        if (_activeTutorialTarget) FinishForTargetTutorial(_activeTutorialTarget);
+    }
+
+    protected override void OnDisable()
+    {
+        if (_activeTutorialTarget && GameManager.Instance) HideArrows();
+    }
+
+    void Show(SceneObject target, CameraShot camera)
+    {
+        camera.Position = target.Position + camOffset;
+        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => GameManager.Instance.CameraHandler.ShowObject(camera, FocusSeconds, Priority));
+    }
+
+    void HideArrows()
+    {
+        verticalArrow.Active = false;
+        HorizontalArrow.Object.Active = false;
+        if (IsOnScreen) GameManager.Instance.worldToCanvasTutorialArrow.target = null;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Quenvar.Art;
+
+/// <summary>Noise around a pitch, the same every time.</summary>
+static class NoiseBand
+{
+    const float Highest = 5200;
+
+    /// <summary>Adds noise whose middle glides from one frequency to another. Width 0.3 whistles, 2 is broad.</summary>
+    public static void Add(Span<float> samples, float fromHertz, float toHertz, float volume, float width = 1)
+    {
+        fromHertz = MathF.Min(fromHertz, Highest);
+        toHertz = MathF.Min(toHertz, Highest);
+        uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u ^ (uint)fromHertz * 40503u;
+        float low = 0, band = 0, soft = 0, softer = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
+        float step = 0;
+        for (int i = 0; i < samples.Length; i++)
+        {
+            if (i % 64 == 0)
+            {
+                step = 2 * MathF.Sin(MathF.PI * hertz / Tape.Rate);
+                hertz *= glide;
+            }
+            seed ^= seed << 13;
+            seed ^= seed >> 17;
+            seed ^= seed << 5;
+            float white = (int)seed * (1f / int.MaxValue);
+            low += step * band;
+            band += step * (white - low - width * band);
+            // Two plain filters more take the hiss off the top.
+            soft += 0.6f * (band - soft);
+            softer += 0.6f * (soft - softer);
+            samples[i] += softer * volume;
+        }
+    }
+}

@@ -1,6 +1,0 @@
-using _Game.Scripts.BuildingSystem;
-
-namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
-
-/// <summary>The car wash's house in town where it is paid with money. The entrance sets its price and resolves it.</summary>
-public sealed class CarwashBuilding : Building;

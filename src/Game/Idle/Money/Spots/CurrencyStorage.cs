@@ -1,0 +1,322 @@
+using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
+
+namespace PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+/// <summary>
+/// A few places on the floor that one service of the car wash pays into. Money beyond the places only counts. Works when it is paid into or
+/// collected; what lies there waits while the player is elsewhere, and a quit pays it.
+/// </summary>
+public class CurrencyStorage : Component, ICurrencyStorage
+{
+    const int OneByOne = 30;
+    const float JumpHeight = 1, JumpSeconds = 0.5f;
+    const int ToCounterAtOnce = 9, ToTargetAtOnce = 3;
+    const float SpriteSeconds = 0.35f, PieceSeconds = 0.5f;
+
+    /// <summary>Where pieces land, in this order.</summary>
+    public SceneObject[] points = [];
+
+    /// <summary>The spot's own money, of value 1.</summary>
+    public Template<ResourceItem> storageCurrency = null!;
+
+    /// <summary>Under which the money is remembered while the scene is away; empty if it isn't.</summary>
+    public string keepKey = "";
+
+    public int moneyAmount;
+
+    /// <summary>A piece was counted, and a collect starts.</summary>
+    public Action? onMoneyAdded, onMoneyCollected;
+    public bool isCollecting;
+
+    /// <summary>Pieces that stand, in the order in which they landed.</summary>
+    readonly List<MoneyPiece> _addedMoneys = [];
+
+    /// <summary>Pieces in the air that will stand, and those that will only count.</summary>
+    readonly List<MoneyPiece> _addQueue = [], _passing = [];
+
+    MoneyPiece? _storageCurrency;
+
+    /// <summary>Announced, but not counted yet.</summary>
+    int _promised;
+    Routine? _collect;
+
+    /// <summary>Has left the spot and isn't in the wallet yet.</summary>
+    int _underWay;
+
+    public event Action? OnCurrencyAdded;
+    public event Action? OnCurrencyStorageActivated;
+
+    public bool IsActivated { get; private set; }
+    public bool HasMoney => moneyAmount > 0;
+    public SceneObject Transform => Object;
+
+    public MoneyPiece StorageCurrency
+    {
+        get
+        {
+            if (_storageCurrency == null) Pool.Return(_storageCurrency = TakePiece(storageCurrency, Object));
+            return _storageCurrency;
+        }
+    }
+
+    public void Activate()
+    {
+        IsActivated = true;
+        OnCurrencyStorageActivated.Raise();
+    }
+
+    public void AddMoney(SceneObject spawnPosition, int moneyCount)
+    {
+        OnCurrencyAdded.Raise();
+        AddMoneySilently(spawnPosition, moneyCount);
+    }
+
+    public void AddMoneySilently(SceneObject spawnPosition, int moneyCount)
+    {
+        int count = IdleInventory.GetBoostedIncomeAmount(moneyCount);
+        _promised += count;
+        if (IsOn) StartRoutine(Spawn(spawnPosition, count));
+        else CountPromised();
+    }
+
+    public void AddMoneyOnInstant(int moneyCount)
+    {
+        OnCurrencyAdded.Raise();
+        PutDown(IdleInventory.GetBoostedIncomeAmount(moneyCount));
+    }
+
+    public void AddSingleMoney(MoneyPiece piece)
+    {
+        _promised += piece.value;
+        Fly(piece);
+    }
+
+    public virtual bool CollectMoney()
+    {
+        if (!HasMoney || isCollecting) return false;
+        _collect = StartRoutine(CollectMoneyCoroutine());
+        return true;
+    }
+
+    /// <summary>Lets the money fly to somebody who may move. Calls back only if there is nothing to collect.</summary>
+    public virtual void CollectMoneyToTransform(SceneObject transform, Action? onComplete = null)
+    {
+        if (HasMoney && !isCollecting) _collect = StartRoutine(CollectMoneyToTarget(transform));
+        else onComplete?.Invoke();
+    }
+
+    public virtual IEnumerator CollectMoneyToTarget(SceneObject transform) =>
+        Collect(ToTargetAtOnce, piece => SendPiece(piece, transform), money => Pay(money));
+
+    public virtual IEnumerator CollectMoneyCoroutine() => Collect(ToCounterAtOnce, piece =>
+    {
+        SendSprite(piece.Position, piece, 1);
+        Pool.Return(piece);
+    }, money => SendSprite(Position, StorageCurrency, money));
+
+    /// <summary>Takes the sample now: there may be no time for it when the scene goes.</summary>
+    protected override void OnCreate() => _ = StorageCurrency;
+
+    protected override void OnEnable()
+    {
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        App.OnQuit += PayAll;
+        IdleInventory.onCounting += CountAll;
+    }
+
+    protected override void OnDisable()
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        App.OnQuit -= PayAll;
+        IdleInventory.onCounting -= CountAll;
+        PayCollected();
+        CountPromised();
+    }
+
+    protected override void OnStart()
+    {
+        int money = KeptMoney.GiveBack(keepKey);
+        if (money > 0) PutDown(money);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency);
+    }
+
+    static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject place) => Pool.Take(template, place).Find<MoneyPiece>()!;
+
+    IEnumerator Spawn(SceneObject from, int count)
+    {
+        var template = SceneController.MapCurrency.template!;
+        var start = from.Position;
+        for (int i = 0; i < count; i++)
+        {
+            if (from) start = from.Position;
+            var piece = TakePiece(template, Object);
+            piece.Position = start;
+            Fly(piece);
+            if (i < OneByOne) yield return null;
+        }
+    }
+
+    void Fly(MoneyPiece piece)
+    {
+        int place = _addedMoneys.Count + _addQueue.Count;
+        bool stays = place < points.Length;
+        (stays ? _addQueue : _passing).Add(piece);
+        Tweens.Kill(piece.Object);
+        piece.Object.SetParent(points[stays ? place : ^1]);
+        piece.Object.LocalRotation = Quaternion.Identity;
+        piece.LocalJumpTo(Vector3.Zero, JumpHeight, JumpSeconds).OnComplete(() => Land(piece, stays));
+    }
+
+    void Land(MoneyPiece piece, bool stays)
+    {
+        (stays ? _addQueue : _passing).Remove(piece);
+        _promised = Math.Max(0, _promised - piece.value);
+        Count(piece, stays);
+    }
+
+    void Count(MoneyPiece piece, bool stays)
+    {
+        moneyAmount += piece.value;
+        if (stays) _addedMoneys.Add(piece);
+        else Pool.Return(piece);
+        IdleInventory.Instance.SaveData();
+        onMoneyAdded.Raise();
+    }
+
+    /// <summary>Without a flight and without the bonus. One piece for each place is enough to see; the rest only counts.</summary>
+    void PutDown(int money)
+    {
+        while (money > 0 && _addedMoneys.Count + _addQueue.Count < points.Length)
+        {
+            var piece = TakePiece(storageCurrency, points[_addedMoneys.Count + _addQueue.Count]);
+            money -= piece.value;
+            Count(piece, stays: true);
+        }
+        if (money <= 0) return;
+        moneyAmount += money;
+        onMoneyAdded.Raise();
+    }
+
+    /// <summary>Nothing lands while the spot is switched off, so what is in the air counts now.</summary>
+    void CountPromised()
+    {
+        foreach (var piece in _addQueue) Drop(piece);
+        foreach (var piece in _passing) Drop(piece);
+        _addQueue.Clear();
+        _passing.Clear();
+        moneyAmount += _promised;
+        _promised = 0;
+
+        static void Drop(MoneyPiece piece)
+        {
+            if (!piece) return;
+            Tweens.Kill(piece.Object);
+            Pool.Return(piece);
+        }
+    }
+
+    void OnSceneLeft(SceneType scene) => PayCollected();
+
+    IEnumerator Collect(int mostAtOnce, Action<MoneyPiece> send, Action<int> sendRest)
+    {
+        isCollecting = true;
+        IdleInventory.Instance.SaveData();
+        onMoneyCollected.Raise();
+        while (_addedMoneys.Count > 0)
+        {
+            for (int left = _addedMoneys.Count >= mostAtOnce ? mostAtOnce : 1; left > 0; left--)
+            {
+                var piece = _addedMoneys[^1];
+                _addedMoneys.RemoveAt(_addedMoneys.Count - 1);
+                Tweens.Kill(piece.Object);
+                moneyAmount -= piece.value;
+                _underWay++;
+                send(piece);
+            }
+            yield return null;
+        }
+        int rest = Math.Max(0, moneyAmount);
+        moneyAmount = 0;
+        isCollecting = false;
+        _underWay += rest;
+        if (rest > 0) sendRest(rest);
+    }
+
+    void SendSprite(Vector3 from, MoneyPiece kind, int amount)
+    {
+        var menu = MenuManager.Instance;
+        var counters = CurrencyUIController.Instance;
+        if (kind.PrefabUI is not { } icon || !menu || !counters || !counters.currencyPoints.TryGetValue(SceneController.MapCurrency, out var goal))
+        {
+            Pay(amount);
+            return;
+        }
+        var canvas = menu.IAPCanvas.Find<UiCanvas>()!;
+        var sprite = Pool.Take(icon, canvas.Object);
+        sprite.Rect.AnchoredPosition = canvas.FromWorld(from);
+        sprite.Object.MoveTo(goal, SpriteSeconds).Ease(Ease.Linear).OnKill(() =>
+        {
+            Pay(amount);
+            Pool.Return(sprite);
+        });
+    }
+
+    void SendPiece(MoneyPiece piece, SceneObject target)
+    {
+        piece.Object.SetParent(target);
+        piece.LocalMoveTo(Vector3.Zero, PieceSeconds).Ease(Ease.Linear).OnKill(() =>
+        {
+            Pay(1);
+            Pool.Return(piece);
+        });
+    }
+
+    /// <summary>What was paid early isn't paid again when it arrives.</summary>
+    void Pay(int amount)
+    {
+        amount = Math.Min(amount, _underWay);
+        if (amount <= 0) return;
+        _underWay -= amount;
+        IdleInventory.EarnMoney(amount, StorageCurrency.currency);
+    }
+
+    /// <summary>As much as a quit would pay.</summary>
+    void CountAll(IdleState count)
+    {
+        int owed = _underWay;
+        if (keepKey.Length > 0) owed += _promised;
+        if (keepKey.Length > 0 || isCollecting) owed += moneyAmount;
+        if (owed > 0) count.Add(StorageCurrency.currency, owed);
+    }
+
+    /// <summary>For a quit. A present without a key lies there again at the next start.</summary>
+    void PayAll()
+    {
+        PayCollected();
+        if (keepKey.Length == 0) return;
+        CountPromised();
+        _underWay += moneyAmount;
+        moneyAmount = 0;
+        Pay(_underWay);
+    }
+
+    /// <summary>A collect that can't go on pays all of its money at once.</summary>
+    void PayCollected()
+    {
+        if (isCollecting)
+        {
+            StopRoutine(_collect);
+            foreach (var piece in _addedMoneys)
+                if (piece) Pool.Return(piece);
+            _addedMoneys.Clear();
+            _underWay += moneyAmount;
+            moneyAmount = 0;
+            isCollecting = false;
+        }
+        Pay(_underWay);
+    }
+}

@@ -1,0 +1,29 @@
+namespace ZandrelSDK;
+
+/// <summary>Builds what the service layer shows over the game.</summary>
+static class ServiceWindows
+{
+    const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
+
+    public static OfflineView CreateOffline(SceneObject parent, int order)
+    {
+        var layer = Looks.Layer("Canvas", order, parent).Object;
+        var place = Looks.Holder(layer, "OfflineView");
+        place.Fill();
+        return place.Object.Add<OfflineView>(view =>
+        {
+            var whole = Looks.Holder(place.Object, "Panel");
+            whole.Fill();
+            view.panel = whole.Object;
+            Panels.Shade(view.panel);
+            var sheet = Panels.Sheet(view.panel, OfflinePlayConfig.UsualTitle, Style.Red, Width, 640);
+            sheet.Close.Object.Active = false;
+            view.txtTitle = sheet.Title;
+            view.txtMessage = Looks.Text(sheet.Body.Object, OfflinePlayConfig.UsualMessage, Style.Heading, wraps: true)
+                .Place(Spot.Top, 0, -170, Inner - 20, 240);
+            var button = Keys.Button(sheet.Body.Object, Style.Green, "TRY AGAIN", size: 48);
+            button.Ground.Place(Spot.Bottom, 0, 100, 480, 140);
+            button.Press.Named("TryAgain").onClick.Add(view.TryAgain);
+        });
+    }
+}

@@ -1,0 +1,47 @@
+namespace _Game.Scripts;
+
+/// <summary>A key of the club on the floor. Its spawner throws it; it can be taken as soon as it lies, and is gone when the scene is left.</summary>
+public sealed class NitroClubKey : Component
+{
+    public Currency currency = null!;
+
+    /// <summary>Hears where it was taken. Set by whoever throws it.</summary>
+    public Action<Vector3>? onCollected;
+
+    /// <summary>In the air, or taken.</summary>
+    bool _isCollected;
+
+    public bool IsCollected => _isCollected;
+
+    public void OnSpawned()
+    {
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        _isCollected = true;
+    }
+
+    public void SetCollectable() => _isCollected = false;
+
+    public void Collected()
+    {
+        _isCollected = true;
+        OnDespawned();
+        onCollected.Raise(Position);
+        IdleInventory.EarnMoney(1, currency);
+    }
+
+    public void OnDespawned()
+    {
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        Pool.Return(this);
+    }
+
+    void OnSceneLeft(SceneType left) => OnDespawned();
+}
+
+/// <summary>Keys have a layer of their own, so that looking for them finds nothing else.</summary>
+public static class NitroClubLayer
+{
+    public static readonly int Number = Layers.Add("NitroKey");
+
+    public static int Mask => 1 << Number;
+}

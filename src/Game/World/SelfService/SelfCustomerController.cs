@@ -1,0 +1,77 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Brings customers who use a machine alone as long as there is room, and lets their line move up. Each tells it when he leaves his place.
+/// Begins on its first frame if their room is open, and otherwise when it has opened and the first one was shown.
+/// </summary>
+public sealed class SelfCustomerController : Singleton<SelfCustomerController>
+{
+    const float StartDelay = 1.1f, Hurry = 1.76f;
+
+    public SelfCustomerRoad selfCustomerRoad = null!;
+
+    public Template<ShoeSelfCustomerBrain> customerTemplate = null!;
+
+    /// <summary>Seconds between two customers.</summary>
+    public float spawnCoolDown = 2;
+
+    /// <summary>Shows the first customer.</summary>
+    public SelfCustomerTutorial? selfCustomerTutorial;
+
+    /// <summary>Those in the line, whoever came first first.</summary>
+    public readonly Queue<ShoeSelfCustomerBrain> WaitingCustomers = new();
+
+    bool _isSpawning;
+
+    public SelfCustomerController() => dontDestroy = false;
+
+    public void StartSpawning()
+    {
+        if (!_isSpawning) StartRoutine(ProcessSpawning());
+    }
+
+    /// <summary>A place has become free: everybody behind it goes one further.</summary>
+    public void MoveLine()
+    {
+        for (int left = WaitingCustomers.Count; left > 0; left--) MakeCustomerMove(WaitingCustomers.Dequeue());
+        StartSpawning();
+    }
+
+    public void MakeCustomerMove(ShoeSelfCustomerBrain customer)
+    {
+        if (selfCustomerRoad.GetAvailableDotTrans(customer.Dot) is var next && next) customer.SetDot(next);
+        if (!customer.Dot!.isMachineDot) WaitingCustomers.Enqueue(customer);
+        customer.Movement();
+    }
+
+    /// <summary>He hurries, as the camera waits for him.</summary>
+    public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial!.tutorialSpawnPoint, Hurry);
+
+    protected override void OnStart()
+    {
+        if (selfCustomerTutorial?.ResolveDependencies(this) != true) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
+    }
+
+    protected override void OnDisable() => _isSpawning = false;
+
+    IEnumerator ProcessSpawning()
+    {
+        _isSpawning = true;
+        var pause = Wait.Seconds(spawnCoolDown);
+        while (!selfCustomerRoad.IsFull)
+        {
+            Spawn(selfCustomerRoad.spawnPoint.Object);
+            yield return pause;
+        }
+        _isSpawning = false;
+    }
+
+    ShoeSelfCustomerBrain Spawn(SceneObject start, float hurry = 1)
+    {
+        var customer = Pool.Take(customerTemplate, start.Position, start.Rotation, selfCustomerRoad.Object);
+        customer.OnSpawn();
+        customer.Agent.Speed = customer.Character.PersistData.movementSpeed * hurry;
+        MakeCustomerMove(customer);
+        return customer;
+    }
+}

@@ -1,0 +1,51 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Shows the first customer of the shoe self-service when its room has opened. Owned by the controller; others follow when he leaves.
+/// </summary>
+public sealed class SelfCustomerTutorial
+{
+    const float Delay = 2, ShowSeconds = 5, BlendSeconds = 0.8f;
+    const int Priority = 8;
+
+    /// <summary>The room.</summary>
+    public Building targetBuilding = null!;
+
+    public CameraShot tutorialCam = null!;
+
+    /// <summary>Near enough for a short visit of the camera.</summary>
+    public SceneObject tutorialSpawnPoint = null!;
+
+    SelfCustomerController _selfCustomerController = null!;
+
+    static CameraHandler Cameras => GameManager.Instance.CameraHandler;
+
+    WiredEvent Opened => targetBuilding.Find<BaseOpener>()!.onFinishOpenings;
+
+    /// <summary>False if the room is open already: then there is nothing to show.</summary>
+    public bool ResolveDependencies(SelfCustomerController controller)
+    {
+        _selfCustomerController = controller;
+        tutorialCam.Object.Active = false;
+        if (targetBuilding.IsUnlocked) return false;
+        Opened.Add(StartTutorial);
+        return true;
+    }
+
+    public void StartTutorial()
+    {
+        Opened.Remove(StartTutorial);
+        CoroutineExecuter.InvokeDelayed(_selfCustomerController, Delay, () => _selfCustomerController.StartRoutine(CameraTutorialCoroutine()));
+    }
+
+    public IEnumerator CameraTutorialCoroutine()
+    {
+        tutorialCam.Follow = _selfCustomerController.SpawnTutorialCustomer().Object;
+        tutorialCam.Object.Active = true;
+        Cameras.SetBlendTime(BlendSeconds);
+        var request = Cameras.CustomShowObject(tutorialCam, Priority);
+        while (!request.IsBlendStarted) yield return null;
+        yield return Wait.Seconds(ShowSeconds);
+        Cameras.CompleteShowObjectParams(request);
+    }
+}

@@ -1,0 +1,72 @@
+namespace _Game.Scripts;
+
+/// <summary>Somebody who washes his shoes for himself: feeds them to a machine, gets them back clean and goes.</summary>
+public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
+{
+    /// <summary>The exit counts as reached from afar, where nobody sees him any more.</summary>
+    const float ExitDistance = 7;
+
+    static readonly Wait HandPause = Wait.Seconds(0.35f), LeavePause = Wait.Seconds(0.5f);
+
+    public override void SetDot(SelfRoadDot dot)
+    {
+        base.SetDot(dot);
+        if (dot.ShoeMachine is var machine && machine) machine.currentCustomer = this;
+    }
+
+    public override void OnDespawn()
+    {
+        CustomerStacker.onItemAdded -= CheckStacker;
+        base.OnDespawn();
+    }
+
+    /// <summary>He is done and goes home; the others move up.</summary>
+    public virtual void Exit()
+    {
+        var line = SelfCustomerController.Instance;
+        Agent.StopDistance = ExitDistance;
+        SetDot(line.selfCustomerRoad.exitPoint);
+        IsLeaving = true;
+        Movement();
+        line.MoveLine();
+    }
+
+    protected override void Stop()
+    {
+        if (Dot!.isMachineDot)
+        {
+            CustomerStacker.onItemAdded -= CheckStacker;
+            CustomerStacker.onItemAdded += CheckStacker;
+        }
+        base.Stop();
+    }
+
+    protected override void OnRotateComplete()
+    {
+        if (Dot!.ShoeMachine is var machine && machine) StartRoutine(Feed(machine));
+    }
+
+    /// <summary>Once his hands are full again, he has all his shoes back.</summary>
+    protected virtual void CheckStacker()
+    {
+        if (CustomerStacker.HasFulled || CustomerStacker.CurrentStackState != StackStates.Full) return;
+        CustomerStacker.HasFulled = true;
+        CustomerStacker.onItemAdded -= CheckStacker;
+        StartRoutine(Leave());
+    }
+
+    IEnumerator Feed(ShoeSelfMachine machine)
+    {
+        for (int left = CustomerStacker.allResItems.Count; left > 0; left--)
+        {
+            CustomerStacker.DropResourceItem(machine.inputStorage);
+            yield return HandPause;
+        }
+    }
+
+    IEnumerator Leave()
+    {
+        yield return LeavePause;
+        Exit();
+    }
+}

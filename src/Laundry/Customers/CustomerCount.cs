@@ -1,0 +1,41 @@
+namespace _Game.Scripts;
+
+/// <summary>The bubble above a waiting customer: what it wants and how many are missing. Looks five times a second until all are there.</summary>
+public sealed class CustomerCount : Component
+{
+    static readonly Wait Pause = Wait.Seconds(0.2f);
+
+    /// <summary>The first text below it unless it is set.</summary>
+    public UiText? text;
+
+    public UiImage icon = null!;
+
+    CustomerStacker _idleStack = null!;
+    int _shown;
+
+    protected override void OnCreate()
+    {
+        if (text == null) text = FindInChildren<UiText>(inactive: true);
+        _idleStack = FindInParents<IHasCustomerStacker>()!.CustomerStacker;
+    }
+
+    protected override void OnEnable()
+    {
+        text!.Object.Active = false;
+        StartRoutine(Count());
+    }
+
+    IEnumerator Count()
+    {
+        _shown = -1;
+        text!.Object.Active = true;
+        while (_idleStack.CurrentStackState != StackStates.Full)
+        {
+            icon.Picture = _idleStack.mainItemIcon;
+            int missing = _idleStack.CollectCapacity - _idleStack.CurrentCapacity;
+            if (missing != _shown) text.Text = $"{_shown = missing}";
+            yield return Pause;
+        }
+        Object.Active = false;
+    }
+}

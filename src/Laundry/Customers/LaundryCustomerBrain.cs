@@ -1,0 +1,158 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A customer of the laundry: brings dirty clothes along a road, hands them over, joins the queue at the desk, and leaves with as many clean
+/// ones. Comes from the pool; road and queue tell it when its turn has come.
+/// </summary>
+public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
+{
+    const float FacingTime = 1;
+
+    /// <summary>Looks and facing are only seen to in every so many frames.</summary>
+    const int FramesBetweenChecks = 3;
+
+    static readonly Wait Pause = Wait.Seconds(0.1f);
+
+    /// <summary>Over its head: how many pieces it still waits for.</summary>
+    public CustomerCount? customerCount;
+
+    /// <summary>Over its head on the way home: it got everything.</summary>
+    public SceneObject? thanks;
+
+    /// <summary>Where it walks on its own.</summary>
+    public SceneObject? currentTarget;
+
+    /// <summary>It has turned to whom it waits for.</summary>
+    public bool faceTargetLock;
+
+    /// <summary>It finds its own way; before that, the road moves it.</summary>
+    public bool controllingWithNavmesh;
+
+    protected CustomerManager customerManager = null!;
+    protected LaundryCustomerRoadController? laundryCustomerRoadController;
+    protected CustomerModelSelector? customerModelSelector;
+
+    /// <summary>It is served before all who wait.</summary>
+    public virtual bool IsVip => false;
+
+    public CustomerStacker CustomerStacker { get; set; } = null!;
+
+    public bool IsReached => Agent.HasArrived;
+
+    public override void ResolveDependencies()
+    {
+        Agent = Find<NavAgent>()!;
+        laundryCustomerRoadController = Find<LaundryCustomerRoadController>();
+        ResolveAnimatorDependencies();
+        customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        CustomerStacker = (CustomerStacker)Stacker!;
+        Character.LoadData();
+        CustomerStacker.ResolveDependencies();
+        CustomerStacker.onItemReceived = DoPayment;
+        if (Character.characterItem is WorkerItem walker)
+        {
+            TakeGait(walker);
+            Agent.Speed = Character.PersistData.movementSpeed;
+        }
+        else Log.Error("brush");
+    }
+
+    /// <summary>A new customer, with a look and a load of its own.</summary>
+    public virtual void Initialize()
+    {
+        if (customerModelSelector) customerModelSelector.PickRandom();
+        if (customerCount) customerCount.Object.Active = false;
+        if (thanks) thanks.Active = false;
+        UpdateStackerMinMaxCapacity();
+    }
+
+    /// <summary>Customers bring more the more the player can carry.</summary>
+    public virtual void UpdateStackerMinMaxCapacity()
+    {
+        var configs = GameManager.configs;
+        int carried = GameManager.Instance.PlayerCharacter.PersistData.collectCapacity;
+        int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
+        if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
+    }
+
+    /// <summary>Stopped by its road: it hands over what it has and goes to the desk.</summary>
+    public void TryGoToCheckout(bool isStopped)
+    {
+        if (isStopped) StartRoutine(HandOver());
+    }
+
+    public void SetCustomerManager(CustomerManager manager) => customerManager = manager;
+
+    public void MakeMove(SceneObject target)
+    {
+        Tweens.Kill(Object);
+        Agent.Enabled = true;
+        currentTarget = target;
+        faceTargetLock = false;
+        Agent.GoTo(target.Position);
+    }
+
+    /// <summary>From now on the navigation moves it, not the road.</summary>
+    public void LeaveRoad()
+    {
+        if (laundryCustomerRoadController) laundryCustomerRoadController.LeaveRoad();
+        controllingWithNavmesh = true;
+    }
+
+    /// <summary>A clean piece has landed in its hands.</summary>
+    public void DoPayment() => customerManager.GetPayment();
+
+    /// <summary>It stands in front of the desk: it goes as soon as it has got everything.</summary>
+    public void WaitForPieces() => StartRoutine(CheckStack());
+
+    public virtual void OnDespawn()
+    {
+        Tweens.Kill(Object);
+        CustomerStacker.Clear();
+        if (laundryCustomerRoadController) laundryCustomerRoadController.OnDespawn();
+    }
+
+    protected override void OnCreate() => ResolveDependencies();
+
+    protected override void OnPhysicsStep()
+    {
+        if (Clock.Frame % FramesBetweenChecks != 0) return;
+        if (controllingWithNavmesh && !faceTargetLock && IsReached) FaceTarget();
+        var follower = laundryCustomerRoadController ? laundryCustomerRoadController.Follower : null;
+        OnMovementTick.Raise(controllingWithNavmesh || follower == null ? Agent.Velocity : Object.Forward * follower.CurrentSpeed);
+    }
+
+    protected void FillStacker(int? least = null, int? most = null)
+    {
+        CustomerStacker.Clear();
+        CustomerStacker.InitFields(least, most);
+    }
+
+    IEnumerator HandOver()
+    {
+        while (CustomerStacker.IsHolding || !customerManager.TryAddCustomer(this)) yield return Pause;
+        laundryCustomerRoadController!.ResumeCustomerMovement();
+        LeaveRoad();
+    }
+
+    IEnumerator CheckStack()
+    {
+        while (CustomerStacker.CurrentStackState != StackStates.Full)
+        {
+            yield return Pause;
+            if (IsReached && customerCount) customerCount.Object.Active = true;
+        }
+        if (thanks) thanks.Active = true;
+        customerManager.MakeCustomerOut();
+        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 1, Character.characterItem.id, "");
+    }
+
+    /// <summary>Turns to the one ahead, or to the desk.</summary>
+    void FaceTarget()
+    {
+        faceTargetLock = true;
+        var target = customerManager.GetLookAtTarget(this);
+        if (target) Object.RotateTo(Rotations.LookRotation((target.Position - Position).Flat(), Rotation), FacingTime);
+    }
+}

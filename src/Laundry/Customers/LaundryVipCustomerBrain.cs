@@ -1,0 +1,80 @@
+namespace _Game.Scripts;
+
+/// <summary>How a special customer looks. The numbers are the order of its models.</summary>
+public enum VipCustomerType { Maverick, Starlet, Headliner }
+
+/// <summary>
+/// A special customer, who walks in by itself with its hands full, waits until the player takes its offer, and is then served before all who
+/// wait. The room's <see cref="VipCustomers"/> sends it on each of its ways.
+/// </summary>
+public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
+{
+    const float TurnTime = 0.5f, FocusTime = 1.2f;
+    const int FocusPriority = 7;
+
+    public VipCustomerType vipCustomerType;
+
+    /// <summary>Shown while it waits for the player, in its place.</summary>
+    public RewardPopupZone rewardPopupZone = null!;
+
+    public VipCustomers vipCustomers = null!;
+
+    /// <summary>Turns its figure to the player, and leaves its offer where it lies. Off until he comes.</summary>
+    public FaceTarget gaze = null!;
+
+    bool _didFirstLook;
+
+    public override bool IsVip => true;
+
+    /// <summary>It keeps the load that the scene gives it.</summary>
+    public override void Initialize()
+    {
+        controllingWithNavmesh = true;
+        _didFirstLook = false;
+        if (customerCount) customerCount.Object.Active = false;
+        FillStacker();
+        CustomerStacker.CollectInStart();
+    }
+
+    /// <summary>Says on the offer what it pays.</summary>
+    public void InitText()
+    {
+        rewardPopupZone.itemOutcome = PersistManager.Instance.GameLevel;
+        rewardPopupZone.SetDetailText($"+${VipCustomers.Bonus}");
+    }
+
+    public void SetVipCustomerType(VipCustomerType type)
+    {
+        vipCustomerType = type;
+        if (customerModelSelector) customerModelSelector.Show(customerModelSelector.models[(int)type]);
+        if (rewardPopupZone.popup.foreGround is var picture && picture) picture.Picture = vipCustomers.modelsByCustomerType[type].image;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_didFirstLook) Watch();
+        else if (IsReached) LookAround();
+        else faceTargetLock = false;
+    }
+
+    void Watch()
+    {
+        bool isMet = rewardPopupZone.Object.Active && vipCustomers.queueOrder.playerHasCome;
+        if (gaze.Enabled == isMet) return;
+        gaze.Enabled = isMet;
+        if (!isMet) gaze.Object.LocalRotateTo(Vector3.Zero, TurnTime);
+    }
+
+    /// <summary>It has come to where it waits. The very first one of a room is shown to the player.</summary>
+    void LookAround()
+    {
+        _didFirstLook = true;
+        rewardPopupZone.Object.Active = true;
+        if (vipCustomers.IsFirst)
+        {
+            vipCustomers.IsFirst = false;
+            GameManager.Instance.CameraHandler.ShowObject(vipCustomers.onBoardingCamera, FocusTime, FocusPriority);
+        }
+        Object.RotateTo(currentTarget!.Rotation, TurnTime);
+    }
+}

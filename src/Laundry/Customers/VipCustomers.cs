@@ -1,0 +1,152 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace _Game.Scripts;
+
+/// <summary>The picture of one kind of special customer on its offer.</summary>
+public sealed record VipModel(VipCustomerType vipCustomerType, Picture image);
+
+/// <summary>
+/// Brings a special customer to its room now and then, one at a time. Whoever takes its offer gets money and the customer's load, and the
+/// customer goes to the desk. Each visit to the scene starts with a new wait.
+/// </summary>
+public sealed class VipCustomers : Component
+{
+    const float ItemSeconds = 0.15f;
+
+    /// <summary>Of the notes that a bonus comes in.</summary>
+    const int NoteValue = 4;
+
+    static readonly VipCustomerType[] Types = Enum.GetValues<VipCustomerType>();
+    static readonly Wait Retry = Wait.Seconds(0.3f);
+
+    /// <summary>The first one comes.</summary>
+    public List<CharacterItem> vipCustomers = [];
+
+    /// <summary>Where it comes in, and where it waits for the player.</summary>
+    public SceneObject spawnPoint = null!, dropPoint = null!;
+
+    /// <summary>Gets the bonus, and nothing else.</summary>
+    public CurrencyStorage currencyStorage = null!;
+
+    /// <summary>Knows whether the player is near.</summary>
+    public QueueOrder queueOrder = null!;
+
+    public CustomerManager customerManager = null!;
+
+    /// <summary>Shows the first one that comes to this room.</summary>
+    public CameraShot onBoardingCamera = null!;
+
+    public RoomType roomType;
+
+    /// <summary>One for each kind.</summary>
+    public List<VipModel> models = [];
+
+    public Dictionary<VipCustomerType, VipModel> modelsByCustomerType = [];
+
+    /// <summary>One is on its way, or waits for the player or for a place in the queue.</summary>
+    public bool isSpawned;
+
+    LaundryVipCustomerBrain? _customer;
+    VipCustomerType? _lastType;
+    bool _didReward;
+
+    /// <summary>What the offer pays on the player's present level.</summary>
+    public static float Bonus => PersistManager.Instance.GameLevel switch
+    {
+        1 => GameManager.configs.vipEarnValueLevel1,
+        2 => GameManager.configs.vipEarnValueLevel2,
+        3 => GameManager.configs.vipEarnValueLevel3,
+        4 => GameManager.configs.vipEarnValueLevel4,
+        _ => 125,
+    };
+
+    /// <summary>This room hasn't had one yet.</summary>
+    public bool IsFirst
+    {
+        get => IsLaundry ? PersistManager.Instance.IsFirstVip : PersistManager.Instance.IsFirstShoeVip;
+        set
+        {
+            if (IsLaundry) PersistManager.Instance.IsFirstVip = value;
+            else PersistManager.Instance.IsFirstShoeVip = value;
+        }
+    }
+
+    bool IsLaundry => roomType == RoomType.Laundry;
+
+    float EachDelay => IsLaundry ? GameManager.configs.eachVipSpawnDelay : GameManager.configs.shoeEachVipSpawnDelay;
+
+    float FirstDelay => IsLaundry ? GameManager.configs.firstVipSpawnDelay : GameManager.configs.shoeVipFirstSpawnDelay;
+
+    public void SpawnVipWithDelay(float seconds) => CoroutineExecuter.InvokeDelayedInGame(this, seconds, SpawnRandomVipCustomer);
+
+    public void SpawnRandomVipCustomer()
+    {
+        if (isSpawned || !Object.ActiveInScene) return;
+        isSpawned = true;
+        _didReward = false;
+        AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, "vip", "show",
+            RewardPopupZone.GetCostType(), PersistManager.Instance.GameLevel);
+        var customer = _customer = CharacterSpawner.CreateCharacter(vipCustomers[0], spawnPoint, Object).Find<LaundryVipCustomerBrain>()!;
+        customer.vipCustomers = this;
+        customer.SetCustomerManager(customerManager);
+        customer.Initialize();
+        customer.InitText();
+        customer.SetVipCustomerType(DrawType());
+        customer.rewardPopupZone.onRewardComplete.Remove(OnRewardComplete);
+        customer.rewardPopupZone.onRewardComplete.Add(OnRewardComplete);
+        customer.MakeMove(dropPoint);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var model in models)
+            if (!modelsByCustomerType.TryAdd(model.vipCustomerType, model)) Log.Error($"{this} has two pictures of {model.vipCustomerType}");
+    }
+
+    protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstDelay : EachDelay);
+
+    /// <summary>No two in a row look the same.</summary>
+    VipCustomerType DrawType()
+    {
+        int drawn = Rng.Int(0, _lastType is null ? Types.Length : Types.Length - 1);
+        if (_lastType is { } last && drawn >= (int)last) drawn++;
+        _lastType = Types[drawn];
+        return Types[drawn];
+    }
+
+    /// <summary>The player has taken the offer.</summary>
+    void OnRewardComplete()
+    {
+        var customer = _customer;
+        if (_didReward || !customer) return;
+        _didReward = true;
+        DropMoney(customer);
+        GameManager.Instance.ActivityTracker.RecordRewarded($"{customer.vipCustomerType}", 1);
+        GameManager.Instance.ActivityTracker.RecordRewarded("vip", 1);
+        var load = customer.CustomerStacker.TakeAllItems();
+        // Even full hands take these.
+        foreach (var piece in load) piece.isVip = true;
+        ((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).AddItems(load, () =>
+        {
+            customer.rewardPopupZone.Object.Active = false;
+            StartRoutine(TryGoToLine(customer));
+        });
+    }
+
+    void DropMoney(LaundryVipCustomerBrain customer)
+    {
+        currencyStorage.eachCurrencyValue = NoteValue;
+        // What makes no whole note is paid, too.
+        currencyStorage.totalMoneyInside += (int)Bonus % NoteValue;
+        var note = currencyStorage.currencies[0].template!;
+        currencyStorage.StartRoutine(
+            currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, ItemSeconds));
+    }
+
+    IEnumerator TryGoToLine(LaundryVipCustomerBrain customer)
+    {
+        while (!customerManager.TryAddCustomer(customer)) yield return Retry;
+        isSpawned = false;
+        SpawnVipWithDelay(EachDelay);
+    }
+}

@@ -1,0 +1,91 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Offers to collect all piles of a room at once when much lies there. Looks every few seconds while it is on; the scene binds
+/// <see cref="RealizeCollectedMoney"/> to the acceptance.
+/// </summary>
+public sealed class GetAllMoneyOffer : Component
+{
+    const float LookSeconds = 5, LockSeconds = 3;
+
+    /// <summary>The piles it watches.</summary>
+    public List<CurrencyStorage> cStorages = [];
+
+    /// <summary>Says how much there is; the money flies from there.</summary>
+    public UiText moneyText = null!;
+
+    /// <summary>Shown while there is an offer.</summary>
+    public SceneObject container = null!;
+
+    /// <summary>The offer as a button on the screen and as a sign on the floor; the configuration chooses.</summary>
+    public SceneObject uiObjects = null!, worldObjects = null!;
+
+    /// <summary>It belongs to the shoe room, and waits until the player has learnt that.</summary>
+    public bool isShoeOffer;
+
+    public int calculatedMoney;
+
+    bool _getAllMoneyLock;
+
+    /// <summary>How much must lie there.</summary>
+    public static int CalculateActivationCount() => PersistManager.Instance.GameLevel switch
+    {
+        1 => GameManager.configs.getAllMoneyActivationCountLevel1,
+        2 => GameManager.configs.getAllMoneyActivationCountLevel2,
+        3 => GameManager.configs.getAllMoneyActivationCountLevel3,
+        4 => GameManager.configs.getAllMoneyActivationCountLevel4,
+        _ => GameManager.configs.getAllMoneyActivationCount,
+    };
+
+    public void CalculateCollectibleMoney()
+    {
+        calculatedMoney = 0;
+        foreach (var pile in cStorages)
+            if (HasMoney(pile)) calculatedMoney += pile.totalMoneyInside;
+        moneyText.Text = $"+${calculatedMoney}";
+    }
+
+    public void RealizeCollectedMoney()
+    {
+        _getAllMoneyLock = true;
+        CalculateCollectibleMoney();
+        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, calculatedMoney, 0, 0);
+        foreach (var pile in cStorages)
+            if (HasMoney(pile)) pile.StartRoutine(pile.TakeAllMoneyQuietly());
+        container.Active = false;
+        StartRoutine(UnLockGetAllMoney());
+    }
+
+    protected override void OnEnable()
+    {
+        uiObjects.Active = GameManager.configs.isGetAllMoneyUIShow;
+        worldObjects.Active = !uiObjects.Active;
+        container.Active = _getAllMoneyLock = false;
+        StartRoutine(CheckMoney());
+    }
+
+    /// <summary>A lesson leads to the money itself, and would wait for ever if that were gone.</summary>
+    bool IsLearnt => EasyTutorial.Instance is var lesson && lesson
+        ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
+        : !isShoeOffer;
+
+    static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.ActiveInScene && pile.items.Count > 0;
+
+    IEnumerator CheckMoney()
+    {
+        var pause = Wait.Seconds(LookSeconds);
+        while (true)
+        {
+            yield return pause;
+            if (_getAllMoneyLock) continue;
+            CalculateCollectibleMoney();
+            container.Active = IsLearnt && calculatedMoney >= CalculateActivationCount();
+        }
+    }
+
+    IEnumerator UnLockGetAllMoney()
+    {
+        yield return Wait.Seconds(LockSeconds);
+        _getAllMoneyLock = false;
+    }
+}

@@ -1,0 +1,79 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A bag of money on offer, larger once the player has come further: the first larger one grows before his eyes. Told by its offer when it is
+/// shown; the scene binds <see cref="EarnCurrency"/> to the acceptance.
+/// </summary>
+public sealed class MoneyBag : Component, ISpawnedRewarded
+{
+    const float FocusSeconds = 1.2f, GrowSeconds = 0.6f;
+    const int Priority = 6;
+
+    /// <summary>The small bag and the big one.</summary>
+    public SceneObject smallBag = null!, bigBag = null!;
+
+    /// <summary>Says how much it holds; the money flies from there.</summary>
+    public UiText moneyText = null!;
+
+    /// <summary>On its popup, with a picture for each size.</summary>
+    public UiImage icon = null!;
+    public Picture lvl1Sprite = null!, lvl2Sprite = null!;
+
+    public RewardPopupZone rewardPopupZone = null!;
+    public int moneyCount = 500;
+
+    public void SetMoneyCount() => moneyCount = PersistManager.Instance.GameLevel switch
+    {
+        1 => GameManager.configs.moneyBagEarnValueLevel1,
+        2 => GameManager.configs.moneyBagEarnValueLevel2,
+        3 => GameManager.configs.moneyBagEarnValueLevel3,
+        4 => GameManager.configs.moneyBagEarnValueLevel4,
+        _ => 500,
+    };
+
+    public void OnSpawn()
+    {
+        bool isBig = PersistManager.Instance.GameLevel >= 2;
+        if (isBig && !PersistManager.Instance.IsMoneyBagShowed)
+        {
+            OnSpawnWithCamera();
+            return;
+        }
+        if (isBig) TransformBag();
+        ShowContent(isBig);
+    }
+
+    /// <summary>The first time that it is large.</summary>
+    public void OnSpawnWithCamera()
+    {
+        MakeMove();
+        ShowContent(isBig: true);
+    }
+
+    /// <summary>Shows the player how it grows.</summary>
+    public void MakeMove()
+    {
+        PersistManager.Instance.IsMoneyBagShowed = true;
+        GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, Priority, () =>
+        {
+            TransformBag();
+            bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);
+        });
+    }
+
+    public void TransformBag()
+    {
+        smallBag.Active = false;
+        bigBag.Active = true;
+    }
+
+    void ShowContent(bool isBig)
+    {
+        SetMoneyCount();
+        rewardPopupZone.itemOutcome = isBig ? 2 : 1;
+        icon.Picture = isBig ? lvl2Sprite : lvl1Sprite;
+        moneyText.Text = $"+${moneyCount}";
+    }
+
+    public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, 0, 0);
+}

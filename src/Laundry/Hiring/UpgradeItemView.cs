@@ -1,0 +1,103 @@
+namespace PlovikStudio.ArcadeIdleSystem.UI;
+
+/// <summary>A row that sells levels of one property of a kind of character, and of the kinds that rise with it.</summary>
+public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
+{
+    /// <summary>The player's own; workers must be hired first.</summary>
+    public bool isPlayer;
+
+    public CharacterItem characterItem = null!;
+    public CharacterLevelUpgradeType upgradeType;
+
+    public override int? Price => IsOnOffer && NextUpgrade?.cost is { costType: not CostType.Rewarded } cost ? cost.amount : null;
+
+    /// <summary>There is somebody to train.</summary>
+    bool IsOnOffer => isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
+
+    CharacterItemUpgrade? NextUpgrade =>
+        IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(Enum.GetName(upgradeType)!, out var list) ? list.NextUpgrade : null;
+
+    public override void LoadData()
+    {
+        if (!IsOnOffer)
+        {
+            Item = new() { IdleItem = characterItem, upgradeType = upgradeType };
+            return;
+        }
+        if (!IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(upgradeType.ToString(), out var list)) return;
+        var next = list.NextUpgrade;
+        var costType = next?.cost.costType ?? CostType.Currency;
+        Item = new()
+        {
+            IdleItem = characterItem, level = list.currentLevel, totalCount = list.upgrades.Count, title = list.Title ?? "",
+            price = next?.cost.amount ?? 0, upgradeType = upgradeType,
+            progress = list.upgrades.Count == 0 ? 0 : Math.Clamp((float)list.currentLevel / list.upgrades.Count, 0, 1),
+            // What costs advertisements has their number as its price, too.
+            CanBuy = next is not null && costType != CostType.Rewarded && IdleInventory.CanBuy(next.cost.amount),
+            CostType = costType, IsMax = list.IsMaxLevel,
+        };
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (Item is not { } item) return;
+        rewardButton.Object.Active = item.CostType != CostType.Currency;
+        activityIndicator.Active &= rewardButton.Object.Active;
+        if (!IsOnOffer) priceText.Text = "LOCKED";
+    }
+
+    public override void OnBuyCompleted(bool ok) => Upgrade(ok, isFree: false);
+
+    public override void OnRewardCompleted(bool ok) => Upgrade(ok, isFree: true);
+
+    public override void SendEvent(bool ok, CostType costType)
+    {
+        if (!ok || Item is null || !AnalyticsManager.Instance || !SceneController.Instance) return;
+        if (IdleInventory.GetCharacterData(characterItem).upgrades.Values.All(static list => list.IsMaxLevel)) ReportCompletion();
+        Report(characterItem);
+        foreach (var other in characterItem.mutualItems) Report(other);
+
+        void Report(CharacterItem kind) => AnalyticsManager.Instance.SendEvent(
+            SceneController.Instance.SceneEventCategory, kind.id, upgradeType.ToString().ToLowerInvariant(), costType, Math.Max(1, Item!.level));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        LaundryManager.onWorkerBought += OnWorkerBought;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LaundryManager.onWorkerBought -= OnWorkerBought;
+    }
+
+    /// <summary>The first one hired is the first who can be trained.</summary>
+    void OnWorkerBought(string id) => Reload();
+
+    void Upgrade(bool ok, bool isFree)
+    {
+        if (!ok || Item is not { IsMax: false } item || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
+        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.UpgradeItem, 1, characterItem.id, upgradeType.ToString());
+        foreach (var other in characterItem.mutualItems)
+            if (IdleInventory.GetCharacterData(other).UpgradeLevel(upgradeType)) IdleInventory.OnCharacterLevelUpgrade(other);
+    }
+
+    void ReportCompletion()
+    {
+        (LevelEndTypes, int)? goal = characterItem.id switch
+        {
+            "you" => (LevelEndTypes.LaundryUpgradesCompleted, 33),
+            "worker_dirty" => (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
+            "worker_shoe" => (LevelEndTypes.ShoeWorkerUpgradesCompleted, 35),
+            _ => null,
+        };
+        if (goal is not var (type, number)) return;
+        if (GameEndController.Instance) GameEndController.Instance.SetComplete(type);
+        AnalyticsManager.Instance.SendAdjustEvents(number);
+    }
+
+    static bool IsHired(CharacterItem kind) => IdleInventory.GetCharacterShopItem(kind) is { boughtCount: > 0 };
+}

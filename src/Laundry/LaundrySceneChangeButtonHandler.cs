@@ -1,0 +1,40 @@
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+
+namespace _Game.Scripts;
+
+/// <summary>The laundry's rule: no way to the map until the player has learnt the laundry. Made by the scene's controller.</summary>
+public sealed class LaundrySceneChangeButtonHandler
+{
+    SceneChangeButton _sceneChangeButton = null!;
+    LaundrySceneController _laundrySceneController = null!;
+
+    public void Resolve(LaundrySceneController controller)
+    {
+        _sceneChangeButton = GlobalButtonController.Instance.SceneChangeButton;
+        if (PersistManager.Instance.IsOnboardingDone)
+        {
+            _sceneChangeButton.SceneChangerExclamationAnimator.TryToInit();
+            return;
+        }
+        _laundrySceneController = controller;
+        _sceneChangeButton.activityHandler.SetDisabled(controller.InstanceId);
+        Tutorial.onLaundryBoardingDone += OnLaundryBoardingDone;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    }
+
+    void OnLaundryBoardingDone()
+    {
+        if (!GameManager.configs.hasSceneChanger) return;
+        Release();
+        _sceneChangeButton.SceneChangerExclamationAnimator.TryToInit();
+    }
+
+    void OnSceneChangeStarted(SceneType left)
+    {
+        Tutorial.onLaundryBoardingDone -= OnLaundryBoardingDone;
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
+        Release();
+    }
+
+    void Release() => _sceneChangeButton.activityHandler.SetEnabled(_laundrySceneController.InstanceId);
+}

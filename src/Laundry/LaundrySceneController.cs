@@ -1,0 +1,42 @@
+namespace _Game.Scripts;
+
+/// <summary>Wires the laundry.</summary>
+public sealed class LaundrySceneController : SceneController
+{
+    /// <summary>Where staff is hired.</summary>
+    public Popup laundryHRPopup = null!;
+
+    public readonly LaundryRewardedTimerHandler rewardedTimerHandler = new();
+
+    public Popup LaundryHRPopup => laundryHRPopup;
+
+    /// <summary>Follows the room that the player stands in.</summary>
+    public override string SceneEventCategory => GameManager.Instance.currentRoom switch
+    {
+        RoomType.Laundry => "laundry",
+        RoomType.Shoe => "shoe",
+        RoomType.Self => "self",
+        RoomType.UI => "screen",
+        _ => "global",
+    };
+
+    public override Popup HiringWindow => laundryHRPopup;
+    public override RewardOfferManager? Offers => LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+
+    public override bool CallSuperWorker(float seconds)
+    {
+        var laundry = LaundryManager.Instance;
+        if (!laundry || !laundry.rewardOfferManager || !laundry.workerManager.superWorker) return false;
+        laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
+        return true;
+    }
+
+    protected override void Resolve()
+    {
+        rewardedTimerHandler.Initialize();
+        new NullUpgradeButton().Resolve();
+        GameManager.Instance.currentRoom = RoomType.Laundry;
+        new LaundrySceneChangeButtonHandler().Resolve(this);
+    }
+}

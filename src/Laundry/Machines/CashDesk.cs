@@ -1,0 +1,29 @@
+using Quenvar.Art.Laundry;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Puts money on its pile for each payment that the queue of customers reports. Has no production time of its own.</summary>
+public sealed class CashDesk : Producer
+{
+    /// <summary>The cashier's sound.</summary>
+    public SoundSource? audioSource;
+
+    /// <summary>Rings at each payment.</summary>
+    public CashCounter? counter;
+
+    public void GetMoney()
+    {
+        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(1);
+        if (counter) counter.Ring();
+        Tick();
+    }
+
+    public override void Tick() => StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));
+
+    public void PlayCashierSound()
+    {
+        if (audioSource && PersistManager.Instance.SoundsEnabled && !audioSource.IsPlaying) audioSource.Play();
+    }
+
+    protected override void OnFrame() { }
+}

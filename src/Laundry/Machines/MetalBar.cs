@@ -1,0 +1,136 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>
+/// A piece of the rail on which clean clothes ride to the desk, with an entry of its own. The scene connects its input's item-added event to
+/// <see cref="OnAddItemToStorage"/>; the rail is ticked every frame.
+/// </summary>
+public class MetalBar : Building, IHackableMachine
+{
+    /// <summary>How far along the rail its own garments get on.</summary>
+    public const float EntryPoint = 0.5f;
+
+    const float TurnLead = 0.15f, FlightSeconds = 0.25f;
+
+    static readonly Vector3 VipTurn = new(0, 270, 0);
+
+    public readonly List<SplineFollower> controllersOnBand = [];
+
+    /// <summary>Where the last piece drops ordinary garments, and those of special customers.</summary>
+    public OutputStorage? lastStorage, lastVipStorage;
+
+    public MetalBar? nextBar;
+    public bool isLastBar;
+    public InputStorage inputStorage = null!;
+    public SceneObject jumpPoint = null!;
+    public Spline spline = null!;
+
+    readonly RidingLine _line;
+    float _jumpDuration = 0.5f;
+    Wait _waitForDelay = Wait.Seconds(1);
+    bool _isWorking, _isLanding;
+
+    /// <summary>In metres a second.</summary>
+    public float RaySpeed { get; private set; }
+
+    public MetalBar() => _line = new(controllersOnBand);
+
+    public void InitVariables()
+    {
+        var configs = GameManager.configs;
+        RaySpeed = configs.railSpeed;
+        _jumpDuration = configs.railJumpDuration;
+        UpdateJumpInterval(configs.railJumpInterval);
+    }
+
+    public void UpdateRaySpeed(float newSpeed) => RaySpeed = newSpeed;
+
+    public void UpdateJumpInterval(float seconds) => _waitForDelay = Wait.Seconds(seconds);
+
+    public void Hack(float speed) => UpdateRaySpeed(speed);
+
+    public void RevertHack() => InitVariables();
+
+    public void OnAddItemToStorage(ResourceItem? added)
+    {
+        if (!_isWorking && Object.ActiveInScene && inputStorage.currentState != Storage.State.Empty) StartRoutine(Feed());
+    }
+
+    public void OnTransportingStart(ResourceItem item, float pos)
+    {
+        item.Object.SetParent(Object);
+        _line.Put(item, spline, pos, RaySpeed);
+    }
+
+    /// <summary>Hands the garment on; it waits on the rail until there is room.</summary>
+    public void OnSplineEndReached(ResourceItem item)
+    {
+        if (!isLastBar)
+        {
+            if (nextBar!._isLanding || !nextBar._line.HasRoomAt(0)) return;
+            _line.TakeOff(item);
+            nextBar.OnTransportingStart(item, 0);
+            return;
+        }
+        var storage = item.isVip && lastVipStorage ? lastVipStorage : lastStorage!;
+        if (!storage.CanAccept(item) || storage.isFullPotentially) return;
+        _line.TakeOff(item);
+        if (item.clothController) item.clothController.TransformModel(ClothType.Ironed, activateFx: false);
+        storage.TryAdd(item, FlightSeconds);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        InitVariables();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        OnAddItemToStorage(null);
+    }
+
+    protected override void OnFrame()
+    {
+        _line.Tick(RaySpeed);
+        var item = _line.Arrived;
+        if (item) OnSplineEndReached(item);
+    }
+
+    IEnumerator Feed()
+    {
+        _isWorking = true;
+        try
+        {
+            while (inputStorage.currentState != Storage.State.Empty)
+            {
+                while (_isLanding || !_line.HasRoomAt(EntryPoint)) yield return null;
+                var item = inputStorage.TakeLastItem();
+                if (item == null) yield break;
+                JumpOn(item);
+                yield return _waitForDelay;
+            }
+        }
+        finally
+        {
+            _isWorking = false;
+        }
+    }
+
+    void JumpOn(ResourceItem item)
+    {
+        _isLanding = true;
+        item.Object.SetParent(jumpPoint);
+        if (item.clothController)
+        {
+            item.clothController.TransformModel(ClothType.Hanged, activateFx: true);
+            if (item.isVip) item.clothController.currentCloth!.Object.LocalEulerAngles = VipTurn;
+        }
+        item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, _jumpDuration - TurnLead));
+        item.LocalJumpTo(default, 1, _jumpDuration).OnComplete(() =>
+        {
+            _isLanding = false;
+            OnTransportingStart(item, EntryPoint);
+        });
+    }
+}

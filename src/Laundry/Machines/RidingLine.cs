@@ -1,0 +1,59 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>
+/// Garments that ride along a curve one behind the other. Whoever owns the curve ticks it every frame and takes off what has arrived; until
+/// then the garments behind queue up.
+/// </summary>
+sealed class RidingLine(List<SplineFollower> riders)
+{
+    /// <summary>Between two garments that wait.</summary>
+    const float Gap = 0.48f;
+
+    /// <summary>Something is on its way, not only waiting.</summary>
+    public bool IsMoving { get; private set; }
+
+    /// <summary>The garment that stands at the end.</summary>
+    public ResourceItem? Arrived => riders.Count > 0 && riders[0].Distance >= riders[0].Spline!.Length ? riders[0].Find<ResourceItem>() : null;
+
+    public bool HasRoomAt(float distance)
+    {
+        foreach (var rider in riders)
+            if (MathF.Abs(rider.Distance - distance) < Gap) return false;
+        return true;
+    }
+
+    public void Put(ResourceItem garment, Spline curve, float distance, float speed)
+    {
+        var rider = garment.splineController!;
+        int place = riders.Count;
+        while (place > 0 && riders[place - 1].Distance < distance) place--;
+        riders.Insert(place, rider);
+        rider.Spline = curve;
+        rider.Speed = speed;
+        rider.Enabled = true;
+        rider.Distance = distance;
+    }
+
+    /// <summary>The follower is off from here on: whoever gets the garment moves it.</summary>
+    public void TakeOff(ResourceItem garment)
+    {
+        var rider = garment.splineController!;
+        riders.Remove(rider);
+        rider.Spline = null;
+        rider.OnPointPassed = null;
+        rider.Enabled = false;
+    }
+
+    public void Tick(float speed)
+    {
+        IsMoving = false;
+        float free = float.PositiveInfinity;
+        foreach (var rider in riders)
+        {
+            bool moves = rider.Distance < free && rider.Distance < rider.Spline!.Length;
+            rider.Speed = moves ? speed : 0;
+            free = rider.Distance - Gap;
+            IsMoving |= moves;
+        }
+    }
+}

@@ -1,0 +1,157 @@
+using Quenvar.Art.Laundry;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>
+/// Washes one garment after the other and lets them ride over its ironing band into the output. The scene connects its input's item-added
+/// event to <see cref="StartTransporting"/>; the band is ticked every frame.
+/// </summary>
+public class WashMachine : Machine, IHackableMachine
+{
+    const float TurnLead = 0.15f;
+
+    static readonly Vector3 HangedAtStart = new(0, 310, 0), VipHangedAtStart = new(0, 40, 0), HangedAtEnd = new(0, 90, 0),
+        IronedAtStart = new(0, 30, 90), VipIronedAtStart = new(270, 30, 90), IronedAtEnd = new(0, 180, 90), VipIronedAtEnd = new(270, 270, 0);
+
+    public readonly List<SplineFollower> controllersOnBand = [];
+
+    public Spline spline = null!;
+
+    /// <summary>The point of the band where garments are ironed.</summary>
+    public SceneObject transformCp = null!;
+
+    public Template<ResourceItem>? vipItem;
+
+    /// <summary>Dirty garments jump there and are clean.</summary>
+    public SceneObject jumpPoint = null!;
+
+    readonly RidingLine _line;
+    readonly Action<SplineMove> _onControlPointReached;
+    float _raySpeed;
+    bool _isWorking;
+
+    public WashMachine()
+    {
+        _line = new(controllersOnBand);
+        _onControlPointReached = OnControlPointReached;
+    }
+
+    /// <summary>A garment is being washed or more wait.</summary>
+    public bool IsWashing => _isWorking;
+
+    public bool IsBandMoving => _line.IsMoving;
+
+    /// <summary>Band speed from the configuration, by level.</summary>
+    public void InitVariables()
+    {
+        var speeds = GameManager.configs.washMachineRaySpeeds;
+        UpdateRaySpeed(speeds[Math.Min(persistData.currentLevel, speeds.Count - 1)]);
+    }
+
+    public void UpdateRaySpeed(float newSpeed) => _raySpeed = newSpeed;
+
+    public void Hack(float speed) => UpdateRaySpeed(speed);
+
+    public void RevertHack() => InitVariables();
+
+    public void StartTransporting(ResourceItem? added)
+    {
+        if (!_isWorking && Object.ActiveInScene) StartRoutine(CheckTransporting());
+    }
+
+    /// <summary>Puts a clean garment of the same cut on the band and gives the dirty one back.</summary>
+    public void OnTransportingStart(ResourceItem dirty, float pos)
+    {
+        bool isVip = dirty.isVip;
+        var clean = Pool.Take(isVip && vipItem is not null ? vipItem : ProduceItem.yieldResource!, Object);
+        Dress(clean, dirty, ClothType.Hanged);
+        Pose(clean, isVip ? VipHangedAtStart : HangedAtStart, isVip ? VipIronedAtStart : IronedAtStart);
+        _line.Put(clean, spline, pos, _raySpeed);
+        clean.splineController!.OnPointPassed = _onControlPointReached;
+        Pool.Return(dirty);
+    }
+
+    public void OnControlPointReached(SplineMove move)
+    {
+        if (move.Point != transformCp) return;
+        move.Follower.OnPointPassed = null;
+        move.Follower.Find<ResourceItem>()!.clothController!.TransformModel(ClothType.Ironed, activateFx: true);
+    }
+
+    /// <summary>Hands the garment to the output; it waits on the band while that is full.</summary>
+    public void OnSplineEndReached(ResourceItem garment)
+    {
+        if (!outputStorage.CanAccept(garment) || outputStorage.isFullPotentially) return;
+        _line.TakeOff(garment);
+        Pose(garment, HangedAtEnd, garment.isVip ? VipIronedAtEnd : IronedAtEnd);
+        outputStorage.TryAdd(garment, FlightSeconds);
+    }
+
+    public override void TweenObjects()
+    {
+        base.TweenObjects();
+        UpdateRaySpeed(persistData.produceDuration);
+    }
+
+    /// <summary>The band does all the work.</summary>
+    public override void Tick() { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        InitVariables();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (HasEnoughResources) StartTransporting(null);
+    }
+
+    protected override void OnFrame()
+    {
+        Animate();
+        _line.Tick(_raySpeed);
+        var garment = _line.Arrived;
+        if (garment) OnSplineEndReached(garment);
+    }
+
+    IEnumerator CheckTransporting()
+    {
+        _isWorking = true;
+        try
+        {
+            while (inputStorage.currentState != Storage.State.Empty)
+            {
+                yield return Wait.Seconds(persistData.produceDuration);
+                while (!_line.HasRoomAt(0)) yield return null;
+                var item = inputStorage.TakeLastItem();
+                if (item == null) yield break;
+                float duration = persistData.produceDuration;
+                item.Object.SetParent(jumpPoint);
+                item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, duration - TurnLead));
+                item.LocalJumpTo(default, 1, duration * 0.5f).OnComplete(() => OnTransportingStart(item, 0));
+            }
+        }
+        finally
+        {
+            _isWorking = false;
+        }
+    }
+
+    /// <summary>Makes a clean garment look like the dirty one that went in.</summary>
+    internal static void Dress(ResourceItem clean, ResourceItem dirty, ClothType look)
+    {
+        ClothController cloth = clean.clothController!, dirtyCloth = dirty.clothController!;
+        cloth.InitCurrentCloth(dirtyCloth.currentCloth!.clothItem);
+        cloth.TransformModel(look, activateFx: true);
+        if (!dirty.isVip) cloth.currentCloth!.Find<GarmentLook>()!.Colour = dirtyCloth.currentCloth!.Find<GarmentLook>()!.Colour;
+    }
+
+    static void Pose(ResourceItem garment, Vector3 hanged, Vector3 ironed)
+    {
+        var model = garment.clothController!.currentCloth!;
+        model.hanged.LocalEulerAngles = hanged;
+        model.ironed.LocalEulerAngles = ironed;
+    }
+}

@@ -1,0 +1,94 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A cashier who looks after the money once he is hired. The first time he may only come for a trial: then he goes back to his place and can be
+/// hired for good. What he does at the desk is wired by the scene.
+/// </summary>
+public sealed class AICashierBrain : HelperBrain
+{
+    /// <summary>Who has that much can afford to look at him.</summary>
+    const int EnoughMoney = 200;
+
+    const float FocusSeconds = 1.2f, TurnSeconds = 0.4f;
+    const int FocusPriority = 20;
+
+    /// <summary>Where he offers himself, and where he works.</summary>
+    public SceneObject startPos = null!, checkOut = null!;
+
+    /// <summary>He is at work, or has stopped working.</summary>
+    public readonly WiredEvent onEnable = new(), onDisable = new();
+
+    SceneObject _target = null!;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Agent.Enabled = false;
+        if (rewardOffer.IsUnlocked) TakeUpPost();
+        else if (rewardOffer.CanBeTried) IdleInventory.onMoneyChange += CheckMoney;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        IdleInventory.onMoneyChange -= CheckMoney;
+    }
+
+    protected override void StartWorking()
+    {
+        IdleInventory.onMoneyChange -= CheckMoney;
+        if (rewardOffer.IsOnTrial) StartRoutine(GetBackWithDelay());
+        GoTo(checkOut);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (IsDestinationReach) Arrive();
+    }
+
+    /// <summary>He was hired in an earlier run.</summary>
+    void TakeUpPost()
+    {
+        Position = checkOut.Position;
+        Rotation = checkOut.Rotation;
+        onEnable.Raise();
+    }
+
+    void GoTo(SceneObject target)
+    {
+        _target = target;
+        Agent.Enabled = true;
+        Agent.GoTo(target.Position);
+    }
+
+    void Arrive()
+    {
+        Agent.Enabled = false;
+        Object.RotateTo(_target.Rotation, TurnSeconds);
+        if (_target == checkOut) onEnable.Raise();
+        else
+        {
+            rewardOffer.EndTrial();
+            StartRoutine(Wave());
+        }
+    }
+
+    IEnumerator GetBackWithDelay()
+    {
+        yield return Wait.Seconds(GameManager.configs.cashierDemoDuration);
+        onDisable.Raise();
+        ShowHim();
+        GoTo(startPos);
+    }
+
+    /// <summary>Draws the player's attention to him once.</summary>
+    void CheckMoney()
+    {
+        if (IdleInventory.TotalMoney <= EnoughMoney) return;
+        IdleInventory.onMoneyChange -= CheckMoney;
+        ShowHim();
+    }
+
+    void ShowHim() => GameManager.Instance.CameraHandler.ShowObject(Object, FocusSeconds, FocusPriority);
+}

@@ -1,0 +1,82 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// An offer that is taken once and lasts. Remembers that under the id of its object. Its button calls <see cref="Reward"/>. One that can be tried
+/// is lent the first time; whoever is hired says when that is over.
+/// </summary>
+public sealed class NonConsumableRewardOffer : Component
+{
+    /// <summary>What invites to take it, while nobody has.</summary>
+    public SceneObject? ui;
+
+    /// <summary>Who is hired by it.</summary>
+    public CharacterItem idleItem = null!;
+
+    /// <summary>Hears of it when it is taken.</summary>
+    public ObjectEvent? onRewardOffer;
+
+    /// <summary>It is the one that the configuration lets new players try.</summary>
+    public bool hasTrial;
+
+    public OfferPersistData persistData = new();
+
+    public string DataKey { get; private set; } = "";
+
+    /// <summary>Lent, not given.</summary>
+    public bool IsOnTrial { get; private set; }
+
+    /// <summary>It is the player's, if only for a while.</summary>
+    public bool IsUnlocked => persistData.unlocked || IsOnTrial;
+
+    public bool CanBeTried => hasTrial && GameManager.configs.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
+
+    /// <summary>Reads whether it was taken. Whoever needs to know at creation calls it; calling it again is harmless.</summary>
+    public void Init()
+    {
+        DataKey = Find<UniqueMonoBehaviour>()!.UniqueID;
+        persistData = SaveStore.LoadSafely(DataKey, IdleFiles.Offers, persistData);
+        UpdateItems();
+    }
+
+    public void Reward()
+    {
+        if (IsUnlocked) return;
+        IsOnTrial = CanBeTried;
+        if (IsOnTrial) PersistManager.Instance.HasCashierDemoUsed = true;
+        else
+        {
+            persistData.unlocked = true;
+            SaveData();
+        }
+        UpdateItems();
+        onRewardOffer?.Raise(this);
+    }
+
+    /// <summary>From now on it is on offer for good.</summary>
+    public void EndTrial()
+    {
+        IsOnTrial = false;
+        UpdateItems();
+    }
+
+    protected override void OnCreate() => Init();
+
+    void UpdateItems()
+    {
+        if (ui) ui.Active = !IsUnlocked;
+    }
+
+    void SaveData()
+    {
+        try
+        {
+            if (!SaveStore.SaveSafely(DataKey, IdleFiles.Offers, persistData)) AnalyticsManager.Instance.SendBugFixEvent(DataKey);
+        }
+        catch (Exception failure)
+        {
+            Log.Exception(failure, $"Saving the offer {DataKey}");
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Money that lies about on a map: lays it out when the scene begins, and remembers when each place may have some again. A pile that comes
+/// only once appears last. What is taken during a visit comes back at a later one.
+/// </summary>
+public abstract class PickableMoneys : Component, ISaveData
+{
+    const float Pause = 0.1f;
+
+    public OneTimeMoneyPrize laundryMoneyPrize = null!;
+    public List<PickableResItemSlot> items = [];
+
+    /// <summary>By place, when it may show money again.</summary>
+    Dictionary<int, DateTime> _itemsPickTimes = [];
+
+    public abstract string DataKey { get; }
+
+    /// <summary>Nothing lies about before the player has opened this business.</summary>
+    protected abstract SceneType Business { get; }
+
+    static TimeSpan CoolDown => TimeSpan.FromMinutes(GameManager.configs.sceneSelectionMoneySpawnCoolDown);
+
+    /// <summary>Lays out what may lie there by now.</summary>
+    public void SpawnMoneys() => StartRoutine(LayOut());
+
+    public void OnItemPicked(int key)
+    {
+        _itemsPickTimes[key] = Clock.Now + CoolDown;
+        SaveData();
+    }
+
+    public void LoadData() => _itemsPickTimes = Load();
+
+    public void SaveData() => Save(_itemsPickTimes);
+
+    protected abstract Dictionary<int, DateTime> Load();
+
+    protected abstract void Save(Dictionary<int, DateTime> times);
+
+    protected override void OnCreate()
+    {
+        laundryMoneyPrize.Resolve();
+        for (int i = 0; i < items.Count; i++)
+        {
+            items[i].key = i;
+            items[i].onItemPickedFromSlot = OnItemPicked;
+        }
+        laundryMoneyPrize.Object.Active = false;
+        LoadData();
+        if (GameManager.Instance.mapProgressionHandler.MapProgressionDictionary.GetValueOrDefault(Business) is { IsUnlocked: true }) SpawnMoneys();
+    }
+
+    IEnumerator LayOut()
+    {
+        var pause = Wait.Seconds(Pause);
+        foreach (var place in items)
+        {
+            if (!_itemsPickTimes.TryGetValue(place.key, out var end) || SavedWait.Left(end, CoolDown) == TimeSpan.Zero) place.Spawn();
+            yield return pause;
+        }
+        laundryMoneyPrize.TweenOpen();
+    }
+}
+
+/// <summary>The money that lies about between the businesses.</summary>
+public sealed class LaundryPickableMoneys : PickableMoneys
+{
+    const string Key = "map_monies";
+
+    public override string DataKey => Key;
+
+    protected override SceneType Business => SceneType.Laundry;
+
+    protected override Dictionary<int, DateTime> Load() => SaveStore.LoadSafely(Key, Key, new Dictionary<int, DateTime>());
+
+    protected override void Save(Dictionary<int, DateTime> times)
+    {
+        try
+        {
+            if (!SaveStore.SaveSafely(Key, Key, times)) AnalyticsManager.Instance.SendBugFixEvent(Key);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(failure, "Saving which money was picked up");
+        }
+    }
+}
+
+/// <summary>The same for any other scene, with its times among the activities.</summary>
+public sealed class PickableSpawner : PickableMoneys
+{
+    public SceneType sceneType;
+    public string dataKey = "";
+
+    public override string DataKey => dataKey;
+
+    protected override SceneType Business => sceneType;
+
+    string StoreKey => dataKey + "pickables";
+
+    protected override Dictionary<int, DateTime> Load() => GameManager.Instance.activityTracker.Load(StoreKey, new Dictionary<int, DateTime>());
+
+    protected override void Save(Dictionary<int, DateTime> times) => GameManager.Instance.activityTracker.Save(StoreKey, times);
+}

@@ -1,0 +1,16 @@
+namespace _Game.Scripts;
+
+/// <summary>The reward of gloves that let the player carry more. Its popup calls it; it shows by how much on its first frame.</summary>
+public sealed class CapacityGloves : Component
+{
+    public UiText detailText = null!;
+
+    /// <summary>With the seconds that they last.</summary>
+    public static event Action<float>? onCapacityGlovesClaimed;
+
+    static CapacityGloves() => Statics.OnReset(() => onCapacityGlovesClaimed = null);
+
+    public void OnRewardClaimed() => onCapacityGlovesClaimed.Raise(GameManager.configs.glovesUsingDuration);
+
+    protected override void OnStart() => detailText.Text = $"+%{GameManager.configs.gloveCapacityIncreaseValue}";
+}

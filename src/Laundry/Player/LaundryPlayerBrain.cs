@@ -1,0 +1,183 @@
+namespace _Game.Scripts;
+
+/// <summary>Steers the player in the laundry, where he can ride something for a while and wear gloves that let him carry more.</summary>
+public sealed class LaundryPlayerBrain : PlayerBrain
+{
+    public bool hasGloves;
+
+    readonly WardrobeItemProperties _gloveBonus = new();
+    readonly SelfServiceSlapper _selfServiceSlapper = new();
+    Routine? _rideableTimer;
+    RewardOfferType _ride;
+    bool _isOnRideable;
+
+    public override bool IsOnRideable => _isOnRideable;
+
+    static TimerUI? TimerDisplay => LaundryManager.Instance ? LaundryManager.Instance.timerUI : null;
+
+    public override float ForwardSpeed => forwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        _selfServiceSlapper.ResolveDependencies(Character);
+    }
+
+    public override void OnSpawn()
+    {
+        base.OnSpawn();
+        _selfServiceSlapper.OnSpawn();
+        characterSwitcher.onBreakRideable += BreakActiveRideable;
+        CapacityGloves.onCapacityGlovesClaimed += UseCapacityGloves;
+    }
+
+    public override void OnDespawn()
+    {
+        characterSwitcher.onBreakRideable -= BreakActiveRideable;
+        CapacityGloves.onCapacityGlovesClaimed -= UseCapacityGloves;
+        base.OnDespawn();
+        BreakActiveRideable();
+        SetCapacityGloves(false);
+        _selfServiceSlapper.OnDespawn();
+    }
+
+    public override void ChangeSpeed()
+    {
+        float speed = Character.PersistData.movementSpeed;
+        forwardSpeed = speed * movementSpeedFactor * rideableSpeedBoost;
+        playerMovement.SetAnimationSpeed(speed / characterItem.movementSpeed);
+        playerMovement.SetSpeed(ForwardSpeed);
+    }
+
+    public override void UpdateAnimator(SkinTypes skin)
+    {
+        TakeAnimator();
+        if (IsOnRideable) SetRidingPose(_ride, true);
+        ChangeSpeed();
+    }
+
+    /// <summary>Gets on, and off again after the time given or that of the configuration. Only a flying carpet can be had without an end.</summary>
+    public void UseRideable(RewardOfferType type, bool isInfinite, float? duration = null)
+    {
+        BreakActiveRideable();
+        _isOnRideable = true;
+        _ride = type;
+        if (!TryGetRide(type, out float speedFactor, out float seconds)) return;
+        rideableSpeedBoost = speedFactor;
+        ChangeSpeed();
+        ShowTrails(false);
+        currentRideable = characterRideableSystem ? characterRideableSystem.ShowBy(type, true) : null;
+        if (type == RewardOfferType.Broom && CharacterAnimatorController) CharacterAnimatorController.SetCarrying(false);
+        SetRidingPose(type, true);
+        if (currentRideable is { moveY: true, offset: var height }) DoAction(Action.LocalMoveY, height);
+        if (isInfinite && type == RewardOfferType.FlyingCarpet) return;
+        float rest = duration ?? seconds;
+        if (TimerDisplay is var display && display) display!.StartTimer(rest, currentRideable?.icon);
+        _rideableTimer = StartRoutine(RideableTimer(rest, () => BreakRideable(type)));
+    }
+
+    public void BreakRideable(RewardOfferType type)
+    {
+        _rideableTimer?.Stop();
+        _rideableTimer = null;
+        _isOnRideable = false;
+        if (TimerDisplay is var display && display) display!.StopTimer();
+        DoAction(Action.LocalMoveY, 0);
+        onRideableBroke.Raise();
+        currentRideable = null;
+        rideableSpeedBoost = 1;
+        ChangeSpeed();
+        ShowTrails(true);
+        onRideableFinished.Raise(type);
+        if (characterRideableSystem) characterRideableSystem.ShowBy(type, false);
+        SetRidingPose(type, false);
+    }
+
+    public void BreakActiveRideable()
+    {
+        if (IsOnRideable) BreakRideable(_ride);
+    }
+
+    public void UseHoverboard(bool isInfinite) => UseRideable(RewardOfferType.Hoverboard, isInfinite);
+
+    public void UseBroom(bool isInfinite) => UseRideable(RewardOfferType.Broom, isInfinite);
+
+    public void UseCarpet(bool isInfinite) => UseRideable(RewardOfferType.FlyingCarpet, isInfinite);
+
+    public void BreakHoverboard() => BreakRideable(RewardOfferType.Hoverboard);
+
+    public void BreakBroom() => BreakRideable(RewardOfferType.Broom);
+
+    public void BreakCarpet() => BreakRideable(RewardOfferType.FlyingCarpet);
+
+    /// <summary>Gets on a ride that was given to him. Who rides without an end keeps that.</summary>
+    public override void Ride(RewardOfferType type, float seconds)
+    {
+        if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
+        DeactivateRideables();
+        UseRideable(type, isInfinite: false, seconds);
+    }
+
+    /// <summary>Makes room for a ride that was given away: nothing is ridden any more, and none stands on offer.</summary>
+    public void DeactivateRideables()
+    {
+        BreakActiveRideable();
+        if (!LaundryManager.Instance) return;
+        foreach (var offer in LaundryManager.Instance.rideAbleRewards) offer.Active = false;
+    }
+
+    /// <summary>The bonus is kept apart from what is worn, which may change meanwhile.</summary>
+    public void SetCapacityGloves(bool state)
+    {
+        if (state == hasGloves) return;
+        hasGloves = state;
+        _gloveBonus.ResetWardrobeItemProperties(0, GameManager.configs.gloveCapacityIncreaseValue, 0, 0, 0);
+        InventoryController.Instance.SetBonus(_gloveBonus, state);
+        characterSwitcher.SetGlove(state);
+    }
+
+    /// <summary>Real seconds. A second claim doesn't lengthen the first.</summary>
+    public void UseCapacityGloves(float duration)
+    {
+        if (hasGloves) return;
+        SetCapacityGloves(true);
+        StartRoutine(TakeOffGloves(duration));
+    }
+
+    IEnumerator TakeOffGloves(float duration)
+    {
+        yield return Wait.RealSeconds(duration);
+        SetCapacityGloves(false);
+    }
+
+    static IEnumerator RideableTimer(float duration, System.Action action)
+    {
+        yield return Wait.Seconds(duration);
+        action();
+    }
+
+    void SetRidingPose(RewardOfferType type, bool isRiding)
+    {
+        int flag = type switch
+        {
+            RewardOfferType.Hoverboard => CharacterAnimatorController.WithHoverBoard,
+            RewardOfferType.Broom => CharacterAnimatorController.WithBroom,
+            RewardOfferType.FlyingCarpet => CharacterAnimatorController.WithCarpet,
+            _ => 0,
+        };
+        if (flag != 0 && CharacterAnimatorController) CharacterAnimatorController.SetAnimBool(flag, isRiding);
+    }
+
+    static bool TryGetRide(RewardOfferType type, out float speedFactor, out float seconds)
+    {
+        var configs = GameManager.configs;
+        (speedFactor, seconds) = type switch
+        {
+            RewardOfferType.Hoverboard => (configs.hoverboardSpeedFactor, configs.hoverboardUsingDuration),
+            RewardOfferType.Broom => (configs.broomSpeedFactor, configs.broomUsingDuration),
+            RewardOfferType.FlyingCarpet => (configs.carpetSpeedFactor, configs.carpetUsingDuration),
+            _ => default,
+        };
+        return speedFactor != 0;
+    }
+}

@@ -1,0 +1,36 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Raises the game's level with the rooms of the laundry; it never falls. Many amounts go by it. Looks when the scene starts and hears of
+/// each room that is bought.
+/// </summary>
+public sealed class GameLevelHandler : Component
+{
+    /// <summary>Rooms that the laundry doesn't have yet are left out.</summary>
+    public Building? expandRoom, shoeExpandRoom, shoeRoom;
+
+    public void IncreaseLevel() => RaiseTo(3);
+
+    public void IncreaseLevel2() => RaiseTo(4);
+
+    public void IncreaseLevel3() => RaiseTo(2);
+
+    protected override void OnStart()
+    {
+        Watch(expandRoom, IncreaseLevel);
+        Watch(shoeExpandRoom, IncreaseLevel2);
+        Watch(shoeRoom, IncreaseLevel3);
+    }
+
+    static void Watch(Building? room, Action increase)
+    {
+        if (!room) return;
+        if (room.IsUnlocked) increase();
+        else room.onUnlocked.Add(increase);
+    }
+
+    static void RaiseTo(int level)
+    {
+        if (PersistManager.Instance.GameLevel < level) PersistManager.Instance.GameLevel = level;
+    }
+}

@@ -1,0 +1,24 @@
+namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
+
+/// <summary>A building whose purchase opens the carpet room, and the condition that chooses it.</summary>
+public sealed record BuildingContainer(Building building, CarpetRoomOpeningCondition carpetRoomOpeningCondition);
+
+/// <summary>Shows the player the way to the map, once, as soon as the carpet room waits for him there. Part of the laundry.</summary>
+public sealed class MapSelectionOnboarding : Component
+{
+    /// <summary>One for each condition.</summary>
+    public List<BuildingContainer> buildingContainers = [];
+
+    protected override void OnStart() => Init();
+
+    void Init()
+    {
+        var configs = GameManager.configs;
+        var condition = configs.CarpetRoomOpeningCondition;
+        if (!condition.hasButtonShowcase || !configs.hasSceneChanger || MiniMapSelectionOnboarding.IsDone) return;
+        var building = buildingContainers.Find(container => container.carpetRoomOpeningCondition == condition.carpetRoomOpeningCondition)?.building;
+        if (building == null) return;
+        if (building.IsUnlocked) GameManager.StartMapOnboarding();
+        else building.onUnlocked.Add(GameManager.StartMapOnboarding);
+    }
+}

@@ -1,0 +1,72 @@
+namespace _Game.Scripts;
+
+/// <summary>The card of one day. Set up on its first frame and whenever its panel says so.</summary>
+public sealed class DailyReward : Component
+{
+    /// <summary>From 1 on.</summary>
+    public int day;
+
+    /// <summary>Null for a day that the configuration doesn't know.</summary>
+    public DailyRewardItem? dailyRewardItem;
+
+    public DayParts card = null!;
+
+    /// <summary>Looks at the picture when it is switched on.</summary>
+    public ConditionalImageScaler scaler = null!;
+
+    public void InitData()
+    {
+        dailyRewardItem = GameManager.configs.dailyRewards.GetValueOrDefault(day);
+        InitVisuals();
+    }
+
+    public void InitVisuals()
+    {
+        Object.Active = dailyRewardItem is not null;
+        if (dailyRewardItem is not { } item) return;
+        ShowState();
+        var icons = IapController.Instance;
+        card.Amount.Text = item.useClosedImage ? "" : item.RewardType switch
+        {
+            RewardType.Money => $"${item.Value}",
+            RewardType.SuperWorker => $"{item.Value} MIN",
+            _ => $"{item.Value}",
+        };
+        card.Icon.Picture = item.useClosedImage
+            ? icons.closedRewardIcons[item.ItemLevel % icons.closedRewardIcons.Count]
+            : icons.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+        scaler.Enabled = true;
+    }
+
+    /// <summary>The one whose turn it is stands out, also before it can be claimed.</summary>
+    public void ShowState()
+    {
+        var record = PersistManager.Instance;
+        int next = record.ClaimedRewardCount + 1;
+        card.Show(day < next ? DayState.Taken : day > next ? DayState.Coming
+            : Clock.Now >= record.NextDailyRewardDate ? DayState.Today : DayState.Next);
+    }
+
+    protected override void OnStart() => InitData();
+}
+
+/// <summary>An entry point of the daily rewards: removes itself where the configuration wants none of its kind.</summary>
+public sealed class DailyRewardShowingStateController : Component
+{
+    /// <summary>Stands in the world or on the screen.</summary>
+    public RewardShowingStates rewardShowingState;
+
+    protected override void OnStart()
+    {
+        bool isWanted = GameManager.configs.rewardShowingState switch
+        {
+            RewardShowingStates.None => false,
+            RewardShowingStates.World => rewardShowingState != RewardShowingStates.UI,
+            RewardShowingStates.UI => rewardShowingState != RewardShowingStates.World,
+            _ => true,
+        };
+        if (isWanted) return;
+        Scenes.Destroy(Object);
+        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+    }
+}

@@ -1,0 +1,116 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// A free reward every day, in a fixed round that waits for whoever misses a day. Opened by its entry points. One of the rewards only exists
+/// in the laundry, so it opens nowhere else.
+/// </summary>
+public sealed class DailyRewardController : Component, IPanelBase
+{
+    const float OpenDelay = 0.8f, Punch = -0.2f, PunchSeconds = 0.2f;
+
+    static readonly TimeSpan Pause = TimeSpan.FromDays(1), ReminderDelay = TimeSpan.FromMinutes(1);
+
+    /// <summary>In the order of their days.</summary>
+    public List<DailyReward> dailyRewards = [];
+
+    public PanelFader panelFader = null!;
+
+    /// <summary>It stays open whatever the player does.</summary>
+    public bool closeLock;
+
+    public UiButton claimButton = null!;
+    public UiText claimText = null!;
+
+    /// <summary>Until the next gift.</summary>
+    public TimeCounter counter = null!;
+
+    readonly Dictionary<int, DailyReward> _dailyRewardsDic = [];
+
+    /// <summary>A gift can be claimed. After a clock that was wrong nobody waits for years.</summary>
+    public static bool IsReady
+    {
+        get
+        {
+            var record = PersistManager.Instance;
+            if (record.NextDailyRewardDate - Clock.Now > Pause) record.NextDailyRewardDate = Clock.Now + Pause;
+            return Clock.Now >= record.NextDailyRewardDate;
+        }
+    }
+
+    public void Open()
+    {
+        if (SceneController.activeSceneType != SceneType.Laundry || !panelFader.CanFade(isClosing: false)) return;
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        panelFader.SetFade(false, true);
+        SetButtonParams();
+    }
+
+    /// <summary>For the entry point in the world, which opens first.</summary>
+    public IEnumerator OpenWithDelay()
+    {
+        yield return Wait.Seconds(OpenDelay);
+        Open();
+    }
+
+    public void Close()
+    {
+        if (closeLock || !panelFader.CanFade(isClosing: true)) return;
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        panelFader.SetFade(true, true);
+        counter.StopTimer();
+    }
+
+    /// <summary>Lets the player claim, or shows how long that takes.</summary>
+    public void SetButtonParams()
+    {
+        var record = PersistManager.Instance;
+        record.ClaimedRewardCount = SkipMissingDays(record.ClaimedRewardCount);
+        bool isReady = IsReady;
+        claimButton.Interactable = isReady;
+        foreach (var card in dailyRewards) card.ShowState();
+        counter.StopTimer();
+        counter.targetTime = record.NextDailyRewardDate;
+        if (isReady) claimText.Text = "Claim";
+        else counter.StartTimer();
+    }
+
+    public void OnClaimButtonClicked()
+    {
+        var record = PersistManager.Instance;
+        if (!IsReady) return;
+        ClaimReward(out int day);
+        _dailyRewardsDic[day].Object.PunchScale(new Vector3(Punch), PunchSeconds, 1, 1).Ease(Ease.InOutQuad);
+        var next = Clock.Now + Pause;
+        record.ClaimedRewardCount++;
+        record.NextDailyRewardDate = next;
+        NotificationManager.Instance.ScheduleFor(NotificationChannel.DailyReward, next + ReminderDelay);
+        SetButtonParams();
+        AnalyticsManager.Instance.SendEvent("global", "dailyreward", "unlock", CostType.Time, day);
+    }
+
+    /// <summary>Hands out today's reward. Kinds that aren't meant for this give nothing.</summary>
+    public void ClaimReward(out int day)
+    {
+        day = PersistManager.Instance.ClaimedRewardCount + 1;
+        var card = _dailyRewardsDic[day];
+        if (card.dailyRewardItem is { RewardType: RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.SuperWorker } item)
+            IapController.Instance.ClaimReward(item, card.card.Icon.Object.Position);
+        QuestTracker.Instance.UpdateQuest(QuestType.CompleteDailyReward, 1, "daily_reward", "");
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var card in dailyRewards) _dailyRewardsDic.Add(card.day, card);
+        counter.onTextChange.Add(left => claimText.Text = left);
+        counter.onTimerComplete.Add(SetButtonParams);
+    }
+
+    /// <summary>The round leaves out days that the configuration doesn't know, and begins anew after the last one.</summary>
+    int SkipMissingDays(int claimed)
+    {
+        while (claimed < dailyRewards.Count && !GameManager.configs.dailyRewards.ContainsKey(claimed + 1)) claimed++;
+        return claimed < dailyRewards.Count ? claimed : 0;
+    }
+}

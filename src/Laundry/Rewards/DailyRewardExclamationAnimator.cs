@@ -1,0 +1,21 @@
+using _Game.Scripts.Carpet;
+
+namespace _Game.Scripts;
+
+/// <summary>Marks the entry point on the screen while a gift can be claimed. Looks for itself as long as the button is there.</summary>
+public sealed class DailyRewardExclamationAnimator : ExclamationAnimator
+{
+    readonly Wait _pause = Wait.Seconds(1);
+
+    protected override void OnEnable() => StartRoutine(Look());
+
+    IEnumerator Look()
+    {
+        while (true)
+        {
+            if (DailyRewardController.IsReady) StartAnimate();
+            else StopAnimate();
+            yield return _pause;
+        }
+    }
+}

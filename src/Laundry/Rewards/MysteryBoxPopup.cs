@@ -1,0 +1,290 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>The colour of prizes of one quality.</summary>
+public sealed record QualityLevelProp(QualityLevel qualityLevel, Rgba color);
+
+/// <summary>
+/// A strip of prizes that runs idly until the player spins it; the one in the middle at the end is won. Sits on the contents of its popup, so
+/// it is on as long as the popup shows. Opened once the box is paid for.
+/// </summary>
+public sealed class MysteryBoxPopup : Component
+{
+    const float FirstStepDelay = 0.7f, RaceSeconds = 2, RaceStep = 0.05f, PanelSeconds = 0.2f, WinPause = 1;
+    const float PanelShade = 0.8f, UsualShade = 0.5f;
+
+    /// <summary>How much larger the card in the middle is.</summary>
+    const float Growth = 0.14f;
+
+    /// <summary>Spins of a new player that end well.</summary>
+    const int KindSpins = 2;
+
+    const int MostRedraws = 6;
+
+    public List<QualityLevelProp> qualityLevelPropsList = [];
+
+    /// <summary>From left to right; one of them is <see cref="middleReward"/>.</summary>
+    public List<MysteryRewardUIContainer> mysteryRewardUiContainers = [];
+
+    public MysteryRewardUIContainer middleReward = null!;
+    public Popup popUp = null!;
+
+    /// <summary>Where the box was paid for.</summary>
+    public RewardPopupZone rewardPopupZone = null!;
+
+    /// <summary>Shown during a spin.</summary>
+    public List<SceneObject> activityIndics = [];
+
+    public Ease ease = Ease.Linear;
+
+    /// <summary>Seconds over which the strip slows down, those of one step, and those of the last one.</summary>
+    public float spinDuration = 5, singleSpinDuration = 1, singleSpinEndValue = 3;
+
+    /// <summary>From steps of this length on, a new player only sees kind prizes.</summary>
+    public float cheatDuration;
+
+    public RewardOfferManager? rewardOfferManager;
+    public MysteryBox? mysteryBox;
+    public MysteryClaimPanel claimPopup = null!;
+
+    readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
+    float _startSingleSpinDuration;
+    bool _isSpinning, _isOwed;
+    MysteryRewardItem? _lastSelected;
+    Tween _slowing;
+
+    /// <summary>For the button. Nothing happens during a spin.</summary>
+    /// <param name="spin">Starts a first step, too: needed if the strip stands still.</param>
+    public void SpinSlowly(bool spin)
+    {
+        if (_isSpinning) return;
+        if (mysteryBox) mysteryBox.SetWorldObjects(false);
+        popUp.closeLock = true;
+        _isSpinning = true;
+        ShowActivity(true);
+        singleSpinDuration = RaceStep;
+        _slowing = Tween.To(this, static it => it.singleSpinDuration, static (it, value) => it.singleSpinDuration = value,
+            singleSpinEndValue + 0.01f, spinDuration).Delay(RaceSeconds).Ease(ease).Real();
+        if (spin) SpinAll();
+    }
+
+    /// <summary>One step: every card moves on by a place, and the last one comes in again at the left with a new prize.</summary>
+    public void SpinAll()
+    {
+        Feel(HapticType.LightImpact);
+        SoundManager.Instance.PlaySound(SoundType.Tick);
+        float length = singleSpinDuration;
+        bool isLast = length >= singleSpinEndValue;
+        var item = Draw(out var quality);
+        _lastSelected = item;
+        var stop = isLast ? new Vector2(Rng.Looks.Int(-35, 35), 0) : Vector2.Zero;
+
+        var places = mysteryRewardUiContainers;
+        var first = places[0].mysteryRewardUI;
+        var leaving = places[^1].mysteryRewardUI;
+        first.Object.Active = true;
+        first.SetProps(_qualityLevels[quality], item);
+        for (int i = places.Count - 2; i >= 0; i--)
+            places[i].mysteryRewardUI.Spin(places[i + 1], length, stop, i < places.Count - 2 ? null : isLast ? GainReward : SpinAll);
+        leaving.Object.Active = false;
+        leaving.Spin(places[0], 0, Vector2.Zero, withoutAnimation: true);
+    }
+
+    public void GainReward()
+    {
+        Feel(HapticType.HeavyImpact);
+        SoundManager.Instance.PlaySound(SoundType.EarnReward);
+        PersistManager.Instance.MysteryBoxCheatCount++;
+        CoroutineExecuter.InvokeDelayed(this, WinPause, () => SetEnableClaimPanel(true));
+    }
+
+    public void OnClaimButtonTapped()
+    {
+        claimPopup.SetButtons(false);
+        _isOwed = false;
+        ClaimReward();
+        StartRoutine(CloseBox());
+    }
+
+    public void OnTryAgainButtonTapped()
+    {
+        claimPopup.SetButtons(false);
+        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        {
+            if (!this) return;
+            claimPopup.SetButtons(true);
+            if (!isWatched) return;
+            Feel(HapticType.Success);
+            _isSpinning = false;
+            SetEnableClaimPanel(false);
+            rewardPopupZone.SendEvent(true, CostType.Rewarded, EventOutcome.ReBuy);
+        });
+    }
+
+    /// <summary>Shows what was won in place of the strip, or spins again.</summary>
+    public void SetEnableClaimPanel(bool state)
+    {
+        if (state) claimPopup.Show(middleReward.mysteryRewardUI);
+        else claimPopup.SetButtons(true);
+        popUp.overlay.Object.SetSiblingIndex(state ? 1 : 0);
+        popUp.TweenAlpha(state ? PanelShade : UsualShade, PanelSeconds);
+        Scale(claimPopup.Object, state ? 1 : 0, state).OnComplete(() =>
+        {
+            if (state) return;
+            claimPopup.Object.Active = false;
+            SpinSlowly(true);
+        });
+        Scale(Object, state ? 0 : 1, !state);
+    }
+
+    public void ClaimReward()
+    {
+        SoundManager.Instance.PlaySound(SoundType.EarnReward);
+        Feel(HapticType.Success);
+        IapController.Instance.ClaimReward(middleReward.mysteryRewardUI.currentMysteryRewardItem, claimPopup.icon.Object.Position);
+    }
+
+    /// <summary>What flies to a counter is seen to leave first.</summary>
+    public IEnumerator CloseBox()
+    {
+        yield return Wait.Seconds(IsRewardCurrency(middleReward.mysteryRewardUI.currentMysteryRewardItem.RewardType) ? 1.5f : 0.1f);
+        claimPopup.Object.Active = false;
+        popUp.closeLock = false;
+        popUp.Hide();
+        if (rewardOfferManager) rewardOfferManager.RestartOfferBy(RewardOfferType.MysteryBox);
+    }
+
+    public static bool IsRewardCurrency(RewardType type) => type is RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.Bundle;
+
+    /// <param name="quality">Of the prize.</param>
+    /// <param name="getReallyRandomly">Every quality is as likely as the others; otherwise the configured chances count.</param>
+    public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool getReallyRandomly)
+    {
+        var prizes = GameManager.configs.mysteryRewardItems;
+        if (getReallyRandomly)
+        {
+            (quality, var shown) = prizes.GetAt(Rng.Int(0, prizes.Count));
+            return shown.RandomElement();
+        }
+        var chances = GameManager.configs.rewardQualityLevelChances;
+        float roll = Rng.Float(0, 100);
+        float[] limits = [.. chances.Keys.Order()];
+        for (int i = 0; i < limits.Length; i++)
+        {
+            if (roll >= limits[i] && i < limits.Length - 1) continue;
+            quality = chances[limits[i]];
+            // A quality without prizes passes the turn on; failing here would lock the player in.
+            if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
+            var item = list.RandomElement();
+            if (!IsRide(item.RewardType) || !GameManager.Instance.IsLaundryPlayerOnRideable) return item;
+        }
+        quality = chances[limits[^1]];
+        return prizes.GetAt(0).Value[0];
+    }
+
+    /// <summary>Something a new player will like.</summary>
+    public static MysteryRewardItem GetCheatedMysteryRewardItem(out QualityLevel quality)
+    {
+        quality = Rng.Int(0, 2) == 0 ? QualityLevel.Good : QualityLevel.Best;
+        return GameManager.configs.cheatedMysteryItems.RandomElement();
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (quality, color) in qualityLevelPropsList) _qualityLevels.Add(quality, color);
+        _startSingleSpinDuration = singleSpinDuration;
+    }
+
+    protected override void OnEnable()
+    {
+        GameManager.Instance.SetPlayerCollider(false);
+        if (mysteryBox) mysteryBox.SetWorldObjects(true);
+        InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
+        ShowActivity(false);
+        ResetSpin();
+        _isOwed = true;
+        App.OnQuit += PayOnQuit;
+        CoroutineExecuter.InvokeDelayed(this, FirstStepDelay, SpinAll);
+    }
+
+    protected override void OnDisable()
+    {
+        App.OnQuit -= PayOnQuit;
+        _slowing.Kill();
+        if (mysteryBox) mysteryBox.SetWorldObjects(true);
+        if (GameManager.Instance) GameManager.Instance.SetPlayerCollider(true);
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
+        popUp.closeLock = false;
+        _isSpinning = false;
+        ShowActivity(false);
+    }
+
+    protected override void OnFrame()
+    {
+        var places = mysteryRewardUiContainers;
+        float middle = middleReward.Rect.AnchoredPosition.X, pitch = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
+        foreach (var place in places)
+        {
+            var card = place.mysteryRewardUI.Rect;
+            float away = MathF.Abs(place.Rect.AnchoredPosition.X + card.AnchoredPosition.X - middle) / pitch;
+            card.Scale = new(1 - Growth * MathF.Min(1, away));
+        }
+    }
+
+    void ResetSpin()
+    {
+        singleSpinDuration = _startSingleSpinDuration;
+        popUp.overlay.Object.SetSiblingIndex(0);
+        claimPopup.Object.Active = false;
+        foreach (var place in mysteryRewardUiContainers)
+        {
+            var card = place.mysteryRewardUI;
+            card.Object.Active = true;
+            card.Rect.AnchoredPosition = Vector2.Zero;
+            var item = GetRandomMysteryRewardItem(out var quality, getReallyRandomly: true);
+            card.SetProps(_qualityLevels[quality], item);
+        }
+    }
+
+    /// <summary>Not the same as the last one, if that can be avoided.</summary>
+    MysteryRewardItem Draw(out QualityLevel quality)
+    {
+        var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
+        for (int i = 0; i < MostRedraws && item == _lastSelected; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
+        bool isKind = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < KindSpins;
+        return isKind ? GetCheatedMysteryRewardItem(out quality) : item;
+    }
+
+    /// <summary>The box is paid for, so whoever quits the game before its prize gets one all the same, if it is of a kind that lasts.</summary>
+    void PayOnQuit()
+    {
+        if (!_isOwed) return;
+        _isOwed = false;
+        var prize = claimPopup.Object.Active ? middleReward.mysteryRewardUI.currentMysteryRewardItem : GetRandomMysteryRewardItem(out _, false);
+        var menu = MenuManager.Instance;
+        var counter = prize.RewardType switch
+        {
+            RewardType.Money => menu.GetMoneyFloater(SceneController.activeSceneType),
+            RewardType.Diamond => menu.DiamondFloater,
+            RewardType.Ticket => menu.TicketFloater,
+            _ => null,
+        };
+        if (counter) IdleInventory.EarnMoney(prize.Value, counter.currency);
+    }
+
+    void ShowActivity(bool isShown)
+    {
+        foreach (var part in activityIndics) part.Active = isShown;
+    }
+
+    static bool IsRide(RewardType type) => type is RewardType.Hoverboard or RewardType.Broom or RewardType.FlyingCarpet;
+
+    static Tween Scale(SceneObject panel, float size, bool isGrowing)
+    {
+        Tweens.Kill(panel);
+        return panel.ScaleTo(size, PanelSeconds).Ease(isGrowing ? Ease.OutBack : Ease.InBack).Real();
+    }
+
+    static void Feel(HapticType strength) => FeedbackManager.Instance.GenerateHaptic(strength);
+}

@@ -1,0 +1,47 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Shows what was won. Its popup wires the buttons and lets it grow and shrink. Looks every frame whether there is a card for another spin.
+/// </summary>
+public sealed class MysteryClaimPanel : Component
+{
+    public UiImage icon = null!;
+    public UiText value = null!;
+    public UiButton tryAgainButton = null!, claimButton = null!;
+
+    /// <summary>In place of what stands on the button for another spin while there is no card for it.</summary>
+    public SceneObject activity = null!;
+
+    /// <summary>What usually stands there.</summary>
+    public SceneObject offer = null!;
+
+    bool _isUsable = true;
+
+    public void Show(MysteryRewardUI won)
+    {
+        icon.Picture = won.icon.Picture;
+        value.Text = won.valueText.Text;
+        SetButtons(true);
+        Object.LocalScale = Vector3.Zero;
+        Object.Active = true;
+    }
+
+    public void SetButtons(bool isUsable)
+    {
+        _isUsable = isUsable;
+        claimButton.Interactable = isUsable;
+        ShowCard();
+    }
+
+    protected override void OnDisable() => SetButtons(true);
+
+    protected override void OnFrame() => ShowCard();
+
+    void ShowCard()
+    {
+        bool isReady = AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
+        activity.Active = !isReady;
+        offer.Active = isReady;
+        tryAgainButton.Interactable = _isUsable && isReady;
+    }
+}

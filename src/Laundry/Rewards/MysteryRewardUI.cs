@@ -1,0 +1,67 @@
+namespace _Game.Scripts;
+
+/// <summary>One place on the strip of the mystery box, and the card that lies on it now.</summary>
+public sealed class MysteryRewardUIContainer : Component
+{
+    public MysteryRewardUI mysteryRewardUI = null!;
+
+    public UiRect Rect => Find<UiRect>()!;
+
+    protected override void OnEnable() => mysteryRewardUI.Object.Active = true;
+}
+
+/// <summary>A card with one prize, which its popup moves along the strip.</summary>
+public sealed class MysteryRewardUI : Component
+{
+    public MysteryRewardItem currentMysteryRewardItem = null!;
+    public UiImage icon = null!, bg = null!;
+    public UiText valueText = null!;
+
+    Tween _move;
+
+    public UiRect Rect => bg.Rect;
+
+    /// <param name="quality">Colour of the card.</param>
+    /// <param name="item">What it shows.</param>
+    public void SetProps(Rgba quality, MysteryRewardItem item)
+    {
+        currentMysteryRewardItem = item;
+        bg.Box = bg.Box!.Value with { Top = Rgba.Blend(Rgba.White, quality, 0.25f), Bottom = Rgba.Blend(Rgba.White, quality, 0.75f), Edge = quality };
+        icon.Picture = IapController.Instance.GetIcon(item.RewardType, item.ItemLevel, hasBg: item.RewardType == RewardType.Money);
+        string amount = item.Value.ToKiloFormat();
+        valueText.Text = item.RewardType switch
+        {
+            RewardType.Money => $"${amount}",
+            RewardType.Diamond => $"{amount}\nDiamond",
+            RewardType.Ticket => $"{amount}\nTicket",
+            RewardType.SuperWorker => "Super Worker",
+            RewardType.Hoverboard => "Hoverboard",
+            RewardType.Broom => "Broom",
+            RewardType.FlyingCarpet => "Flying Carpet",
+            RewardType.Bundle => "Premium Character",
+            _ => amount,
+        };
+    }
+
+    /// <summary>Goes over to another place: from where it is seen now, or at once.</summary>
+    /// <param name="target">The new place, whose card it becomes.</param>
+    /// <param name="duration">Seconds of real time.</param>
+    /// <param name="stopOffset">Where it comes to rest, from the middle of the place.</param>
+    /// <param name="onComplete">Called at the end, but not if the way is cut short.</param>
+    /// <param name="withoutAnimation">Jumps into the middle.</param>
+    public void Spin(MysteryRewardUIContainer target, float duration, Vector2 stopOffset, Action? onComplete = null, bool withoutAnimation = false)
+    {
+        _move.Kill();
+        Object.SetParent(target.Object);
+        target.mysteryRewardUI = this;
+        if (withoutAnimation)
+        {
+            Rect.AnchoredPosition = Vector2.Zero;
+            return;
+        }
+        _move = Rect.AnchoredMoveTo(stopOffset, duration).Ease(Ease.Linear).Real();
+        if (onComplete is not null) _move.OnComplete(onComplete);
+    }
+
+    protected override void OnDisable() => _move.Kill();
+}

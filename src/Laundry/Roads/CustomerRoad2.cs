@@ -1,0 +1,40 @@
+namespace _Game.Scripts;
+
+/// <summary>A road of those who hand something over and then queue at a desk.</summary>
+public sealed class CustomerRoad2 : FootRoad
+{
+    /// <summary>The queue that customers who begin here join in the end.</summary>
+    public CustomerManager? customerManager;
+
+    public Template<LaundryCustomerRoadController>? customerTemplate;
+
+    /// <summary>Nobody comes for now.</summary>
+    public bool pauseSpawning;
+
+    /// <summary>Its first customer is the one by whom the player learns.</summary>
+    public bool hasOnboarding;
+
+    /// <summary>What customers who begin here bring, if it isn't the same as ever.</summary>
+    public Currency? startingItem;
+
+    public RoadManager2 roadManager2 = null!;
+
+    protected override FootRoadManager Manager => roadManager2;
+    protected override bool IsSpawningPaused => pauseSpawning;
+
+    protected override void CreateCustomer(float position)
+    {
+        var customer = roadManager2.CreateCustomer(this, customerTemplate!, position);
+        if (customer && hasOnboarding) Teach(customer);
+    }
+
+    /// <summary>Nobody else comes until the player has taken his shoes.</summary>
+    void Teach(LaundryCustomerRoadController customer)
+    {
+        var lesson = EasyTutorial.Instance;
+        if (!lesson || !lesson.FinishForTargetTutorial(0) || !lesson.StartTutorialTarget(1)) return;
+        customer.CustomerStacker.SetShoeTutorialStats();
+        pauseSpawning = true;
+        lesson.FinishForTargetTutorial(1);
+    }
+}

@@ -1,0 +1,41 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Offers the staff room: at once, or, if the configuration puts purchases into an order, as soon as the player has some money. Goes when
+/// that is done.
+/// </summary>
+public sealed class HRStateController : Component
+{
+    const int SomeMoney = 50;
+
+    /// <summary>The staff room.</summary>
+    public Building building = null!;
+
+    /// <summary>Without it the room waits until somebody else offers it.</summary>
+    public bool checkMoney = true;
+
+    static IdleEvents Events => IdleInventory.Instance.events;
+
+    public void ControlState()
+    {
+        if (IdleInventory.TotalMoney <= SomeMoney) return;
+        building.MakeAvailable(isLastInList: true, building.buildingFeedbacks);
+        Scenes.Destroy(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (building.IsAvailable) Scenes.Destroy(this);
+        else if (!GameManager.configs.isSecondMachinesOrdered)
+        {
+            building.SetAvailable();
+            Scenes.Destroy(this);
+        }
+        else if (checkMoney) Events.onMoneyChange.Add(ControlState);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (IdleInventory.Instance) Events.onMoneyChange.Remove(ControlState);
+    }
+}

@@ -1,0 +1,38 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// What belongs to one room of the laundry. Workers look here for something to do. The scene connects the economy's building-unlock event to
+/// <see cref="OnBuildingUnlock"/>.
+/// </summary>
+public sealed class Room : Component
+{
+    const int AllShoeBuildings = 31;
+
+    public RoomType roomType;
+
+    /// <summary>All of them from the start, also those of machines that aren't bought yet.</summary>
+    public List<Storage> storages = [];
+
+    public List<Building> buildings = [];
+
+    /// <summary>The building that is the room itself was bought in this run.</summary>
+    public bool unlocked;
+
+    /// <summary>Kinds of pieces that only this room has.</summary>
+    public List<Currency> uniqueCurrencies = [];
+
+    /// <summary>Brings special customers to this room.</summary>
+    public VipCustomers? vipCustomers;
+
+    /// <summary>Storages that hold something, kept by the workers.</summary>
+    public List<Storage> filledStorages = [];
+
+    public void OnBuildingUnlock(object? unlockedBuilding)
+    {
+        if (unlockedBuilding is not Building building) return;
+        if (roomType == RoomType.Shoe && buildings.TrueForAll(static each => each.persistData.unlocked)) building.OnUnlock(AllShoeBuildings);
+        if (building.Find<Room>() != this) return;
+        if (roomType == RoomType.Shoe && PersistManager.Instance.GameLevel <= 1) PersistManager.Instance.GameLevel = 2;
+        unlocked = true;
+    }
+}

@@ -1,0 +1,22 @@
+namespace _Game.Scripts;
+
+/// <summary>Chooses each time it is enabled what stands in the expansion of the shoe room.</summary>
+public sealed class ShoeExpandRemoteSetter : Component
+{
+    public SceneObject shoeExpandMachines = null!;
+    public SceneObject? timerGo;
+
+    /// <summary>Belongs to the self-service: it shows only where the configuration has one.</summary>
+    public bool isSelf;
+
+    protected override void OnEnable()
+    {
+        if (isSelf)
+        {
+            Object.Active = GameManager.configs.hasShoeSelfService;
+            return;
+        }
+        shoeExpandMachines.Active = true;
+        if (timerGo) timerGo.Active = false;
+    }
+}

@@ -1,0 +1,85 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// The show with which the shoe room opens: the tree before it sinks, walls change, the roof flies away, and the first things in the room are
+/// bought along with it. Shows on its first frame what the record says, then waits for the purchase.
+/// </summary>
+public sealed class ShoeRoomAnimator : Component
+{
+    const float StepSeconds = 0.55f, FlightSeconds = 5.35f;
+    const float TreeSunk = -5, WallSunk = -4, RoofRests = 0.5f, RoofRises = 5, RoofEnds = 70;
+
+    /// <summary>Local heights and places that the scene has to build for.</summary>
+    public const float WallStands = 0.25f, RoofStarts = 30;
+
+    public Building building = null!;
+
+    /// <summary>What moves.</summary>
+    public SceneObject tree = null!, closingWall = null!, openingWall = null!, roof = null!;
+
+    /// <summary>Shown once the room is open, and until then.</summary>
+    public List<SceneObject> openingObjects = [], closingObjects = [];
+
+    /// <summary>Come with the room.</summary>
+    public List<Building> openingBuildings = [];
+
+    public void Init()
+    {
+        if (building.IsUnlocked)
+        {
+            Open();
+            return;
+        }
+        Close();
+        building.onUnlocked.Add(StartAnimate);
+    }
+
+    /// <summary>Somebody may have left in the middle of the show: what comes with the room is then still to be had.</summary>
+    public void Open()
+    {
+        Show(isOpen: true);
+        OpenBuildings();
+    }
+
+    public void Close() => Show(isOpen: false);
+
+    public void StartAnimate() => StartRoutine(Animate());
+
+    protected override void OnStart() => Init();
+
+    void Show(bool isOpen)
+    {
+        roof.Active = false;
+        tree.Active = closingWall.Active = !isOpen;
+        openingWall.Active = isOpen;
+        ShowObjects(isOpen);
+    }
+
+    void ShowObjects(bool isOpen)
+    {
+        foreach (var place in openingObjects) place.Active = isOpen;
+        foreach (var place in closingObjects) place.Active = !isOpen;
+    }
+
+    void OpenBuildings()
+    {
+        foreach (var included in openingBuildings)
+            if (!included.IsUnlocked) included.UnlockBuildingWithSave();
+    }
+
+    IEnumerator Animate()
+    {
+        yield return tree.LocalMoveYTo(TreeSunk, StepSeconds);
+        tree.Active = false;
+        roof.Active = true;
+        yield return roof.LocalMoveYTo(RoofRises, StepSeconds).From(RoofRests);
+        yield return closingWall.LocalMoveYTo(WallSunk, StepSeconds);
+        closingWall.Active = false;
+        openingWall.Active = true;
+        yield return openingWall.LocalMoveYTo(WallStands, StepSeconds).From(WallSunk);
+        ShowObjects(isOpen: true);
+        OpenBuildings();
+        yield return roof.LocalMoveXTo(RoofEnds, FlightSeconds).From(RoofStarts);
+        roof.Active = false;
+    }
+}

@@ -1,0 +1,116 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Somebody who washes for himself. His machine tells him when he falls asleep; then he shows a sign until somebody slaps him, and goes on a
+/// moment later. Comes from the pool; his road starts him.
+/// </summary>
+public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStacker
+{
+    static readonly Wait WakingUp = Wait.Seconds(1.3f);
+
+    /// <summary>Over his head. On it hangs the collider that others slap him by.</summary>
+    public SceneObject helpUI = null!;
+
+    /// <summary>He will get stuck; the machine takes note of it and clears it.</summary>
+    public bool shouldStuck;
+
+    /// <summary>He sleeps and keeps his machine.</summary>
+    public bool isStuck;
+
+    LaundrySelfServiceRoadController _road = null!;
+    CustomerModelSelector? _customerModelSelector;
+    Action? _onHelped;
+    bool _isSlapActivated;
+
+    static LaundrySelfCustomerBrain() => Statics.OnReset(() =>
+    {
+        onStuck = null;
+        onHelped = null;
+        onFirstStuck = null;
+    });
+
+    public static event Action<LaundrySelfCustomerBrain>? onStuck, onHelped;
+
+    /// <summary>The camera looks at somebody who is stuck, because the player may not know yet what to do.</summary>
+    public static event Action<LaundrySelfCustomerBrain>? onFirstStuck;
+
+    public CustomerStacker CustomerStacker { get; set; } = null!;
+
+    /// <summary>His road walks him and is heard by his looks; this has nothing to tell.</summary>
+    public override Action<Vector3>? OnMovementTick { get; set; }
+
+    LaundrySelfServiceCustomerAc? Looks => (LaundrySelfServiceCustomerAc?)CharacterAnimatorController;
+
+    public override void ResolveDependencies()
+    {
+        ResolveAnimatorDependencies();
+        Character.LoadData();
+        CustomerStacker = (CustomerStacker)Stacker!;
+        CustomerStacker.ResolveDependencies();
+        _customerModelSelector = FindInChildren<CustomerModelSelector>(inactive: true);
+        onCharacterAnimatorChanged = ShowStuck;
+    }
+
+    /// <summary>Another customer, with another look and a new load.</summary>
+    public void Initialize(LaundrySelfServiceRoadController road)
+    {
+        _road = road;
+        isStuck = _isSlapActivated = false;
+        _onHelped = null;
+        helpUI.Active = false;
+        if (_customerModelSelector) _customerModelSelector.PickRandom();
+        CustomerStacker.Clear();
+        CustomerStacker.InitFields();
+        CustomerStacker.CollectInStart();
+    }
+
+    public void SetStuck(bool value)
+    {
+        isStuck = value;
+        _isSlapActivated = false;
+        ShowStuck();
+        if (value) onStuck.Raise(this);
+    }
+
+    /// <param name="isShown">Whether he wants to be woken.</param>
+    /// <param name="onHelped">Called once, when he has been.</param>
+    public void ShowHelpUI(bool isShown, Action? onHelped = null)
+    {
+        helpUI.Active = isShown;
+        if (!isShown) return;
+        _onHelped = onHelped;
+        var roads = _road.laundrySelfServiceRoadManager;
+        if (onFirstStuck is null || !roads.IsShowingStuckCustomer()) return;
+        if (roads.buildingFeedbacks) roads.buildingFeedbacks.ShowArrowAndCamTransition(Object, Object, static () => { });
+        onFirstStuck.Raise(this);
+    }
+
+    /// <summary>He wakes when the hand is through. False if he is awake, or being slapped already.</summary>
+    /// <param name="playSoundQueue">Also with the sound that belongs to the player.</param>
+    public bool PlaySlap(bool playSoundQueue)
+    {
+        if (!isStuck || _isSlapActivated) return false;
+        _isSlapActivated = true;
+        StartRoutine(WakeUp(Looks ? Looks.PlaySlapAnimation(playSoundQueue) : 0));
+        return true;
+    }
+
+    protected override void OnCreate() => ResolveDependencies();
+
+    IEnumerator WakeUp(float slapSeconds)
+    {
+        yield return Wait.Seconds(slapSeconds);
+        SetStuck(false);
+        yield return WakingUp;
+        var goOn = _onHelped;
+        _onHelped = null;
+        goOn.Raise();
+        onHelped.Raise(this);
+        ShowHelpUI(false);
+    }
+
+    void ShowStuck()
+    {
+        if (Looks) Looks.SetStuckAnim(isStuck);
+    }
+}

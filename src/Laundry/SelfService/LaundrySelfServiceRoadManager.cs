@@ -1,0 +1,83 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Keeps the roads to the machines that customers use alone, and everybody on them. Every so many customers one falls asleep at its machine.
+/// Wires its roads at creation; hangs with them below what the room shows once it is open.
+/// </summary>
+public sealed class LaundrySelfServiceRoadManager : FootRoadManager
+{
+    /// <summary>Holds the stick while the first customer is shown.</summary>
+    public const int LessonRequest = 1333;
+
+    const int TutorialCamAtRest = -55, MostCameraShows = 3;
+
+    public List<LaundrySelfServiceRoad> customerRoads = [];
+
+    /// <summary>How often somebody gets stuck; from the configuration. None do at 0, all at -1.</summary>
+    public int eachCustomerStuckNumber = 5;
+
+    /// <summary>Everybody on the roads, whoever came first first.</summary>
+    public readonly List<LaundrySelfCustomerBrain> activeCustomers = [];
+
+    /// <summary>Lets the camera look at somebody who is stuck.</summary>
+    public BuildingFeedbacks? buildingFeedbacks;
+
+    /// <summary>Hires somebody who frees customers.</summary>
+    public NonConsumableRewardOffer? slapperRewardOffer;
+
+    int _spawnedCustomerCount, _camShowCount;
+
+    /// <summary>Null if the road is full.</summary>
+    public LaundrySelfServiceRoadController? CreateCustomer(
+        LaundrySelfServiceRoad road, Template<LaundrySelfServiceRoadController> template, float position)
+    {
+        if (road.CurrentRoadState == FootRoad.RoadState.Full) return null;
+        var customer = Pool.Take(template, Object);
+        customer.laundrySelfServiceRoadManager = this;
+        customer.Initialize(this);
+        activeCustomers.Add(customer.Brain);
+        customer.Brain.shouldStuck = IsNextStuck();
+        EnqueueCustomer(customer, road, position);
+        return customer;
+    }
+
+    public void OnCustomerExit(LaundrySelfCustomerBrain customer) => activeCustomers.Remove(customer);
+
+    /// <summary>Whether the camera should look at somebody who has just got stuck. Each yes counts; after some the player knows.</summary>
+    public bool IsShowingStuckCustomer()
+    {
+        if ((slapperRewardOffer && slapperRewardOffer.IsUnlocked) || PersistManager.Instance.DidShowSelfCustomerHelpCamera) return false;
+        if (++_camShowCount >= MostCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
+        return true;
+    }
+
+    /// <summary>
+    /// The first customer has been seen, or it took too long: the player gets the stick back, and the camera. Whoever notices calls it, as
+    /// often as they like.
+    /// </summary>
+    public static void EndLesson(CameraShot? tutorialCam)
+    {
+        PersistManager.Instance.IsSelfCustomerOnBoardingDone = true;
+        InputManager.Instance.SetJoystickActive(true, LessonRequest);
+        if (tutorialCam) tutorialCam.Priority = TutorialCamAtRest;
+    }
+
+    protected override void OnCreate()
+    {
+        eachCustomerStuckNumber = GameManager.configs.eachCustomerStuckNumber;
+        foreach (var road in customerRoads) road.ResolveDependencies(this);
+    }
+
+    /// <summary>A lesson that is left doesn't hold the player elsewhere.</summary>
+    protected override void OnDisable()
+    {
+        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequest);
+    }
+
+    bool IsNextStuck()
+    {
+        if (eachCustomerStuckNumber == 0 || ++_spawnedCustomerCount % eachCustomerStuckNumber != 0) return false;
+        _spawnedCustomerCount = 0;
+        return true;
+    }
+}

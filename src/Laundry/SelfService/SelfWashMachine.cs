@@ -1,0 +1,175 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Quenvar.Art.Laundry;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>
+/// A washing machine for people who wash for themselves, one customer at a time: he stops before it, loads it, waits, takes everything out
+/// and pays. Hears the stops of its road and its own storages, and washes every frame.
+/// </summary>
+public sealed class SelfWashMachine : Crafter
+{
+    const int FirstFewUnlocked = 5, AllUnlockedEvent = 6, FirstFewUnlockedEvent = 7;
+    const float OpenSeconds = 0.5f, LeaveSeconds = 0.25f, NoteSeconds = 0.15f;
+
+    public SelfWasher washer = null!;
+
+    /// <summary>Gets what its customers pay.</summary>
+    public CurrencyStorage currencyStorage = null!;
+
+    /// <summary>Leads its customers here.</summary>
+    public LaundrySelfServiceRoad laundrySelfServiceRoad = null!;
+
+    public ProgressUI progressUI = null!;
+
+    LaundrySelfServiceRoadController? _customer;
+    bool _canProduce;
+    int _washed;
+
+    public new State CurrentState
+    {
+        get => base.CurrentState;
+        set
+        {
+            base.CurrentState = value;
+            Enter(value);
+        }
+    }
+
+    /// <summary>Handler of the stops on all roads.</summary>
+    public void OnCustomerReached(object? stop)
+    {
+        if (stop is not RoadEventArgs { isStopped: true } reached || reached.laundrySelfServiceRoad != laundrySelfServiceRoad) return;
+        if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone) LaundrySelfServiceRoadManager.EndLesson(reached.tutorialCam);
+        _customer = reached.laundrySelfServiceRoadController;
+        washer.IsOpen = true;
+        CoroutineExecuter.InvokeDelayed(this, OpenSeconds, () => inputStorage.SetColliderActive(true));
+    }
+
+    /// <summary>Handler of its own purchase.</summary>
+    public void OnSelfUnlock()
+    {
+        var all = Scenes.FindAll<SelfWashMachine>(inactive: true);
+        int unlocked = all.Count(static machine => machine.IsUnlocked);
+        if (unlocked == all.Count) OnUnlock(AllUnlockedEvent);
+        if (unlocked == FirstFewUnlocked) OnUnlock(FirstFewUnlockedEvent);
+    }
+
+    public override void Tick()
+    {
+        miningTimer += Clock.Delta;
+        if (miningTimer < persistData.produceDuration) return;
+        miningTimer = 0;
+        WashOne();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        SwitchStorages(takes: false, gives: false);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        progressUI.content.Active = false;
+        inputStorage.onAddItem.Add(OnInputAddItem);
+        outputStorage.onTakeItem.Add(OnOutputTakeItem);
+    }
+
+    protected override void OnDisable()
+    {
+        inputStorage.onAddItem.Remove(OnInputAddItem);
+        outputStorage.onTakeItem.Remove(OnOutputTakeItem);
+        base.OnDisable();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_canProduce) Tick();
+    }
+
+    /// <summary>At once: so many go through it that a routine for each would cost too much.</summary>
+    void WashOne()
+    {
+        var dirty = inputStorage.TakeLastItem();
+        if (dirty == null) return;
+        for (int i = 0; i < ProduceItem.amount && !outputStorage.IsFull; i++)
+        {
+            var clean = Spawn(ProduceItem.yieldResource!);
+            WashMachine.Dress(clean, dirty, ClothType.Ironed);
+            outputStorage.AddItemInstantly(clean);
+            _washed++;
+        }
+        Pool.Return(dirty);
+        CurrentState = inputStorage.items.Count == 0 ? State.Finished : State.Working;
+    }
+
+    /// <summary>It starts once the last garment lies in it.</summary>
+    void OnInputAddItem(ResourceItem garment)
+    {
+        if (_customer && !_customer.Brain.CustomerStacker.IsHolding && inputStorage.ArrivingCount == 0) CurrentState = State.Started;
+    }
+
+    void OnOutputTakeItem(ResourceItem? garment)
+    {
+        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(1);
+        if (outputStorage.currentState != Storage.State.Empty) return;
+        CurrentState = State.Idle;
+        var customer = _customer!;
+        currencyStorage.StartRoutine(currencyStorage.GenerateItems(
+            currencyStorage.currencies[0].template!, customer.Object, _washed, ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
+        _washed = 0;
+        CoroutineExecuter.InvokeDelayed(this, LeaveSeconds, () =>
+        {
+            _customer = null;
+            customer.ResumeCustomerMovement();
+            progressUI.HideUI();
+        });
+    }
+
+    void Enter(State state)
+    {
+        switch (state)
+        {
+            case State.Idle:
+                miningTimer = 0;
+                _canProduce = washer.IsOpen = false;
+                SwitchStorages(takes: false, gives: false);
+                break;
+            case State.Started:
+                float seconds = persistData.produceDuration * inputStorage.items.Count;
+                progressUI.ShowUI();
+                progressUI.ChangeProgressBar(1, seconds, from: 0);
+                washer.IsOpen = false;
+                washer.IsWorking = _canProduce = true;
+                break;
+            case State.Finished:
+                Finish(_customer!.Brain);
+                break;
+        }
+    }
+
+    void Finish(LaundrySelfCustomerBrain customer)
+    {
+        _canProduce = washer.IsWorking = false;
+        washer.IsOpen = true;
+        SwitchStorages(takes: false, gives: !customer.shouldStuck);
+        if (!customer.shouldStuck) return;
+        customer.shouldStuck = false;
+        customer.SetStuck(true);
+        CurrentState = State.Stuck;
+        washer.IsStuck = true;
+        customer.ShowHelpUI(true, () =>
+        {
+            washer.IsStuck = false;
+            outputStorage.SetColliderActive(true);
+        });
+    }
+
+    void SwitchStorages(bool takes, bool gives)
+    {
+        inputStorage.SetColliderActive(takes);
+        outputStorage.SetColliderActive(gives);
+    }
+}

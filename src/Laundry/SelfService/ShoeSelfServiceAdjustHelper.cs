@@ -1,0 +1,15 @@
+namespace _Game.Scripts;
+
+/// <summary>Reports that all machines of the shoe self-service are bought.</summary>
+public sealed class ShoeSelfServiceAdjustHelper : Component
+{
+    const int AllUnlockedEvent = 69;
+
+    public List<Building> selfmachs = [];
+
+    /// <summary>Handler of their purchase.</summary>
+    public void OnBuildingUnlocked()
+    {
+        if (selfmachs.TrueForAll(static each => each.IsUnlocked)) BuildingReports.Attribute(AllUnlockedEvent);
+    }
+}

@@ -1,0 +1,37 @@
+namespace _Game.Scripts;
+
+/// <summary>Lets the player wake sleepy customers by walking into them. Owned by his brain of the laundry.</summary>
+public sealed class SelfServiceSlapper
+{
+    /// <summary>Tag of what customers are slapped by.</summary>
+    public const string Help = "Help";
+
+    PlayerCharacter _playerCharacter = null!;
+
+    public void ResolveDependencies(PlayerCharacter playerCharacter) => _playerCharacter = playerCharacter;
+
+    public void OnSpawn() => _playerCharacter.onTriggerEnter += Slap;
+
+    public void OnDespawn() => _playerCharacter.onTriggerEnter -= Slap;
+
+    /// <summary>The sleeper that a collider belongs to, if it is one to be slapped by.</summary>
+    public static LaundrySelfCustomerBrain? SleeperOf(Collider touched) =>
+        touched.Object.Tag == Help ? touched.FindInParents<LaundrySelfCustomerBrain>() : null;
+
+    static void Slap(Collider touched)
+    {
+        var sleeper = SleeperOf(touched);
+        if (!sleeper || !sleeper.PlaySlap(true)) return;
+        if (QuestTracker.Instance) QuestTracker.Instance.UpdateQuest(QuestType.SpankStuckCustomer, 1, sleeper.Character.characterItem.id, "");
+    }
+}
+
+/// <summary>Somebody who is hired to wake customers, and does so by walking into them.</summary>
+public sealed class SlapperCharacter : Character
+{
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (SelfServiceSlapper.SleeperOf(other) is var sleeper && sleeper) sleeper.PlaySlap(false);
+    }
+}

@@ -1,0 +1,28 @@
+using Quenvar.Art.Laundry;
+
+namespace _Game.Scripts;
+
+/// <summary>Lets a customer put on the first of his clean pairs when he has got them all. Hears his stack.</summary>
+public sealed class NewShoes : Component
+{
+    /// <summary>What he came for.</summary>
+    public Currency cleanPair = null!;
+
+    CustomerStacker _stack = null!;
+
+    protected override void OnCreate()
+    {
+        _stack = FindInChildren<CustomerStacker>()!;
+        _stack.OnStacked += PutOn;
+    }
+
+    void PutOn()
+    {
+        if (_stack.CurrentStackState != StackStates.Full || _stack.allResItems[0].currency != cleanPair) return;
+        var looks = _stack.allResItems[0].modelSelector!;
+        var cut = Enum.Parse<ShoeCut>(looks.CurrentKey!);
+        looks.SetModel(false, null);
+        var figure = FindInChildren<Figure>()!;
+        figure.Outfit = figure.Outfit.With(ShoeModels.Worn(cut, isClean: true));
+    }
+}

@@ -1,0 +1,57 @@
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>Pays for every clean pair that is put on the desk. The scene connects the desk's item-added event to it.</summary>
+public sealed class ShoeCheckOut : Building
+{
+    const int Score = 2;
+
+    /// <summary>The money pile.</summary>
+    public CurrencyStorage currencyStorage = null!;
+
+    /// <summary>Notes fly from there to the pile.</summary>
+    public SceneObject moneyJumpStartPos = null!;
+    public float moneyJumpDuration = 0.4f;
+
+    public float delayBetweenMoneys = 0.2f;
+    public int moneyCountPerShoe = 5;
+
+    /// <summary>Where clean pairs are handed in.</summary>
+    public CheckOutInputStorage checkOutInputStorage = null!;
+
+    public void AddItemToCurrencyStorage(ResourceItem pair)
+    {
+        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(Score);
+        StartRoutine(DelayedAddItem());
+    }
+
+    /// <summary>Whatever is still owed when the scene goes is paid at once.</summary>
+    public IEnumerator DelayedAddItem()
+    {
+        var money = currencyStorage.currencies[0];
+        int left = moneyCountPerShoe;
+        int value = PriceOf(checkOutInputStorage.currencies[0]);
+        try
+        {
+            while (left > 0)
+            {
+                var note = Pool.Take(money.template!, moneyJumpStartPos);
+                note.value = value;
+                left--;
+                currencyStorage.TryAdd(note, moneyJumpDuration);
+                yield return Wait.Seconds(delayBetweenMoneys);
+            }
+        }
+        finally
+        {
+            if (left > 0) IdleInventory.EarnMoney(left * value, money);
+        }
+    }
+
+    /// <summary>The configuration may name shoes as they leave or as they were brought.</summary>
+    static int PriceOf(Currency shoes)
+    {
+        var prices = GameManager.configs.itemPrices;
+        return prices.TryGetValue(shoes.id, out int price) || prices.TryGetValue(shoes.id.Replace("_clean", "_dirty"), out price)
+            ? price : GameManager.configs.moneyValueMultiplier;
+    }
+}

@@ -1,0 +1,115 @@
+using Quenvar.Art.Laundry;
+
+namespace PlovikStudio.ArcadeIdleSystem.Buildings;
+
+/// <summary>What becomes of a kind of shoes.</summary>
+public sealed record Recipe(Currency inResource, Currency outResource);
+
+/// <summary>
+/// Washes one pair after the other, by the hands of its cleaner. A pair comes out in the look in which it went in. Works every frame.
+/// </summary>
+public sealed class ShoeMachine : Crafter
+{
+    const float AdrenalineSeconds = 0.2f;
+
+    public List<Recipe> recipes = [];
+
+    /// <summary>Stands behind the machine and brushes.</summary>
+    public ShoeGuy shoeGuy = null!;
+
+    /// <summary>Seconds in which a pair gets onto the table.</summary>
+    public float jumpDuration = 0.2f;
+
+    public ProgressUI progressUI = null!;
+
+    /// <summary>The first pair of all is washed here.</summary>
+    public bool isTutorialMachine;
+
+    /// <summary>Washes in no time, so that a lesson doesn't drag.</summary>
+    public bool adrenalineActivated;
+
+    public ShoeWasher washer = null!;
+
+    readonly Dictionary<Currency, Currency> _allRecipes = [];
+    bool _washLock;
+
+    public override void Tick()
+    {
+        if (_washLock || shoeGuy.CurrentWashingGuyState == ShoeGuy.WashingGuyStates.Wash) return;
+        _washLock = true;
+        CurrentState = State.Started;
+        StartRoutine(GenerateResource(FlightSeconds, ProduceItem.amount));
+    }
+
+    public override IEnumerator GenerateResource(float duration, int amount)
+    {
+        var shoes = inputStorage.TakeLastItem()!;
+        float seconds = adrenalineActivated ? AdrenalineSeconds : persistData.produceDuration;
+        if (isTutorialMachine) Teach(ref seconds);
+        CurrentState = State.Working;
+        yield return Wash(shoes, seconds);
+        for (int left = amount; left > 0; left--)
+        {
+            // What is clean keeps the table until there is room for it.
+            while (outputStorage.isFullPotentially) yield return null;
+            var clean = Spawn(_allRecipes[shoes.currency].template!);
+            clean.modelSelector!.SetModel(true, shoes.modelSelector!.CurrentKey);
+            if (left == 1)
+            {
+                Pool.Return(shoes);
+                _washLock = false;
+                CurrentState = State.Idle;
+            }
+            yield return outputStorage.AddItem(clean, duration);
+        }
+        if (!_washLock) washer.IsOpen = false;
+    }
+
+    public override void UpdateData()
+    {
+        base.UpdateData();
+        washer.Level = persistData.currentLevel;
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var recipe in recipes) _allRecipes.Add(recipe.inResource, recipe.outResource);
+        base.OnCreate();
+    }
+
+    protected override void OnEnable()
+    {
+        progressUI.content.Active = false;
+        base.OnEnable();
+    }
+
+    IEnumerator Wash(ResourceItem shoes, float seconds)
+    {
+        washer.IsOpen = true;
+        shoes.Object.SetParent(craftingPoint);
+        shoes.LocalRotateTo(Quaternion.Identity, jumpDuration);
+        yield return shoes.LocalJumpTo(default, 1, jumpDuration);
+        SetWashing(true);
+        progressUI.ShowUI();
+        progressUI.ChangeProgressBar(1, seconds, from: 0);
+        yield return Wait.Seconds(seconds);
+        progressUI.HideUI();
+        SetWashing(false);
+    }
+
+    void SetWashing(bool isWashing)
+    {
+        shoeGuy.SetWashing(isWashing);
+        washer.IsWorking = isWashing;
+        washer.IsOpen = !isWashing;
+    }
+
+    /// <summary>The lesson goes on with the first pair that gets here, and doesn't want to wait for it.</summary>
+    void Teach(ref float seconds)
+    {
+        if (EasyTutorial.Instance is not ShoeTutorial lesson || !lesson.FinishForTargetTutorial(2) || !lesson.StartTutorialTarget(3)) return;
+        adrenalineActivated = true;
+        seconds = AdrenalineSeconds;
+        lesson.CompleteShoeMachineTutorial();
+    }
+}

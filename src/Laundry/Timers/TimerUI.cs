@@ -1,0 +1,85 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A panel at the rim that shows how long a boost still lasts. It slides in when its owner starts it and out when the time is over; what
+/// needs the room meanwhile may push it aside.
+/// </summary>
+public sealed class TimerUI : Component
+{
+    const float SlideSeconds = 0.4f;
+
+    /// <summary>Stands where it is shown; the opposite place, seen from its anchor, is out of sight.</summary>
+    public UiRect content = null!;
+
+    public TimerElement timerElement = null!;
+    public UiText timeText = null!;
+    public UiImage fillImage = null!, iconImage = null!;
+
+    Vector2 _handlePosition;
+    int _shownSeconds;
+
+    /// <summary>It counts as shown, also while it is pushed aside.</summary>
+    public bool IsVisible { get; private set; }
+
+    public void StartTimer(float seconds, Picture? icon)
+    {
+        if (icon is not null) iconImage.Picture = icon;
+        timerElement.StartTimer(seconds);
+        Tweens.Kill(fillImage);
+        fillImage.FillAmount = 1;
+        fillImage.FillTo(0, seconds).Ease(Ease.Linear);
+        _shownSeconds = -1;
+        OnUpdate();
+        if (IsVisible) return;
+        IsVisible = true;
+        Slide(isIn: true);
+    }
+
+    /// <summary>The boost has ended early.</summary>
+    public void StopTimer()
+    {
+        timerElement.StopTimer();
+        OnHide();
+    }
+
+    public void OnUpdate()
+    {
+        int seconds = timerElement.GetCountdownAsInt();
+        if (seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
+        timeText.Text = timerElement.GetCountdownAsTimeFormat();
+    }
+
+    public void OnHide()
+    {
+        if (!IsVisible) return;
+        IsVisible = false;
+        Slide(isIn: false);
+    }
+
+    public void OnSkinChangePanelOpened()
+    {
+        if (IsVisible) Slide(isIn: false);
+    }
+
+    public void OnSkinChangePanelClosed()
+    {
+        if (IsVisible) Slide(isIn: true);
+    }
+
+    protected override void OnCreate()
+    {
+        _handlePosition = content.AnchoredPosition;
+        content.AnchoredPosition = -_handlePosition;
+        timerElement.onTimerUpdate.Add(OnUpdate);
+        timerElement.onTimerFinished.Add(OnHide);
+    }
+
+    protected override void OnDisable() => Tweens.Kill(fillImage);
+
+    void Slide(bool isIn)
+    {
+        Tweens.Kill(content);
+        content.AnchoredMoveTo(isIn ? _handlePosition : -_handlePosition, SlideSeconds).Ease(Ease.InOutBack);
+    }
+}

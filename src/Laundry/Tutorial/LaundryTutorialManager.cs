@@ -1,0 +1,17 @@
+using _Game.Scripts.Scripts_Glimrod;
+
+namespace _Game.Scripts;
+
+/// <summary>What the laundry's scene has ready for the onboarding. Filled by the scene and gone with it.</summary>
+public sealed class LaundryTutorialManager : Singleton<LaundryTutorialManager>
+{
+    public OnBoardingDash onBoardingDash = null!;
+
+    /// <summary>Arrows over the targets, in the same order.</summary>
+    public List<SceneObject> arrowList = [];
+
+    /// <summary>Basket, machine input, machine output, rail entry, cash desk.</summary>
+    public List<SceneObject> targetList = [];
+
+    public LaundryTutorialManager() => dontDestroy = false;
+}

@@ -1,0 +1,98 @@
+using _Game.Scripts.Scripts_Glimrod;
+
+namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
+
+/// <summary>
+/// Leads whoever has learnt the laundry to the first thing that he can buy, by way of more work and the money that lies there. Part of the scene;
+/// looks a few times a second until something has been bought.
+/// </summary>
+public sealed class PurchaseGuide : Component
+{
+    const float LookSeconds = 0.25f;
+
+    /// <summary>What customers have paid.</summary>
+    public CurrencyStorage earnings = null!;
+
+    /// <summary>Hovers over the goal.</summary>
+    public SceneObject arrow = null!;
+
+    /// <summary>On the floor, from the player to the goal, if the configuration wants one.</summary>
+    public OnBoardingDash line = null!;
+
+    /// <summary>Round the player, who looks like one more customer until he has done something.</summary>
+    public SceneObject ring = null!;
+
+    List<DropZone> _signs = [];
+    Tutorial? _tutorial;
+    SceneObject? _goal;
+    double _nextLook;
+
+    static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
+
+    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    protected override void OnStart()
+    {
+        _signs = Scenes.FindAll<DropZone>(inactive: true).FindAll(static sign => sign.building.IsAlive());
+        _tutorial = Scenes.FindFirst<Tutorial>(inactive: true);
+        if (_signs.Exists(static sign => sign.building!.IsUnlocked)) Enabled = false;
+    }
+
+    protected override void OnEnable()
+    {
+        BuildingEvents.onBuildingUnlocked += OnBought;
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+    }
+
+    protected override void OnDisable()
+    {
+        BuildingEvents.onBuildingUnlocked -= OnBought;
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        LeadTo(null);
+        ring.Active = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.GameTime < _nextLook) return;
+        _nextLook = Clock.GameTime + LookSeconds;
+        bool isLearning = !PersistManager.Instance.IsOnboardingDone || (_tutorial && _tutorial.currentTarget);
+        LeadTo(isLearning ? null : FindGoal());
+    }
+
+    /// <summary>While there is too little money even with what lies there, it leads on through the work.</summary>
+    SceneObject? FindGoal()
+    {
+        DropZone? cheapest = null;
+        foreach (var sign in _signs)
+            if (sign.Price is { } price && (cheapest == null || price < cheapest.Price)) cheapest = sign;
+        if (cheapest == null) return null;
+        if (cheapest.CanPay) return cheapest.Object;
+        return IdleInventory.TotalMoney + earnings.totalMoneyInside >= cheapest.Price ? earnings.Object : _tutorial ? _tutorial.FindWork() : null;
+    }
+
+    void LeadTo(SceneObject? goal)
+    {
+        if (goal == _goal) return;
+        _goal = goal;
+        bool isShown = goal;
+        if (IsOnScreen)
+        {
+            if (isShown) ScreenArrow.StartTutorial();
+            else ScreenArrow.FinishTutorial();
+            ScreenArrow.target = goal;
+            return;
+        }
+        arrow.Active = isShown;
+        if (goal) arrow.Position = goal.Position;
+        line.ChangeTarget(goal ? goal : arrow);
+        line.ActivateOnBoarding(isShown && GameManager.configs.useArrowOnboarding);
+        var looker = GameManager.Instance.arrowLooker;
+        looker.Object.Active = isShown;
+        looker.target = goal;
+    }
+
+    void OnBought(IBuilding building) => Enabled = false;
+
+    void OnSceneLeft(SceneType left) => Enabled = false;
+}

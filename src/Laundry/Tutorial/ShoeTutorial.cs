@@ -1,0 +1,74 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Leads the player through the first pair of shoes: from the shelf to the machine, on to the desk and to the money. The scene connects what
+/// happens on the way to its steps; each ignores whatever comes at the wrong time.
+/// </summary>
+public sealed class ShoeTutorial : EasyTutorial
+{
+    const float ArrowHeight = 1, SpeedUpSeconds = 1;
+
+    /// <summary>Where the arrows point, in the order of the steps.</summary>
+    public SceneObject checkoutFirstSlot = null!, shoeMachineTarget = null!, shoeMachineOutput = null!,
+        checkoutInputTransform = null!, currencyStorage = null!;
+
+    /// <summary>Works faster for the lesson.</summary>
+    public ShoeMachine shoeMachine = null!;
+
+    /// <summary>Sends one customer, and no more until his shoes are on their way.</summary>
+    public CustomerRoad2 customerRoad = null!;
+
+    static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
+
+    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    /// <summary>Any building was bought; the lesson begins with the shoe room.</summary>
+    public void PointCheckout(object? unlocked)
+    {
+        if (unlocked is not Building building || building.buildingItem != Buildings.ShoeRoom || IsTutorialCompleted) return;
+        if (IsOnScreen) ScreenArrow.StartTutorial();
+        Lead(0, checkoutFirstSlot);
+    }
+
+    /// <summary>Somebody has taken dirty shoes from the shelf.</summary>
+    public void PointShoeMachine()
+    {
+        tutorialArrowController.FinishForTargetTutorial(checkoutFirstSlot);
+        Lead(2, shoeMachineTarget);
+        customerRoad.pauseSpawning = false;
+    }
+
+    /// <summary>The machine has got them.</summary>
+    public void CompleteShoeMachineTutorial()
+    {
+        CoroutineExecuter.InvokeDelayedInGame(this, SpeedUpSeconds, () => shoeMachine.adrenalineActivated = false);
+        GoOn(3, shoeMachineTarget, shoeMachineOutput);
+    }
+
+    /// <summary>Somebody has taken clean shoes from the machine.</summary>
+    public void FinishShoeMachineOutputTutorial() => GoOn(4, shoeMachineOutput, checkoutInputTransform);
+
+    /// <summary>They lie on the desk.</summary>
+    public void FinishCheckoutInputTutorial() => GoOn(5, checkoutInputTransform, currencyStorage);
+
+    /// <summary>The money is taken.</summary>
+    public void FinishTutorial()
+    {
+        if (!FinishForTargetTutorial(6)) return;
+        tutorialArrowController.FinishForTargetTutorial(currencyStorage);
+        IsTutorialCompleted = true;
+        if (IsOnScreen) ScreenArrow.FinishTutorial();
+    }
+
+    void GoOn(int step, SceneObject done, SceneObject next)
+    {
+        if (!FinishForTargetTutorial(step)) return;
+        tutorialArrowController.FinishForTargetTutorial(done);
+        Lead(step + 1, next);
+    }
+
+    void Lead(int step, SceneObject target)
+    {
+        if (StartTutorialTarget(step)) tutorialArrowController.StartTutorialTarget(target, ArrowHeight, showWithCamera: false);
+    }
+}

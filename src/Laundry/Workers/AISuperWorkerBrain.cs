@@ -1,0 +1,148 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// A helper who works the player's room for a while, much faster than anybody hired, and may heap storages up beyond their capacity.
+/// Whoever offers it calls <see cref="OnSpawn"/> when it is shown and <see cref="OnUnlock"/> when it is accepted.
+/// </summary>
+public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
+{
+    const float WorkingRadius = 1;
+
+    public RoomType currentRoom;
+
+    /// <summary>Seconds; from the configuration unless somebody changes it for the work at hand.</summary>
+    public float workDuration = 60;
+
+    public UiText? timeText;
+
+    /// <summary>Shows how long it still works.</summary>
+    public TimerUI? timerUI;
+
+    /// <summary>The time is over and the hands are empty: it may be offered again.</summary>
+    public Action? onWorkFinished;
+
+    Vector3 _initialPosition;
+    Quaternion _initialRotation;
+    float _timer, _dressing;
+    bool _canBypassStorages = true;
+
+    public bool IsWorking { get; private set; }
+
+    public override void ResolveDependencies()
+    {
+        base.ResolveDependencies();
+        Agent.Speed = GameManager.configs.superWorkerMoveSpeed;
+        _canBypassStorages = GameManager.configs.superworkerBypassStorages;
+        ChangeWorkDuration(GameManager.configs.superWorkerTimer);
+        _initialPosition = Object.LocalPosition;
+        _initialRotation = Object.LocalRotation;
+        ShowStack(false);
+    }
+
+    /// <summary>It stands there and waits to be accepted, facing the camera.</summary>
+    public void OnSpawn()
+    {
+        ShowStack(false);
+        if (IdleStack.IsHolding) Report();
+        Rotation = Rotations.LookRotation(-Vector3.UnitZ, Rotation);
+    }
+
+    public void OnUnlock()
+    {
+        if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
+        collectLock = false;
+        _timer = 0;
+        if (!IsWorking)
+        {
+            _dressing = FigureClips.DressSeconds;
+            CharacterAnimatorController!.SetAnimTrigger(FigureClips.Dress);
+        }
+        // He may be called again while he works.
+        HasTask = false;
+        IsWorking = true;
+        // What he carries belongs where he is. Where customers wash for themselves there is nothing for him to do.
+        if (!IdleStack.IsHolding) currentRoom = GameManager.Instance.currentRoom == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
+        workableRooms = [currentRoom];
+        Agent.Enabled = true;
+        ShowStack(true);
+        FindStorageLists(currentRoom, clear: true);
+        if (timerUI) timerUI.StartTimer(workDuration, null);
+    }
+
+    /// <summary>Seconds. At work the time begins anew.</summary>
+    public void ChangeWorkDuration(float seconds)
+    {
+        workDuration = seconds;
+        _timer = 0;
+        if (timeText) timeText.Text = $"{seconds / 60:##.#} MIN";
+        if (IsWorking && timerUI) timerUI.StartTimer(seconds, null);
+    }
+
+    public override void OnBuildingUnlock(object? building)
+    {
+        if (IsWorking) FindStorageLists(currentRoom, clear: true);
+    }
+
+    /// <summary>Boosts are for those who stay.</summary>
+    public override void SubscribeBoostActivation() { }
+
+    public override void UnsubscribeBoostActivation() { }
+
+    protected override List<InputStorage> GetAvailableInputStorages()
+    {
+        if (!_canBypassStorages) return base.GetAvailableInputStorages();
+        availableInputStorages.Clear();
+        foreach (var storage in inputStorages)
+            if (storage.Object.ActiveInScene && storage.HasCurrency(IdleStack.ownedCurrencies)) availableInputStorages.Add(storage);
+        return availableInputStorages;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ResetFields();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsWorking) return;
+        if (_dressing > 0)
+        {
+            _dressing -= Clock.Delta;
+            return;
+        }
+        _timer += Clock.Delta;
+        // What it carries is brought to its place first.
+        collectLock = _timer >= workDuration;
+        if (collectLock && !IdleStack.IsHolding)
+        {
+            ResetFields();
+            onWorkFinished.Raise();
+        }
+        else base.OnFrame();
+    }
+
+    void ResetFields()
+    {
+        if (!IsWorking) return;
+        IsWorking = HasTask = false;
+        if (timerUI) timerUI.StopTimer();
+        // Longer work was a prize, and that was for once.
+        ChangeWorkDuration(GameManager.configs.superWorkerTimer);
+        SetSleepingParticle(false);
+        ShowStack(false);
+        Agent.Enabled = false;
+        Object.LocalPosition = _initialPosition;
+        Object.LocalRotation = _initialRotation;
+    }
+
+    void ShowStack(bool isShown) => IdleStack.Enabled = IdleStack.col.Enabled = isShown;
+
+    /// <summary>Hands should be empty by now.</summary>
+    void Report()
+    {
+        bool isLaundry = GameManager.Instance.currentRoom == RoomType.Laundry;
+        bool isCloth = Rooms.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies.Contains(IdleStack.allResItems[0].currency);
+        AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");
+    }
+}

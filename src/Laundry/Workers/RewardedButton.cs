@@ -1,0 +1,115 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace _Game.Scripts;
+
+/// <summary>A button that hires one worker for a rewarded view and leaves when its bar is empty. Shown by <see cref="RewardedButtons"/>.</summary>
+public sealed class RewardedButton : Component
+{
+    const float MoveSeconds = 0.35f;
+
+    /// <summary>What the wallet knows about the kind.</summary>
+    public WorkerShopItem shopItem = null!;
+
+    public RoomType roomType;
+    public CharacterItem characterItem = null!;
+
+    /// <summary>The button as a whole, which grows and shrinks.</summary>
+    public SceneObject buttonObj = null!;
+
+    public UiImage fillImage = null!;
+    public UiButton button = null!;
+
+    /// <summary>The next one may be offered.</summary>
+    public readonly WiredEvent onClose = new();
+
+    float _fillDuration;
+    bool _isActive;
+    Tween _fill;
+
+    public void ActivateButtonAnim()
+    {
+        SetActivateButton(true);
+        SetAnimBool(true);
+    }
+
+    /// <summary>Shows or hides it, if that is a change.</summary>
+    public void SetAnimBool(bool isActive)
+    {
+        if (_isActive == isActive) return;
+        _isActive = isActive;
+        Tweens.Kill(buttonObj);
+        if (isActive)
+        {
+            buttonObj.ScaleTo(1, MoveSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+            MakeFill();
+        }
+        else buttonObj.ScaleTo(0, MoveSeconds).Ease(Ease.InBack).OnComplete(DeactivateButtonAnim);
+    }
+
+    /// <summary>The time in which it can be taken. Runs on if the button goes early: the next one is offered after that.</summary>
+    public void MakeFill()
+    {
+        fillImage.FillAmount = 1;
+        _fill.Kill();
+        _fill = fillImage.FillTo(0, _fillDuration).Ease(Ease.Linear).OnComplete(Leave);
+    }
+
+    public void DeactivateButtonAnim() => SetActivateButton(false);
+
+    public void SetActivateButton(bool isActive) => buttonObj.Active = button.Interactable = isActive;
+
+    public void OnButtonClicked() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
+    {
+        if (!this) return;
+        if (isWatched)
+        {
+            FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+            OnRewardCompleted();
+        }
+        SendEvent(isWatched, CostType.Rewarded);
+    });
+
+    public void OnRewardCompleted()
+    {
+        _fill.Kill();
+        Leave();
+        if (shopItem.IsMax)
+        {
+            Log.Info($"Nobody more can be hired as {characterItem.id}.");
+            return;
+        }
+        IdleInventory.GetNewCharacter(characterItem);
+        HireCoolDowns.Start(characterItem.id, shopItem.boughtCount);
+        LaundryManager.RaiseWorkerBought(characterItem.id);
+    }
+
+    public void SendEvent(bool success, CostType costType)
+    {
+        if (!success) return;
+        string category = SceneController.Instance.SceneEventCategory;
+        AnalyticsManager.Instance.SendEvent(category, characterItem.id, "offer", costType, shopItem.boughtCount);
+    }
+
+    /// <summary>Somebody of the kind was hired in another way.</summary>
+    public void OnWorkerBought(string id)
+    {
+        if (id == characterItem.id) SetAnimBool(false);
+    }
+
+    protected override void OnCreate()
+    {
+        _fillDuration = GameManager.configs.workerButtonRevealDuration;
+        shopItem = IdleInventory.GetCharacterShopItem(characterItem)!;
+        SetActivateButton(false);
+    }
+
+    protected override void OnEnable() => LaundryManager.onWorkerBought += OnWorkerBought;
+
+    protected override void OnDisable() => LaundryManager.onWorkerBought -= OnWorkerBought;
+
+    void Leave()
+    {
+        onClose.Raise();
+        SetAnimBool(false);
+    }
+}

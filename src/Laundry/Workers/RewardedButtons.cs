@@ -1,0 +1,103 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace _Game.Scripts;
+
+/// <summary>
+/// Offers free workers on the screen, one button at a time and in turn, for the room the player is in. Also opens the later places of the staff
+/// once there is more floor. Hears of unlocked buildings through the economy's channel.
+/// </summary>
+public sealed class RewardedButtons : Component
+{
+    /// <summary>In the order of their turns.</summary>
+    public List<RewardedButton> rewardedButtons = [];
+
+    public Building? expandRoom, shoeRoom, shoeExpand;
+
+    Wait _rewardedButtonFirstShowDelay = null!, _rewardedButtonInterval = null!;
+    int _index;
+    bool _checkLock;
+
+    public static bool IsRoomUnlocked(Building? building) =>
+        building != null && IdleInventory.persistentBuildings.GetValueOrDefault(building.BuildingKey) is { unlocked: true };
+
+    /// <summary>For the economy's channel.</summary>
+    public void OnBuildingUnlocked(object? unlocked)
+    {
+        if (unlocked is not Building building || building != expandRoom && building != shoeRoom && building != shoeExpand) return;
+        if (building == expandRoom) OpenPlaces(0, 1);
+        if (building == shoeExpand) OpenPlaces(2);
+        StartRoutine(StartChecking(_rewardedButtonFirstShowDelay));
+    }
+
+    /// <summary>For the buttons.</summary>
+    public void OnButtonClose() => StartRoutine(StartChecking(_rewardedButtonInterval));
+
+    public IEnumerator StartChecking(Wait wait)
+    {
+        if (_checkLock) yield break;
+        while (true)
+        {
+            _checkLock = true;
+            yield return wait;
+            _checkLock = false;
+            var button = FindTurn();
+            if (button)
+            {
+                _index++;
+                if (button.shopItem.IsMax)
+                {
+                    if (button.shopItem.IsReallyMax) rewardedButtons.Remove(button);
+                    if (rewardedButtons.Count == 0)
+                    {
+                        Scenes.Destroy(Object);
+                        yield break;
+                    }
+                }
+                else if (CanShow(button))
+                {
+                    button.ActivateButtonAnim();
+                    yield break;
+                }
+            }
+            else if (!IsRoomUnlocked(expandRoom) && !IsRoomUnlocked(shoeRoom)) yield break;
+            wait = _rewardedButtonInterval;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        _rewardedButtonFirstShowDelay = Wait.Seconds(GameManager.configs.workerButtonFirstShowDelay);
+        _rewardedButtonInterval = Wait.Seconds(GameManager.configs.workerButtonInterval);
+        bool hasFloor = IsRoomUnlocked(expandRoom), hasShoeFloor = IsRoomUnlocked(shoeExpand);
+        if (hasFloor) OpenPlaces(0, 1);
+        if (hasShoeFloor) OpenPlaces(2);
+        if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
+    }
+
+    /// <summary>Nobody is offered before the shoe lesson is over, nor while the wardrobe is open.</summary>
+    static bool CanShow(RewardedButton button) =>
+        !GameManager.Instance.isUiPopupsFreeze && HireCoolDowns.EndOf(button.characterItem.id) is null
+        && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
+
+    /// <summary>The next button that belongs to the room the player is in, if that is open.</summary>
+    RewardedButton? FindTurn()
+    {
+        var room = GameManager.Instance.currentRoom;
+        if (!IsRoomUnlocked(room == RoomType.Laundry ? expandRoom : shoeRoom)) return null;
+        for (int i = 0; i < rewardedButtons.Count; i++)
+        {
+            var button = rewardedButtons[_index % rewardedButtons.Count];
+            if (button.roomType == room) return button;
+            _index++;
+        }
+        return null;
+    }
+
+    /// <summary>More floor is room for more workers.</summary>
+    static void OpenPlaces(params ReadOnlySpan<int> kinds)
+    {
+        var items = IdleInventory.Instance.idleReferences.workerShopItems;
+        foreach (int kind in kinds)
+            if (kind < items.Count) items[kind].isConditionProvided = true;
+    }
+}

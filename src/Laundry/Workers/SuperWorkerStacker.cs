@@ -1,0 +1,33 @@
+namespace _Game.Scripts;
+
+/// <summary>Moves an item in every frame at the storage that its worker is heading for, and heaps it up beyond its capacity if allowed.</summary>
+public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
+{
+    bool _canBypassStorage = true;
+
+    public Storage? WorkerTargetStorage { get; set; }
+
+    /// <summary>Its brain alone switches it on and off.</summary>
+    public override bool WakesInZones => false;
+
+    protected override bool LiesForward => true;
+
+    /// <summary>Nothing makes it any better.</summary>
+    public void EnhanceCapacity(int amount) { }
+
+    public override void DropResourceItem(Storage storage) => GiveTo(storage, _canBypassStorage);
+
+    protected override bool Serves(Storage storage) => storage == WorkerTargetStorage && base.Serves(storage);
+
+    protected override void Trade(Storage storage)
+    {
+        if (storage is OutputStorage) CollectResourceItem(storage);
+        else if (storage is InputStorage) DropResourceItem(storage);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _canBypassStorage = GameManager.configs.superworkerBypassStorages;
+    }
+}

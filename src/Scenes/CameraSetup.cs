@@ -1,0 +1,68 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the camera and one view of the player for each business.</summary>
+static class CameraSetup
+{
+    public const float Lens = 32, Pitch = 45;
+
+    /// <summary>From the player to the camera, where nothing else is said.</summary>
+    public static readonly Vector3 Offset = new(0, 20, -20);
+
+    /// <summary>A little nearer than the one that follows the player.</summary>
+    static readonly Vector3 ViewOffset = new(0, 17, -17);
+
+    public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
+    {
+        MarkSight(parent, player);
+        made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
+        made.sceneCameras = [.. Businesses.All.Select(business => Follow(parent, player, business))];
+    }));
+
+    /// <summary>What the camera looks at, for scenery that would hide it.</summary>
+    static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
+    {
+        made.Tag = Fader.Camera;
+        made.Add<PlayerFollower>(follower => follower.player = player);
+        made.Add<Body>();
+        made.Add<SphereCollider>(it => it.Radius = 0.2f);
+    });
+
+    /// <summary>A camera that can be sent to look at something.</summary>
+    public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
+    {
+        made.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.FollowOffset = ViewOffset;
+            shot.FieldOfView = Lens;
+        });
+    });
+
+    /// <summary>A camera that somebody raises for a moment. Looks down like all others.</summary>
+    /// <param name="fromTarget">Where it stands, seen from what it is to follow; without that it stands where it is put.</param>
+    public static CameraShot AddView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
+    {
+        made.LocalEulerAngles = new(Pitch, 0, 0);
+        return made.Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = Lens;
+            if (fromTarget is { } offset) shot.FollowOffset = offset;
+        });
+    });
+
+    static CameraHandler.SceneCamera Follow(SceneObject parent, SceneObject player, Business business)
+    {
+        var shot = Scenes.Create($"{business.Type}Camera", parent, made =>
+        {
+            made.LocalEulerAngles = new(Pitch, 0, 0);
+            return made.Add<CameraShot>(it =>
+            {
+                it.Follow = player;
+                it.FollowOffset = Offset;
+                it.FieldOfView = Lens;
+            });
+        });
+        shot.Correct = camera => RoomGround.Keep(shot, camera);
+        return new(business.Type, shot, business.Camera(shot, player));
+    }
+}

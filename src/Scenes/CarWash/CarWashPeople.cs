@@ -1,0 +1,18 @@
+namespace Quenvar.Places;
+
+/// <summary>What the player is and has in the car wash.</summary>
+static class CarWashPeople
+{
+    public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
+    {
+        brain.characterItem = Characters.You;
+        brain.movementSpeeds = CarWashUpgrades.Speeds;
+        brain.washPowers = CarWashUpgrades.WashPowers;
+        brain.repairPowers = CarWashUpgrades.RepairPowers;
+        brain.fixPowers = CarWashUpgrades.FixPowers;
+    });
+
+    /// <summary>With which he carries paper.</summary>
+    public static void AddHands(SceneObject holder, PlayerCharacter character) =>
+        PlayerRig.AddHands<CarWashPlayerStacker>(holder, [Currencies.ToiletPaper], static stack => stack.stackCapacity = CarWashUpgrades.Rolls);
+}

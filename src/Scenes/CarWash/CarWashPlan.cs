@@ -1,0 +1,176 @@
+namespace Quenvar.Places;
+
+/// <summary>A part of the yard that serves one kind of car.</summary>
+/// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
+/// <param name="Gate">x of queue and barrier; without them cars drive straight in.</param>
+/// <param name="Bays">x of the places where cars stop, the first one first.</param>
+sealed record YardSection(string Name, uint Colour, int Side, float? Gate, float StreetIn, float StreetOut, params float[] Bays)
+{
+    /// <summary>The middle of it all, under its sign.</summary>
+    public float Middle => (Bays.Min() + Bays.Max()) / 2;
+
+    /// <summary>
+    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the middle at the barrier and is straight before the bay.
+    /// </summary>
+    public Vector3[] Way(int bay)
+    {
+        const int bends = 12;
+        float start = CarWashPlan.TunnelEnd(Side), x = Bays[bay], gate = Gate ?? x;
+        return
+        [
+            new(start, 0, StreetIn), new(gate, 0, StreetIn),
+            .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share =>
+                new Vector3(float.Lerp(gate, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.Barriers, CarWashPlan.BaysFront, share))),
+            new(x, 0, StreetOut), new(start, 0, StreetOut),
+        ];
+    }
+}
+
+/// <summary>
+/// Where everything in the car wash stands, seen from above with x to the right and z to the back. Cars drive from the front to the back;
+/// drivers get out on the left. What belongs to a bay or a barrier is told from there.
+/// </summary>
+static class CarWashPlan
+{
+    /// <summary>Where people walk.</summary>
+    public const float Left = -31, Right = 40, Front = -14.5f, Back = 6;
+
+    /// <summary>Where hills begin.</summary>
+    public const float LeftHill = -34, RightHill = 46;
+
+    /// <summary>The streets before and behind the yard have two lanes each.</summary>
+    public const float StreetIn = -21.5f, StreetOut = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
+
+    public const float Queues = -16, Barriers = -12, BaysFront = -5.5f;
+
+    /// <summary>The camera's distance and pitch, and how far it turns at either end of the yard.</summary>
+    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
+
+    /// <summary>Where cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
+    public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
+
+    public static readonly YardSection
+        Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
+        Repair = new("REPAIR", 0xFF9A3D, 1, 8.95f, -23, 12, 1.6f, 6.5f, 11.4f, 16.3f),
+        SelfService = new("SELF WASH", 0x17B8A6, -1, null, -20, 9, -21.6f, -27),
+        RestStop = new("REST STOP", 0x9B7BEA, 1, 29, -20, 9, 24.5f, 33.5f, 21.1f, 36.9f);
+
+    public static readonly YardSection[] Sections = [SelfService, Washing, Repair, RestStop];
+
+    /// <summary>The floor in tiles, from left to right: how many columns have which colour.</summary>
+    public static readonly (int Columns, uint Colour)[] Floor = [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (16, 0xFFD6AC), (18, 0xD8CAFA)];
+
+    public const int FloorRows = 17;
+
+    /// <summary>Seen from a washed car: the machine's step at both ends of its way, money, and the offer of a better machine.</summary>
+    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
+        BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
+
+    /// <summary>Seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
+    public static readonly Vector3[] RepairZones = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
+
+    public static readonly Vector3 RepairMoney = new(-2.4f, 0, -4), ToolCart = new(-2.3f, 0, 3.9f), Tyres = new(-2.5f, 0, 5.1f),
+        Paints = new(1.45f, 0, 2.7f);
+
+    /// <summary>Seen from a car that washes itself.</summary>
+    public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
+
+    /// <summary>Seen from a barrier.</summary>
+    public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.2f, 0, 1.3f),
+        GateOffer = new(5.2f, 0, -0.9f);
+
+    /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
+    public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),
+        EngineerComes = new(0, 0, -5.1f), PaperCarrierComes = new(-5.1f, 0, 0.7f);
+
+    public static readonly Vector3 BuyZone = new(0, 0, -4);
+
+    /// <summary>Fewer places than cars that park there: one sees drivers queue, and others wait in their cars.</summary>
+    public static readonly Vector3[] Stalls = [new(28.2f, 0, 2.5f), new(29.8f, 0, 2.5f)], WaitingLine = [new(29, 0, -1.4f)];
+
+    public static readonly Vector3
+        ToiletMoney = new(27.5f, 0, -4.4f), PaperMill = new(30.5f, 0, -4.4f), PaperBin = new(29, 0, -7.8f),
+        Start = new(-4, 0, -5.6f), FirstMoney = new(-1.2f, 0, -6.4f),
+        UpgradeZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
+        ToolBench = new(0.6f, 0, -10),
+        Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
+
+    /// <summary>Along here, in the lane before it, a car drives past the club while it is presented.</summary>
+    public const float Film = 12.3f;
+
+    public static readonly Vector3[]
+        WashersRest = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
+        RepairersRest = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
+
+    /// <summary>Where new staff appears, and whoever has bought the corner for it stands.</summary>
+    public static readonly Vector3 StaffComes = new(-1.5f, 0, -8.6f), UpgradeBuyer = new(-1.5f, 0, -11.4f);
+
+    public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(25.6f, 0, -11.5f);
+
+    public static readonly Vector3 EngineerRests = new(-24.3f, 0, -6.6f), PaperCarrierRests = new(29, 0, -3.4f);
+
+    /// <summary>Where boosts appear.</summary>
+    public static readonly Vector3[] Boosts =
+    [
+        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(2.8f, 0, -11.6f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
+        new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
+    ];
+
+    /// <summary>Where people cross: on their way to the club the street behind, and in the yard the lanes without a barrier.</summary>
+    public const float Crossing = -3.6f, YardCrossing = -9;
+
+    public static readonly Vector2[] Lamps =
+    [
+        new(-32, -15.6f), new(-18.4f, -15.6f), new(-4.6f, -15.6f), new(2.2f, -15.6f), new(15.6f, -15.6f), new(24, -15.6f), new(41, -15.6f),
+        new(-32, 16.4f), new(-9.6f, 16.4f), new(2.6f, 16.4f), new(22, 16.4f), new(41, 16.4f),
+    ];
+
+    /// <summary>x of the poles between which pennants hang, from left to right, where no car leaves.</summary>
+    public static readonly float[] Poles = [-29.9f, -18.7f, -2.6f, 13.9f, 29, 39.4f];
+
+    public static readonly Vector3 Duck = new(-17.7f, 0, -12);
+
+    /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
+    public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
+
+    public static readonly Vector2[] Bushes =
+    [
+        new(-30, -16.2f), new(-28.4f, -16.6f), new(-17, -16.3f), new(-14.6f, -16.7f), new(-8, -16.4f), new(-6.4f, -16.1f), new(0, -16.5f),
+        new(3.8f, -16.2f), new(5.6f, -16.6f), new(13, -16.2f), new(18, -16.5f),
+        new(25.4f, -16.3f), new(33, -16.4f), new(37, -16.6f), new(42.4f, -12), new(42, -6), new(42.6f, 1),
+        new(-33, -11), new(-32.6f, -3), new(-33, 4),
+        new(-22, 16.8f), new(-12, 16.8f), new(7, 16.9f), new(16, 16.8f), new(25, 16.6f), new(33, 16.8f), new(38, 16.6f),
+    ];
+
+    public static readonly Vector2[] FlowerBeds =
+    [
+        new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14.4f, -16.6f), new(21, -16.6f), new(35, -16.5f),
+        new(42, -9), new(42.4f, -2.4f),
+        new(-32.6f, -7), new(-32.8f, 0.6f),
+        new(-27, 16.6f), new(-17, 16.4f), new(-7, 16.4f), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f), new(30, 16.5f), new(36, 16.3f),
+    ];
+
+    /// <summary>Sheep on the hills, with the way they look.</summary>
+    public static readonly (float X, float Z, float Yaw)[] Sheep =
+        [(48.6f, -9, 30), (50, -7.4f, 200), (48.2f, 1.6f, 250), (-36.4f, -10, 160), (-37.4f, -7.6f, 20), (-36, 2.4f, 100)];
+
+    /// <summary>Trees on the hills, with their size.</summary>
+    public static readonly (float X, float Z, float Size)[] HillTrees =
+    [
+        (50.4f, -12.6f, 0.9f), (51, -2.4f, 1.1f), (49.4f, 4.6f, 0.8f), (-38.6f, -13, 1), (-39.2f, -3.6f, 1.15f), (-37.6f, 5, 0.85f),
+        (54, -14, 1.1f), (56, -1.5f, 1.3f), (53.5f, 3.6f, 1), (55, 18, 1.2f), (50.6f, 19, 1), (58, -9, 1.2f), (60, 8, 1.3f),
+        (-42, -14, 1.2f), (-43.4f, 0, 1.1f), (-41.6f, 5, 1.2f), (-43, 18, 1.1f), (-38.4f, 19.4f, 1.1f), (-46, -7, 1.2f),
+        (-48, 9, 1.3f),
+    ];
+
+    /// <summary>Round trees behind and before the yard, with their size.</summary>
+    public static readonly (float X, float Z, float Size)[] Trees =
+    [
+        (-30, 17, 1.1f), (-25.5f, 19.5f, 1.3f), (-20, 17.2f, 1), (-15.5f, 20.5f, 1.25f), (-12.4f, 17, 0.9f), (5.4f, 17.2f, 0.95f),
+        (9, 20, 1.3f), (13.5f, 17, 1.05f),
+        (18.5f, 19.8f, 1.3f), (23.5f, 17.3f, 1), (28.5f, 19, 1.25f), (34, 17.6f, 1), (39, 19.6f, 1.2f),
+        (-28, 25, 1.2f), (-18, 26, 1.3f), (-8, 27.5f, 1.2f),
+        (3, 27, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f), (36, 26, 1.2f),
+        (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f), (39, -28, 1),
+    ];
+}

@@ -1,0 +1,86 @@
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Lays the roads that cars follow, each section's for itself: cars don't see those of other kinds, so no two kinds may share a place.
+/// </summary>
+sealed class CarWashRoads
+{
+    /// <summary>How early a corner is cut; the roads on the ground are painted the same way.</summary>
+    const float Cut = 3.4f;
+
+    public CarWashRoads(SceneObject yard) => Map = Scenes.Create("Roads", yard, made => made.Add<RoadMap>());
+
+    public RoadMap Map { get; }
+
+    /// <summary>Also gives the places where cars stop to be served.</summary>
+    public (CarRoute Route, Point[] Bays) Lay(YardSection section)
+    {
+        float tunnel = CarWashPlan.TunnelEnd(section.Side);
+        Point entrance = AddPoint(tunnel, section.StreetIn), exit = AddPoint(tunnel, section.StreetOut);
+        var bays = Array.ConvertAll(section.Bays, x => AddPoint(x, 0));
+        Point? queue = null;
+        if (section.Gate is { } gate)
+        {
+            queue = AddPoint(gate, CarWashPlan.Queues);
+            TurnOff([entrance], queue, section);
+            var barrier = AddPoint(gate, CarWashPlan.Barriers);
+            Connect(queue, barrier);
+            foreach (var bay in bays)
+            {
+                var front = AddPoint(bay.Object.LocalPosition.X, CarWashPlan.BaysFront);
+                var half = new Vector3(0, 0, (CarWashPlan.BaysFront - CarWashPlan.Barriers) / 2);
+                Connect(barrier, front, barrier.Object.LocalPosition + half, front.Object.LocalPosition - half);
+                Connect(front, bay);
+            }
+        }
+        else
+        {
+            List<Point> street = [entrance];
+            foreach (var bay in FromTunnel(bays)) TurnOff(street, bay, section);
+        }
+        List<Point> wayOut = [exit];
+        foreach (var bay in FromTunnel(bays)) TurnOff(wayOut, bay, section, isWayOut: true);
+        return (new(entrance, queue, exit), bays);
+
+        IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(place => MathF.Abs(place.Object.LocalPosition.X - tunnel));
+    }
+
+    /// <summary>Joins a place to the end of a street, which becomes that much longer.</summary>
+    void TurnOff(List<Point> street, Point place, YardSection section, bool isWayOut = false)
+    {
+        float x = place.Object.LocalPosition.X, z = isWayOut ? section.StreetOut : section.StreetIn;
+        Point begin = AddPoint(x + section.Side * Cut, z), end = AddPoint(x, z + (isWayOut ? -Cut : Cut));
+        Connect(street[^1], begin);
+        var corner = new Vector3(x, 0, z);
+        Connect(begin, end, Vector3.Lerp(begin.Object.LocalPosition, corner, 2 / 3f), Vector3.Lerp(end.Object.LocalPosition, corner, 2 / 3f));
+        Connect(end, place);
+        street.Add(begin);
+    }
+
+    Point AddPoint(float x, float z)
+    {
+        var point = Map.Object.Marker("Point", new(x, 0, z)).Add<Point>();
+        Map.points.Add(point);
+        return point;
+    }
+
+    void Connect(Point from, Point to) => Connect(from, to, Between(from, to, 1 / 3f), Between(from, to, 2 / 3f));
+
+    void Connect(Point from, Point to, Vector3 handle1, Vector3 handle2)
+    {
+        var road = Scenes.Create("Road", Map.Object, made => made.Add<_Game.Scripts.CarWashSystems.RoadSystem.Road>(it =>
+        {
+            it.point1 = from;
+            it.point2 = to;
+            it.controlPoint1 = made.Marker("Handle", handle1);
+            it.controlPoint2 = made.Marker("Handle", handle2);
+        }));
+        from.connectedRoads.Add(road);
+        to.connectedRoads.Add(road);
+        Map.roads.Add(road);
+    }
+
+    static Vector3 Between(Point from, Point to, float share) => Vector3.Lerp(from.Object.LocalPosition, to.Object.LocalPosition, share);
+}

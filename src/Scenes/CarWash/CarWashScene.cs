@@ -1,0 +1,110 @@
+using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art.CarWash;
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Places;
+
+/// <summary>The car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
+public static class CarWashScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        _ = CarModels.Prepare();
+        var yard = Premises.Create(Businesses.CarWash);
+        CarWashGround.Build(yard);
+        yield return 0.4f;
+        var roads = new CarWashRoads(yard);
+        var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
+        var spawners = Scenes.Create("Cars", yard, made => made.Add<CarSpawnManager>());
+        AddWashing(yard, roads, services.carWashingServiceHandler);
+        AddRepair(yard, roads, services.carRepairServiceHandler);
+        yield return 0.7f;
+        AddSelfService(yard, roads, services.carAutoWashingServiceHandler);
+        spawners.toiletCarSpawner.toiletHandler = AddRestStop(yard, roads, services.carToiletServiceHandler);
+        spawners.basicCarSpawner.carPrefabs = CarProps.Basic;
+        spawners.autoCarSpawner.carPrefabs = CarProps.Auto;
+        spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
+        spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
+        yield return 0.9f;
+        CarWashBays.AddKeyPlaces(yard);
+        var offers = YardWindows.Add(yard);
+        var shop = YardShop.Add(yard);
+        var proposals = YardShop.AddProposals(yard);
+        YardShop.AddPacks(yard, [.. yard.FindAllInChildren<CarBarrier>(inactive: true)]);
+        var (staff, upgrades) = YardStaff.Add(yard, spawners.toiletCarSpawner.toiletHandler);
+        var keys = YardClub.AddBar(yard);
+        SoundSource? music = null;
+        Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
+        {
+            controller.roadMap = roads.Map;
+            controller.carServiceManager = services;
+            controller.carSpawnManager = spawners;
+            controller.rewardedHandler = offers;
+            controller.carwashPurchaseController = shop;
+            controller.carwashProposalSetter = proposals;
+            controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
+            controller.configSetter.upgradeCosts = CarWashUpgrades.All;
+            controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
+            controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;
+            controller.configSetter.carwashUpgradeValues = CarWashUpgrades.OfWorkers;
+            controller.configSetter.workerContainers = CarWashWorkers.All;
+            controller.carWashWorkerManager = staff;
+            controller.playerUpgradeController = upgrades;
+            controller.carwashReferenceContainer.currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(inactive: true)];
+            if (Premises.FindTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
+                controller.interstitialHandler = new CarwashInterstitialHandler(building);
+            controller.nitroClubProgressBar = keys;
+            music = AddSound(controller, SoundTable.FindMusic("CarWash"));
+            controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
+        });
+        YardClub.Add(yard, keys, music!);
+        YardLesson.Add(yard, services);
+        yield return 1;
+    }
+
+    static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
+    {
+        CarWashGround.AddSign(yard, CarWashPlan.Washing);
+        var (route, stops) = roads.Lay(CarWashPlan.Washing);
+        roads.Map.basicCar = route;
+        handler.carServices = WashingBays.Add(yard, stops);
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Washing, "wash_barrier");
+    }
+
+    static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
+    {
+        var (route, stops) = roads.Lay(CarWashPlan.Repair);
+        roads.Map.repairCar = route;
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.Repair, "repair_barrier");
+        handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
+    }
+
+    static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler)
+    {
+        var (route, stops) = roads.Lay(CarWashPlan.SelfService);
+        roads.Map.autoWashCar = route;
+        handler.carServices = SelfServiceBays.Add(yard, stops);
+        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler);
+    }
+
+    static ToiletHandler AddRestStop(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler)
+    {
+        var (route, stops) = roads.Lay(CarWashPlan.RestStop);
+        roads.Map.toiletCar = route;
+        handler.serviceBarrier = YardGates.Add(yard, CarWashPlan.RestStop, "toilet_barrier");
+        var (parkings, toilets) = RestStops.Add(yard, stops, handler.serviceBarrier);
+        handler.carServices = parkings;
+        return toilets;
+    }
+
+    static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)
+    {
+        var source = SoundSetup.AddMusic(controller.Object);
+        source.Clip = clip;
+        return source;
+    }
+}

@@ -1,0 +1,57 @@
+using _Game.Scripts.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>Connects the lesson of the first carpet with what happens in the shop.</summary>
+static class CarpetLesson
+{
+    /// <summary>The arrow hangs over its place and hides what is behind: here the bar that shows how much is done stays free.</summary>
+    static readonly Vector3 BesideTheBar = new(1.9f, -0.6f, 0);
+
+    /// <summary>That arrow hangs higher than the others, as if it meant the price behind the counter.</summary>
+    static readonly Vector3 Lower = new(0, -1.7f, 0);
+
+    /// <summary>Needs the whole hall.</summary>
+    public static void Add(SceneObject shop) => Scenes.Create("Lesson", shop, made =>
+    {
+        var station = shop.Find<CarpetArea>(Buildings.CarpetArea1);
+        var checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
+        var pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
+        var lesson = made.Add<CarpetTutorial>(it =>
+        {
+            it.tutorialArrowController = GuideProps.AddPointers(made);
+            it.firstMoney = shop.FindInChildren<StartingMoney>(inactive: true)!;
+            it.carpetCustomerController = shop.FindInChildren<CarpetCustomerController>(inactive: true)!;
+            var stands = shop.FindAllInChildren<CarpetCleanerZone>(inactive: true);
+            it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
+            it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
+            it.firstCarpetArea = station.dropZone!.Object;
+            it.firstCarpetAreaDup = Mark(station.Position + BesideTheBar);
+            it.firstCarpetAreaDup2 = Mark(station.Position + BesideTheBar);
+            it.firstCarpetAreaDup3 = Mark(station.Position);
+            it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
+            it.checkoutSnapZone = checkout.scalerZone.Object;
+            it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
+            it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + Lower);
+            it.carpetPickUpMoney = pickUp.currencyStorage.Object;
+            it.rewardOfferManager = shop.FindInChildren<RewardOfferManager>(inactive: true);
+        });
+        ((StartingMoney)lesson.firstMoney).onFirstMoneyTaken.Add(lesson.OnFirstMoneyTaken);
+        station.onUnlocked.Add(() => lesson.OnFirstCarpetAreaUnlocked(station));
+        checkout.checkOutInputStorage.onAddItem.Add(_ => lesson.OnFirstCustomerServed());
+        checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnFirstCarpetTaken());
+        lesson.foamerMachineZone.onChanged += lesson.OnFoamerMachineTaken;
+        lesson.waterCleanerZone.onChanged += lesson.OnWaterCleanerTaken;
+        station.inputStorage.onAddItem.Add(_ => lesson.OnFirstCarpetAreaFilled());
+        station.onFoamed += lesson.OnFoamingFinished;
+        station.onHasCarpetStateChanged += () =>
+        {
+            if (!station.hasCarpet) lesson.OnCarpetWaterCleaningCompleted();
+        };
+        station.outputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetTakenFromCarpetArea());
+        pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => lesson.OnCleanCarpetPickedUpByCustomer());
+        pickUp.currencyStorage.onTakeItem.Add(_ => lesson.OnCarpetPickUpMoneyTaken());
+
+        SceneObject Mark(Vector3 place) => made.Marker("Goal", place - made.Position);
+    });
+}

@@ -1,0 +1,111 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the carpet shop stands, seen from above with x to the right and z to the back. Customers keep to the front and pass
+/// from left to right; the house grows backwards, room by room.
+/// </summary>
+public static class CarpetPlan
+{
+    /// <summary>The hall in tiles, and how many rows each later room adds; bugs and repair share theirs.</summary>
+    public const int Columns = 12, Rows = 15, StationRows = 6, SelfServiceRows = 5, CouchRows = 6;
+
+    public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersUpTo = -6;
+
+    /// <summary>Where the back wall with its garden stands: at first and after each room that moves it.</summary>
+    public const float HallBack = Front + Rows * Grounds.Tile, StationsBack = HallBack + StationRows * Grounds.Tile,
+        SelfServiceBack = StationsBack + SelfServiceRows * Grounds.Tile, CouchesBack = SelfServiceBack + CouchRows * Grounds.Tile;
+
+    /// <summary>Customers enter on the left and leave on the right; those who serve themselves have a door of their own.</summary>
+    public const float Entrance = -7.4f, Exit = -7.4f, SelfServiceDoor = 16.6f, Doorway = 2.4f;
+
+    /// <summary>Half the width of the way that leads from room to room.</summary>
+    public const float Way = 1.5f;
+
+    /// <summary>Whoever arrives stands between the customers and the first station: a narrow window shows both, and the machines.</summary>
+    public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
+
+    public static readonly Vector3
+        CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, Entrance), Departure = new(16, 0, Exit),
+        Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+
+    /// <summary>Four on which anybody's carpet is washed, the last of them for precious ones, and one in each of the first two rooms.</summary>
+    public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
+    [
+        (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
+        (Buildings.CarpetArea3, CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)), (Buildings.VipArea, CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
+    ];
+
+    /// <summary>Rooms are bought before the curtain that hides them.</summary>
+    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f);
+
+    public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
+
+    public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
+        HallStands = [(CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)),
+            (CarpetCleaningMachineType.WaterCleanerMachine, new(0.75f, 0, 2.1f))],
+        BugStands = [(CarpetCleaningMachineType.BugVacuum, new(-5, 0, 8.4f)), (CarpetCleaningMachineType.BugSprayer, new(-3.2f, 0, 8.4f))],
+        RepairStands = [(CarpetCleaningMachineType.RepairMachine, new(3.2f, 0, 8.4f)), (CarpetCleaningMachineType.PaintMachine, new(5, 0, 8.4f))];
+
+    /// <summary>Whoever sits there stood a step before it, towards the street.</summary>
+    public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Chairs =
+    [
+        .. from i in Enumerable.Range(0, 4) select (CarpetCustomerType.Normal, new Vector3(i * 0.9f - 1.35f, 0, -7.5f)),
+        .. from i in Enumerable.Range(0, 6) select ((CarpetCustomerType)(i / 2 + 1), new Vector3(i * 0.9f - 2.25f, 0, -9.2f)),
+    ];
+
+    /// <summary>
+    /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring
+    /// lines stand in each other's gaps, as rolled carpets are long.
+    /// </summary>
+    public static IEnumerable<Vector3> Line(CarpetCustomerType kind)
+    {
+        var (first, z, places) = kind switch
+        {
+            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
+            CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
+        };
+        return Enumerable.Range(0, places).Select(i => new Vector3(first - i * 0.9f, 0, z));
+    }
+
+    /// <summary>Where clean carpets are handed over.</summary>
+    public static readonly Vector3[] PickUpPlaces =
+        [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
+
+    /// <summary>Where something is on offer for a while, and where the cashier waits to be hired.</summary>
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+        [(new(-1.3f, 0, -3.4f), null), (new(1.6f, 0, -3.4f), null), (new(0, 0, -0.9f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
+    public static readonly Vector3 CashierWaits = new(-6.5f, 0, -2.8f);
+
+    /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
+    public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];
+    public const float StaffTurn = 115;
+
+    public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
+    [
+        (Buildings.SelfMachine1, new(-6.1f, 0, 19.4f)), (Buildings.SelfMachine2, new(-4.2f, 0, 19.4f)),
+        (Buildings.SelfMachine3, new(-2.3f, 0, 19.4f)),
+    ];
+
+    /// <summary>The road runs from truck to truck behind both side walls; couches are cleaned in its middle.</summary>
+    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-2.4f, 0, 22), WaterGun = new(2.4f, 0, 22);
+
+    /// <summary>Where the couch room is bought, in the room before it.</summary>
+    public static readonly Vector3 CouchRoomSign = new(0, 0, 18.6f);
+
+    public const float RoadLength = 15.4f, TruckNear = 10, TruckFar = 21;
+
+    /// <summary>What stands on the lawn along the house, clear of the paths: trees with their size, and carpets that lie in the sun.</summary>
+    public static readonly (float X, float Z, float Size)[] Trees =
+    [
+        (-10.4f, 1.4f, 1.2f), (-12.6f, 6.4f, 1.3f), (10.6f, 3, 1.2f), (12.4f, -2, 1.1f), (-11.4f, 12, 1.2f), (11, 13, 1.3f), (-12.8f, -3.6f, 1),
+        (13.4f, 8.6f, 1.1f), (14.6f, 15.4f, 1.2f), (-15.6f, 11.4f, 1.2f),
+        (-10.4f, 29, 1.1f), (-14.8f, 30.6f, 1.3f), (10.6f, 29.2f, 1.2f), (15, 30.6f, 1.1f), (-19.4f, 28.8f, 1.2f), (19.4f, 29, 1.3f),
+    ];
+
+    public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
+        [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
+
+    /// <summary>The golden carpet lies far from everything else.</summary>
+    public static readonly Vector3 GoldenRoom = new(80, 0, 0);
+}

@@ -1,0 +1,68 @@
+using _Game.Scripts.Carpet.CarpetMachines;
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
+static class CarpetRig
+{
+    /// <summary>Behind whoever wears the fast boots.</summary>
+    static readonly ParticleLook Wind = new(Spark.Puff)
+    {
+        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, Life = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
+    };
+
+    public static PlayerBrain AddBrain(SceneObject holder)
+    {
+        var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
+        [
+            Add<CarpetFoamerMachine>(holder, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.Dirty),
+            Add<CarpetWaterCleanerMachine>(holder, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.Foamed),
+            Add<CarpetVacuumMachine>(holder, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.Crawling),
+            Add<CarpetSprayMachine>(holder, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.Stained),
+            Add<CarpetRepairMachine>(holder, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.Torn),
+            Add<CarpetPaintMachine>(holder, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.Mended),
+        ]);
+        var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
+        brain.carpetCleaningMachineSelector = selector;
+        brain.carpetUpgradeFxPopper.poppingUpgrades = [CarpetUpgradeType.MovementSpeed, CarpetUpgradeType.FoamSize, CarpetUpgradeType.WaterSize];
+        brain.carpetUpgradeFxPopper.fx = holder.Marker("Upgraded", Vector3.UnitY).AddBurst(Sparks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
+        brain.speedTrail = holder.Marker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
+        brain.speedTrail.Active = false;
+        return brain;
+    }
+
+    public static void Equip(SceneObject holder, PlayerCharacter character)
+    {
+        var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
+        var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
+        cart.LocalPosition = new(0, -CarpetCart.Height, 0);
+        holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.PutOn(holder, character.characterSwitcher.figure);
+        stack.OnStacked += () => cart.Active = stack.allResItems.Count > 0; // it also counts as full without a free station
+    }
+
+    static CarpetMachineTypeMatcher Add<T>(SceneObject holder, CarpetCleaningMachineType type, string sound, string layer)
+        where T : CarpetCleaningMachine, new()
+    {
+        T machine = null!;
+        Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
+        {
+            it.cleaner = Cleaner.Build(made, type);
+            if (it.cleaner.Rug) it.aladdinOptimizer = LetFly(it.cleaner);
+            it.layersToClean = 1 << Layers.Add(layer);
+            it.audioSource = made.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindLoop(sound);
+                source.Loop = true;
+            });
+        }));
+        return new(type, machine);
+    }
+
+    /// <summary>On its rug it reaches a little further.</summary>
+    static AladdinSprayVacuumOptimizer LetFly(Cleaner cleaner) => new()
+    {
+        aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.Spot,
+        normalCleaningPoint = cleaner.Spot.LocalPosition, aladdinCleaningPoint = cleaner.Spot.LocalPosition + new Vector3(0, 0, 0.1f),
+    };
+}

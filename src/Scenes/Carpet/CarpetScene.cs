@@ -1,0 +1,49 @@
+using _Game.Scripts.Carpet;
+using PlovikStudio.Ads.InterstitialSystem;
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>The carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
+public static class CarpetScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        _ = CarpetPatterns.Prepare();
+        var shop = Premises.Create(Businesses.Carpet);
+        var hall = CarpetHall.Build(shop);
+        yield return 0.3f;
+        CarpetStations.Add(shop);
+        yield return 0.5f;
+        CarpetCounters.AddCheckout(shop);
+        CarpetCounters.AddPickUp(shop);
+        CarpetCounters.AddStartingMoney(shop);
+        CarpetCustomers.Add(shop);
+        CarpetRooms.Add(shop, hall);
+        CarpetCustomers.Open(shop);
+        CarpetLesson.Add(shop);
+        Scenes.Create("Keeper", shop, made => made.Add<CarpetKeeper>(it =>
+        {
+            it.stations = shop.FindAllInChildren<LaidCarpetHolder>(inactive: true);
+            it.checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
+            it.pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
+            it.lesson = shop.FindInChildren<CarpetTutorial>(inactive: true)!;
+        }));
+        CarpetOffers.Add(shop);
+        yield return 0.9f;
+        Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
+        CarpetUpgrades.Add(shop);
+        CarpetStaff.Add(shop);
+        Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
+        {
+            it.levelEndType = LevelEndTypes.CarpetBuildingsCompleted;
+            it.buildings = shop.FindAllInChildren<Building>(inactive: true).FindAll(building => building.buildingItem.cost.costType != CostType.Free);
+        }));
+        Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
+        {
+            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.interstitialHandler = new CarpetInterstitialHandler(shop.Find<Building>(Buildings.VipArea));
+        });
+        yield return 1;
+    }
+}

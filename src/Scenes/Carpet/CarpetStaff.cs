@@ -1,0 +1,31 @@
+using _Game.Scripts.Carpet.CarpetWorker;
+
+namespace Quenvar.Places;
+
+/// <summary>Those who carry carpets for the player.</summary>
+static class CarpetStaff
+{
+    static readonly Template<CarpetWorkerBrain> Worker = new("Carrier", Make);
+
+    /// <summary>They go wherever the player may take or put down carpets, once all of it stands.</summary>
+    public static void Add(SceneObject shop) => Scenes.Create("Staff", shop, made => made.Add<CarpetWorkerManager>(it =>
+    {
+        it.workerTemplate = Worker;
+        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.Marker("Place", place, new(0, CarpetPlan.StaffTurn, 0)))];
+        it.outputStorages = shop.FindAllInChildren<OutputStorage>(inactive: true).FindAll(static storage =>
+            storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
+        it.inputStorages = shop.FindAllInChildren<InputStorage>(inactive: true).FindAll(static storage =>
+            !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && !storage.isSelfMachine);
+    }));
+
+    static CarpetWorkerBrain Make(SceneObject worker)
+    {
+        worker.Add<NavAgent>(agent => agent.Acceleration = Characters.CarpetWorker.acceleration);
+        PeopleProps.AddCharacter(worker, Characters.CarpetWorker, AIBrainType.CarpetWorker);
+        var figure = Figure.Below(worker, Cast.Worker(Rng.Looks.Int(0, 5)));
+        figure.Object.Add<WorkerAnimationController>();
+        PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
+            stack.collectibleCurrencies = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
+        return worker.Add<CarpetWorkerBrain>(brain => brain.sleepingFx = Snore.Build(figure.Sign));
+    }
+}

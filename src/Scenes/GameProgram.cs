@@ -1,0 +1,69 @@
+using System.Globalization;
+using PlovikStudio.RemoteConfigs;
+using Quenvar.Places;
+using ZandrelIAP;
+using ZandrelSDK;
+
+namespace Quenvar.Game;
+
+/// <summary>The one way into the game, for the window and for tests: what must stand before the first scene, then the splash.</summary>
+public static class GameProgram
+{
+    /// <summary>Call it once, after the engine's folders and clock are set and before the first frame.</summary>
+    public static void Start()
+    {
+        Prepare();
+        Begin();
+    }
+
+    /// <summary>The first half of a start, which changes nothing that is saved: afterwards it is known where everything lies.</summary>
+    public static void Prepare()
+    {
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        Business.All = Businesses.All;
+        Settings.Load();
+    }
+
+    /// <summary>The second half.</summary>
+    public static void Begin()
+    {
+        if (SaveStore.FindUnreadable() is { } path)
+        {
+            Lock($"{path} can't be read.");
+            return;
+        }
+        if (!IdleFileMigration.CheckMigration())
+        {
+            Lock($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it.");
+            return;
+        }
+        ConnectServices();
+        Pictures.Inline = [Icons.Diamond];
+        Assets.Add(new IAPSettings { productList = Products.All });
+        if (LoadAsyncManager.All.Length == 0) LoadAsyncManager.All = SceneList.All;
+        LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
+        {
+            if (isDone) ApplicationBehaviour.Init();
+        });
+    }
+
+    /// <summary>There is a game that can't be opened: nothing may take its place.</summary>
+    static void Lock(string reason)
+    {
+        SaveStore.Freeze();
+        Log.Warning($"{reason} Nothing was changed.");
+        Scenes.LoadInstead("Locked", LockedScene.Build);
+    }
+
+    /// <summary>The outside services and their adapters. With <see cref="Prepare"/> all that scenes need which show nothing but services.</summary>
+    /// <param name="configuration">Another one than the game's, as one JSON text.</param>
+    public static void ConnectServices(string? configuration = null)
+    {
+        var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
+        OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
+            configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native, Settings.Current.HasDistantServer);
+        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
+        if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
+        AdapterLoader.Load();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the timers of boosts, which slide in at the left rim.</summary>
+static class BoostTimers
+{
+    const float Size = 128, Rim = 96;
+
+    /// <summary>The places for them, below the buttons of the left rim.</summary>
+    public static readonly float[] Below = [1240, 1390, 1540];
+
+    /// <param name="name">Of its layer.</param>
+    /// <param name="icon">Until the boost brings its own.</param>
+    /// <param name="below">Distance from the top of the screen.</param>
+    /// <param name="parent">Where it goes.</param>
+    public static TimerUI Create(string name, Picture icon, float below, SceneObject parent)
+    {
+        // The panel hides where its place is mirrored, so it is hung up at its own height.
+        var height = Looks.Holder(HeadsUp.AddLayer(name, parent), "Height");
+        height.Place(Spot.TopLeft, 0, -below, 0, 0);
+        var (panel, fill, picture, time) = AddFace(height.Object, icon);
+        panel.Place(Spot.Middle, Rim, 0, Size, Size);
+        return panel.Object.Add<TimerUI>(timer =>
+        {
+            timer.timerElement = panel.Object.Add<TimerElement>(it => it.Enabled = false);
+            timer.content = panel.Rect;
+            timer.timeText = time;
+            timer.fillImage = fill;
+            timer.iconImage = picture;
+        });
+    }
+
+    /// <summary>A timer of the car wash, to be taken from the pool.</summary>
+    /// <param name="name">Of the template.</param>
+    /// <param name="icon">Of the boost.</param>
+    /// <param name="below">Distance from the top of the screen.</param>
+    public static Template<RewardedTimer> Template<T>(string name, Picture icon, float below) where T : RewardedTimer, new() => new(name, made =>
+    {
+        var whole = made.Add<UiRect>();
+        whole.Place(Spot.TopLeft, Rim, -below, Size, Size);
+        var (panel, fill, _, time) = AddFace(made, icon);
+        panel.Fill();
+        var group = made.Add<UiGroup>();
+        return made.Add<T>(timer =>
+        {
+            timer.rectTransform = whole;
+            timer.rectPos = new(Rim, -below);
+            timer.fillImage = fill;
+            timer.leftTimeText = time;
+            timer.canvasGroup = group;
+        });
+    });
+
+    static (UiImage Panel, UiImage Fill, UiImage Icon, UiText Time) AddFace(SceneObject parent, Picture icon)
+    {
+        var panel = Looks.Box(parent, Gauges.Dark, "Timer");
+        var fill = Looks.Box(panel.Object, Style.Yellow.Box with { Radius = Style.Pill }, "Rest").Fill(8, 8, 8, 8);
+        fill.FillKind = FillKind.Radial;
+        var picture = Looks.Icon(panel.Object, icon).Place(Spot.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
+        return (panel, fill, picture, Looks.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Spot.Bottom, 0, 4, Size, 44));
+    }
+}

@@ -1,0 +1,60 @@
+using Quenvar.Game;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what players are told about their files: the notices of a running game, and the screen of one that must not start.</summary>
+static class FileWindows
+{
+    const float Width = 900, Inner = Width - 2 * Style.PanelPadding, Height = 940;
+
+    public static FileNotices Create()
+    {
+        FileNotices? notices = null;
+        Scenes.Create("FileNotices", build: made => notices = made.Add<FileNotices>(it =>
+        {
+            (it.failingSaves, _) = AddPopup(made, "FailingSaves", "NOT SAVED", Icons.Padlock, "What you do now can't be kept.",
+                "The disk is full, or the game may not write to its folder. It keeps trying while you play.", Folders.Saves);
+            (it.settingsMistake, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
+                "There is a mistake in the file, so everything is as it was at first. The file was left as it is.", Settings.FilePath);
+            (it.lostSaves, it.lostFiles) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
+                "It was damaged, and so was its backup, so that part begins anew. What was left of it is kept beside your game:", "");
+        }));
+        return notices!;
+    }
+
+    /// <summary>A screen with no way but out.</summary>
+    public static void CreateLocked()
+    {
+        var sheet = Panels.Sheet(SplashPicture.CreateSky("Locked", null), "LOCKED", Style.Red, Width, Height);
+        sheet.Close.Object.Active = false;
+        if (SaveStore.FindUnreadable() is { } path)
+            Fill(sheet, Icons.Padlock, "Your game can't be read.",
+                "Its files may belong to another user, such as after a start as administrator. Nothing was changed: make them yours and start again.",
+                path, "QUIT", () => App.Host?.Quit());
+        else Fill(sheet, Icons.Padlock, "This game needs its password.",
+            Settings.Mistake.Length > 0
+                ? "Your game is encrypted, and the settings with its password have a mistake. Nothing was changed: correct the file and start again."
+                : "Your game is encrypted, and the savePassword in the settings doesn't open it. Nothing was changed: correct it and start again.",
+            Settings.FilePath, "QUIT", () => App.Host?.Quit());
+    }
+
+    static (Popup Popup, UiText Path) AddPopup(SceneObject parent, string name, string title, Picture icon, string heading, string text, string path)
+    {
+        var (popup, sheet) = Windows.Popup(name, title, Style.Red, Width, Height, parent);
+        return (popup, Fill(sheet, icon, heading, text, path, "PLAY ON", popup.Hide));
+    }
+
+    /// <summary>Gives the line with the path.</summary>
+    static UiText Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action press)
+    {
+        var body = sheet.Body.Object;
+        Panels.Showcase(body, icon, 220).Ground.Place(Spot.Top, 0, -140, Inner, 280);
+        Looks.Text(body, heading, Style.Heading).Place(Spot.Top, 0, -330, Inner, 60);
+        Looks.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -460, Inner, 190);
+        var line = Looks.Text(body, path, Style.Small, wraps: true).Place(Spot.Top, 0, -595, Inner, 80);
+        var button = Keys.Button(body, Style.Green, caption, size: 48);
+        button.Ground.Place(Spot.Bottom, 0, 76, 480, 140);
+        button.Press.Named(caption).onClick.Add(press);
+        return line;
+    }
+}

@@ -1,0 +1,167 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the windows of the mystery box and of the daily rewards, and the buttons that lead to them.</summary>
+static class GiftWindows
+{
+    const float BoxWidth = 960, BoxHeight = 1230, WeekWidth = 1000, Key = 130;
+
+    static readonly Offer BoxOffer =
+        new("mystery_box", "mystery_box", "MYSTERY BOX", "What is in it?", "Money, diamonds, a ride? Spin for it!", Icons.Mystery);
+
+    static readonly List<QualityLevelProp> Qualities =
+    [
+        new(QualityLevel.Low, 0xCFE3F5), new(QualityLevel.Moderate, 0x9BE37C), new(QualityLevel.Good, 0x6CC4FF), new(QualityLevel.Best, 0xFFC93A),
+        new(QualityLevel.Premium, 0xC39BFF),
+    ];
+
+    /// <summary>What rewards look like everywhere.</summary>
+    public static void BringIcons(IapController icons)
+    {
+        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [.. Currencies.Money.heaps];
+        icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest];
+        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan];
+        icons.superWorkerLevelSprites = [Icons.SuperWorker];
+        icons.closedRewardIcons = [Icons.Gift];
+        icons.hoverboardSprite = Icons.Hoverboard;
+        icons.broomSprite = Icons.Broom;
+        icons.flyingCarpetSprite = Icons.FlyingCarpet;
+        icons.bundleSprite = Icons.Crown;
+    }
+
+    /// <summary>Lets the mystery box be paid for at an object that its owner shows and hides, and opens the strip then.</summary>
+    public static MysteryBoxPopup AddMysteryBox(SceneObject owner, MysteryBox? box = null, RewardOfferManager? offers = null)
+    {
+        var zone = OfferWindows.Add(owner, BoxOffer);
+        // On a layer of its own: the offer may go while the strip runs.
+        var (popup, sheet) = Windows.Popup("Mystery box", BoxOffer.Title, Style.Purple, BoxWidth, BoxHeight);
+        // It is paid for, so the only way out is the prize.
+        sheet.Close.Object.Active = false;
+        popup.closeButton = null;
+        var body = sheet.Body.Object;
+        Panels.Showcase(body, Icons.Mystery, 330).Ground.AtHead(0, 430);
+        var reel = Presents.Reel(body);
+        reel.Frame.AtHead(464, 330);
+        Looks.Text(body, "One of these is in the box.", Style.Heading).AtHead(826, 56);
+        var spin = Keys.Button(body, Style.Green, "SPIN", size: 52);
+        spin.Ground.AtFoot(20, Key, 120);
+        var luck = Looks.Box(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, Key + 50, 100);
+        luck.TakesPointer = true;
+        Looks.Text(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
+        var places = reel.Places.Select(AddPlace).ToList();
+        var claim = AddClaimPanel(popup.Object);
+        claim.Object.Active = false;
+        var spinner = sheet.Sheet.Object.Add<MysteryBoxPopup>(it =>
+        {
+            it.qualityLevelPropsList = Qualities;
+            it.mysteryRewardUiContainers = places;
+            it.middleReward = places[places.Count / 2];
+            it.popUp = popup;
+            it.rewardPopupZone = zone;
+            it.activityIndics = [luck.Object];
+            it.cheatDuration = 1.5f;
+            it.rewardOfferManager = offers;
+            it.mysteryBox = box;
+            it.claimPopup = claim;
+        });
+        spin.Press.Named("Spin").onClick.Add(() => spinner.SpinSlowly(false));
+        claim.claimButton.Named("TakePrize").onClick.Add(spinner.OnClaimButtonTapped);
+        claim.tryAgainButton.onClick.Add(spinner.OnTryAgainButtonTapped);
+        zone.onRewardComplete.Add(popup.Show);
+        return spinner;
+    }
+
+    /// <summary>The countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
+    public static MysteryTimer AddMysteryTimer(IAPUI strip)
+    {
+        var tile = HudButtons.Add(strip, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
+        var timer = tile.Press.Object.Add<MysteryTimer>(it =>
+        {
+            it.durationText = tile.Caption;
+            it.button = tile.Press;
+            it.content = tile.Press.Object;
+        });
+        tile.Press.onClick.Add(timer.OnButtonClicked);
+        return timer;
+    }
+
+    public static DailyRewardController CreateDailyRewards(SceneObject? parent = null)
+    {
+        var (fader, sheet) = Windows.Screen("Daily rewards", "DAILY GIFTS", Style.Red, WeekWidth, 940, parent);
+        var body = sheet.Body.Object;
+        var days = Presents.Week(body);
+        Looks.Text(body, "A new one every day. Miss a day and go on where you were.", Style.Small).AtFoot(176, 44);
+        var claim = Keys.Button(body, Style.Green, "Claim", Icons.Gift, 52);
+        claim.Ground.Place(Spot.Bottom, 0, 80, 560, 140);
+        var cards = days.Select(day => day.Card.Object.Add<DailyReward>(it =>
+        {
+            it.day = day.Number;
+            it.card = day;
+            it.scaler = day.Icon.Object.Add<ConditionalImageScaler>(scaler =>
+            {
+                scaler.Enabled = false;
+                scaler.image = day.Icon;
+                scaler.conditionSprite = Icons.MoneyHeap;
+                scaler.scaledScale = new(1.25f);
+            });
+        })).ToList();
+        var controller = fader.Object.Add<DailyRewardController>(it =>
+        {
+            it.dailyRewards = cards;
+            it.panelFader = fader;
+            it.claimButton = claim.Press;
+            it.claimText = claim.Text;
+            it.counter = claim.Text.Object.Add<TimeCounter>(left => left.hasHours = left.hasMinutes = left.hasSeconds = true);
+        });
+        claim.Press.Named("TakeGift").onClick.Add(controller.OnClaimButtonClicked);
+        sheet.Close.onClick.Remove(fader.Close);
+        sheet.Close.onClick.Add(controller.Close);
+        return controller;
+    }
+
+    /// <summary>The entry on the screen.</summary>
+    public static void AddDailyButton(IAPUI strip, DailyRewardController controller)
+    {
+        var tile = HudButtons.Add(strip, ButtonType.DailyReward, Icons.Gift, "GIFTS");
+        tile.Press.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
+        tile.Press.Object.Add<DailyRewardExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
+        tile.Press.onClick.Add(controller.Open);
+    }
+
+    static MysteryRewardUIContainer AddPlace(UiRect place)
+    {
+        var card = Presents.Prize(place.Object);
+        var prize = card.Card.Object.Add<MysteryRewardUI>(it =>
+        {
+            it.bg = card.Card;
+            it.icon = card.Icon;
+            it.valueText = card.Text;
+        });
+        return place.Object.Add<MysteryRewardUIContainer>(it => it.mysteryRewardUI = prize);
+    }
+
+    static MysteryClaimPanel AddClaimPanel(SceneObject layer)
+    {
+        const float width = 780, height = 900;
+        var sheet = Looks.Box(layer, Panels.Paper.Raised(20, 40, 0.43f), "Prize").Place(Spot.Middle, 0, 0, width, height);
+        sheet.TakesPointer = true;
+        Panels.Ribbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Spot.Top, 0, -8, width - 300, 124);
+        var show = Panels.Showcase(sheet.Object, null, 300);
+        show.Ground.AtHead(92, 430, Style.PanelPadding);
+        show.Icon.Place(Spot.Middle, 0, 34, 300, 300);
+        var value = Looks.Text(show.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
+        var claim = Keys.Button(sheet.Object, Style.Green, "CLAIM", size: 52);
+        claim.Ground.AtFoot(204, Key, Style.PanelPadding);
+        var again = Keys.Button(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
+        again.Ground.AtFoot(44, Key, Style.PanelPadding);
+        var wait = Gauges.CardWait(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
+        return sheet.Object.Add<MysteryClaimPanel>(it =>
+        {
+            it.icon = show.Icon;
+            it.value = value;
+            it.claimButton = claim.Press;
+            it.tryAgainButton = again.Press;
+            it.activity = wait.Object;
+            it.offer = again.Text.Object.Parent!;
+        });
+    }
+}

@@ -1,0 +1,170 @@
+using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Builds the corners in which the buttons at the screen's rim line up, and the buttons. Which corner a button goes to, and in what order, the
+/// configuration says.
+/// </summary>
+public static class HudButtons
+{
+    const float Rim = 32, Width = 128, Top = 330, Foot = 40, Gap = 46, RowGap = 16, Room = 1100;
+
+    /// <summary>What buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
+    const float Height = 150;
+
+    /// <summary>How far such a button slides until it is out of sight.</summary>
+    public const float SlidingWay = Width + 2 * Rim;
+
+    const float OnTablet = 0.8f;
+
+    /// <summary>
+    /// Corners without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The middle
+    /// one stands further in, so that it never meets the upper one.
+    /// </summary>
+    public static IAPUI CreateCorners(SceneObject panel)
+    {
+        var corners = Looks.Holder(panel, "Corners");
+        corners.Fill();
+        return corners.Object.Add<IAPUI>(strip => strip.buttonPositionStateContainersList =
+        [
+            Add<UiRow>(ButtonPositionState.BottomLeft, Spot.BottomLeft, Rim, Foot),
+            Add<UiRow>(ButtonPositionState.BottomRight, Spot.BottomRight, -Rim, Foot),
+            Add<UiColumn>(ButtonPositionState.TopLeft, Spot.TopLeft, Rim, -Top),
+            Add<UiColumn>(ButtonPositionState.TopRight, Spot.TopRight, -Rim, -Top),
+            Add<UiColumn>(ButtonPositionState.MiddleRight, Spot.Right, -2 * Rim - Width, 0),
+        ]);
+
+        ButtonContainer Add<T>(ButtonPositionState position, Vector2 spot, float x, float y) where T : UiLine, new()
+        {
+            bool isRow = typeof(T) == typeof(UiRow);
+            var line = Looks.Part<T>(corners.Object, $"{position}", it =>
+            {
+                it.Spacing = isRow ? RowGap : Gap;
+                it.Alignment = isRow ? spot : new(0.5f, spot.Y);
+            });
+            line.Rect.Pivot = spot;
+            line.Place(spot, x, y, isRow ? Room : Width, isRow ? Width : Room);
+            line.Object.Add<RemoteSpacing>(it =>
+            {
+                it.layoutGroup = line;
+                it.defaultSpacing1 = line.Spacing;
+                it.newSpacing2 = line.Spacing / 2;
+            });
+            line.Object.Add<TabletScaler>(it =>
+            {
+                it.changePos = false;
+                it.tabletScale = new(OnTablet);
+            });
+            return new(position, line.Object);
+        }
+    }
+
+    /// <summary>Adds a button that all businesses share.</summary>
+    /// <param name="strip">Knows the corners.</param>
+    /// <param name="type">What the configuration knows it by.</param>
+    /// <param name="icon">On its face.</param>
+    /// <param name="caption">Below it.</param>
+    /// <param name="waitsForLesson">It pops up once the player has learnt the laundry. Other buttons open and close by rules of their own.</param>
+    public static TileParts Add(IAPUI strip, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
+    {
+        // The place is switched by the scene, the button in it by its own rule. An empty place takes no room.
+        var place = Looks.Part<UiColumn>(strip.buttonPositionStateContainersList[^1].go, $"{type}", it => it.Alignment = Spot.Top);
+        place.Rect.FitWidth = place.Rect.FitHeight = true;
+        strip.buttons.Add(new(type, place.Object));
+        var tile = Keys.Tile(place.Object, icon, caption);
+        tile.Press.Named($"{type}Button");
+        tile.Press.Rect.Height = Height;
+        if (waitsForLesson)
+        {
+            var activator = AddActivator(tile);
+            place.Object.Add<LessonButton>(it => it.activator = activator);
+        }
+        return tile;
+    }
+
+    /// <summary>Adds a button that its owner slides in and out, in a holder that keeps its height.</summary>
+    public static TileParts AddSliding(IAPUI strip, ButtonType type, Picture icon)
+    {
+        const float caption = 36;
+        var holder = Looks.Holder(strip.buttonPositionStateContainersList[^1].go, $"{type}");
+        strip.buttons.Add(new(type, holder.Object));
+        var tile = Keys.Tile(holder.Object, icon, "");
+        holder.Size = tile.Press.Rect.Size + new Vector2(0, caption);
+        tile.Press.Named($"{type}Button");
+        return tile;
+    }
+
+    /// <summary>Puts an element that hangs at the upper right into that corner if no button has its place there.</summary>
+    public static void MoveToFreeCorner(SceneObject place)
+    {
+        var strip = MenuManager.Instance.gamePanel.Object.FindInChildren<IAPUI>()!;
+        place.Add<UiMoveConditioner>(it =>
+        {
+            it.target = strip.buttonPositionStateContainersList.Find(corner => corner.buttonPositionState == ButtonPositionState.TopRight)!.go;
+            it.newPos = new(-Rim - Width / 2, -Top - Height / 2, 0);
+        });
+    }
+
+    /// <summary>The way to the map and the player's upgrades, which each scene opens and closes.</summary>
+    public static void AddGlobalButtons(IAPUI strip)
+    {
+        var map = AddGlobalButton<SceneChangeButton>(strip, ButtonType.SceneChanger, Icons.Map, "MAP", (button, tile) =>
+        {
+            button.sceneChangerExclamationAnimator = AddMark<SceneChangerExclamationAnimator>(tile);
+            button.miniMapSelectionOnboarding = CreateMapHint(tile);
+        });
+        map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
+        var upgrades = AddGlobalButton<UpgradeButton>(strip, ButtonType.CarpetUpgrade, Icons.Bolt, "UPGRADE", (button, tile) =>
+        {
+            button.upgradeExclamationAnimator = AddMark<UpgradeExclamationAnimator>(tile);
+            button.carwashUpgradeExclamationAnimator = AddMark<CarwashUpgradeExclamationAnimator>(tile);
+        });
+        Scenes.Create("GlobalButtons", build: made => made.Add<GlobalButtonController>(it =>
+        {
+            it.sceneChangeButton = map;
+            it.upgradeButton = upgrades;
+        }));
+    }
+
+    static T AddGlobalButton<T>(IAPUI strip, ButtonType type, Picture icon, string caption, Action<T, TileParts> addHints)
+        where T : GlobalButton, new()
+    {
+        var tile = Add(strip, type, icon, caption, waitsForLesson: false);
+        tile.Press.Named(typeof(T).Name);
+        var activator = AddActivator(tile);
+        return tile.Press.Object.Add<T>(it =>
+        {
+            it._buttonActivator = activator;
+            addHints(it, tile);
+        });
+    }
+
+    static ButtonActivator AddActivator(TileParts tile) => tile.Press.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Press.Rect);
+
+    /// <summary>Each rule has a mark of its own, so that none hides another's.</summary>
+    static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new()
+    {
+        var mark = Keys.Badge(tile.Press.Object);
+        return tile.Press.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
+    }
+
+    /// <summary>A hand that comes from above, where no other button is, and the darkness in which only the button is left.</summary>
+    static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
+    {
+        var hand = Looks.Icon(tile.Press.Object, Icons.Hand, isSticker: true).Place(Spot.Top, 0, 84, 130, 130);
+        hand.Rect.Turn = 180;
+        hand.Object.Active = false;
+        var layer = Looks.Layer("Map hint", Windows.FloaterOrder - 1).Object;
+        var night = Looks.Box(layer, new BoxLook(Style.Ink)).Fill();
+        night.TakesPointer = true;
+        night.Object.Active = false;
+        return layer.Add<MiniMapSelectionOnboarding>(it =>
+        {
+            it.onboardingHand = hand.Rect;
+            it.overlay = night;
+            it.frontCanvas = layer;
+        });
+    }
+}

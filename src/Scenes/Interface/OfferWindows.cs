@@ -1,0 +1,112 @@
+namespace Quenvar.Places;
+
+/// <summary>What an offer says.</summary>
+/// <param name="Key">In the table of ticket prices.</param>
+/// <param name="Id">For analytics and quests.</param>
+/// <param name="Title">On the ribbon.</param>
+/// <param name="Headline">Below the picture.</param>
+/// <param name="Detail">In one or two lines.</param>
+/// <param name="Picture">On show.</param>
+/// <param name="Bubble">On a small flag at the picture.</param>
+public sealed record Offer(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
+
+/// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
+public static class OfferWindows
+{
+    const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountSize = 80;
+
+    /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
+    public static RewardPopupZone Add(SceneObject owner, Offer offer) => Add<RewardPopupZone>(owner, offer);
+
+    /// <summary>The same with one more button at its foot, which is free.</summary>
+    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, Offer offer, string other)
+    {
+        var zone = Add<RewardPopupZone>(owner, offer);
+        const float room = ButtonHeight + ButtonGap;
+        zone.popup.popupContent.Height += room;
+        var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
+        foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
+            group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, room);
+        var button = Keys.Button(rewardGroup.Parent!, Style.Green, other, size: 48);
+        button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        return (zone, button.Press.Named(other));
+    }
+
+    /// <summary>Adds a button that costs nothing, for the offer to show in place of the others. Its press closes the popup, too.</summary>
+    public static SceneObject AddFreeButton(RewardPopupZone zone, string caption, Action onPress)
+    {
+        var button = Keys.Button(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
+        button.Ground.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        button.Press.Named("FreeButton").onClick.Add(zone.popup.Hide);
+        button.Press.onClick.Add(onPress);
+        return button.Ground.Object;
+    }
+
+    /// <inheritdoc cref="Add(SceneObject, Offer)"/>
+    public static T Add<T>(SceneObject owner, Offer offer) where T : RewardPopupZone, new()
+    {
+        var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
+        var body = sheet.Body.Object;
+        var show = Panels.Showcase(body, offer.Picture, 370);
+        show.Ground.Place(Spot.Top, 0, -230, Inner, 460);
+        UiText? bubble = null;
+        if (offer.Bubble != "")
+        {
+            var flag = Labels.Flag(show.Ground.Object, offer.Bubble, Style.Red, 44);
+            flag.Ground.Place(Spot.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
+            bubble = flag.Text;
+        }
+        Looks.Text(body, offer.Headline, Style.Heading.At(46)).Place(Spot.Top, 0, -515, Inner, 64);
+        var detail = Looks.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -605, Inner - 80, 100);
+        var (rewardGroup, reward) = AddButton(body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video);
+        var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket);
+        var waiting = Gauges.CardWait(rewardGroup, 48, "FREE AGAIN IN {0}").Fill();
+        popup.foreGround = show.Icon;
+        var zone = owner.Add<T>(it =>
+        {
+            it.rwPopUp = offer.Key;
+            it.itemId = offer.Id;
+            it.popup = popup;
+            it.detailText = detail;
+            it.bubbleText = bubble;
+            it.rewardButton = reward;
+            it.ticketButton = ticket;
+            it.activityIndicator = waiting.Object;
+        });
+        reward.Find<UiButton>()!.onClick.Add(zone.RewardButtonClick);
+        ticket.Find<UiButton>()!.onClick.Add(zone.TicketButtonClicked);
+        return zone;
+    }
+
+    /// <summary>Lets the detail, which is an amount of money, be read from afar.</summary>
+    public static RewardPopupZone WithAmount(this RewardPopupZone zone)
+    {
+        zone.detailText.Size = AmountSize;
+        zone.detailText.Color = Style.Ink;
+        return zone;
+    }
+
+    /// <summary>A group, a holder and the button, because the offer hides the group. Both buttons have the same place.</summary>
+    static (SceneObject Group, AnimatedButton Button) AddButton(SceneObject body, string name, Tone tone, string caption, Picture icon)
+    {
+        var group = Looks.Holder(body, $"{name} group").Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        var holder = Looks.Holder(group.Object);
+        holder.Fill();
+        var parts = Keys.Button(holder.Object, tone, caption, icon, 48);
+        parts.Ground.Fill();
+        parts.Press.Named($"{name}Button");
+        var button = parts.Press.Object.Add<AnimatedButton>(it =>
+        {
+            // The label keeps itself in the middle, and the key sinks by itself.
+            it.freezePosition = true;
+            it.iconImage = parts.Icon;
+            it.tmpText = parts.Text;
+            it.buttonImage = parts.Ground;
+            it.backgroundImage = parts.Ground;
+            it.enabledMaterial = Keys.Look(tone);
+            it.disabledMaterial = Keys.Look(Style.Stone);
+            it.secondMaterial = Keys.Look(Style.Green);
+        });
+        return (group.Object, button);
+    }
+}

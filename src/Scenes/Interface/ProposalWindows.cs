@@ -1,0 +1,124 @@
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the windows that offer something from the store, and who opens them.</summary>
+public static class ProposalWindows
+{
+    const float Width = 880, Height = 1300, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, BonusHeight = 96;
+    const float PictureHeight = 510, LinesTop = 530, LinesHeight = 440, LineGap = 18;
+
+    static readonly Template<ProposalDescriptionRect> Line = new("Line", made =>
+    {
+        var rect = made.Add<UiRect>();
+        var card = Looks.Card(made).Fill();
+        var icon = Looks.Icon(made, null);
+        var text = Looks.Text(made, "", Style.Heading.At(42), wraps: true);
+        return made.Add<ProposalDescriptionRect>(line =>
+        {
+            line.icon = icon;
+            line.description = text;
+            line.rectTransform = rect;
+            line.canvasRenderers = [card, icon, text];
+        });
+    });
+
+    public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
+    {
+        it.proposePopUpSettings.proposalContainer = [.. Products.Prizes.Where(prize => prize.basicProductContainer is not null).Select(Proposals.Of)];
+        it.defaultPopup = Add("Proposal", it.Object);
+        it.petProposalPopup = AddAdoption(it.Object);
+        it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object);
+    });
+
+    /// <summary>A window that takes on the words and pictures of whatever it is to propose. Its owner resolves it.</summary>
+    public static ProposalPopup Add(string name, SceneObject parent) => Add<ProposalPopup>(name, parent);
+
+    static T Add<T>(string name, SceneObject parent) where T : ProposalPopup, new()
+    {
+        var layer = Looks.Layer(name, Windows.PopupOrder, parent).Object;
+        var overlay = Windows.Overlay(layer);
+        var sheet = Panels.Sheet(layer, "", Style.Purple, Width, Height);
+        var body = sheet.Body.Object;
+        var show = Panels.Showcase(body, null, 400);
+        show.Ground.Place(Spot.Top, 0, -PictureHeight / 2, Inner, PictureHeight);
+        var lines = Looks.Holder(body, "Lines");
+        lines.Fill(0, ButtonHeight, 0, LinesTop);
+        var (key, price, wait) = AddBuyButton(body, "Buy");
+        var darker = sheet.Sheet.Object.Add<UIColorDarker>(it => it.GetAllCanvasRenderers());
+        var layout = layer.Add<ProposalLayoutHandler>(it =>
+        {
+            it.mapSpriteConnectors = Proposals.IconSets;
+            it.headerText = sheet.Title;
+            it.offerIcon = show.Icon;
+            it.layoutParent = lines;
+            it.descriptionRectPrefab = Line;
+            it.buttonRect = key.Press.Rect;
+            it.closeButtonRect = sheet.Close.Rect;
+            it.uiColorDarker = darker;
+            it.rectCountContainers = [.. Enumerable.Range(1, 3).Select(LayOut)];
+        });
+        return layer.Add<T>(popup =>
+        {
+            popup.overlay = overlay;
+            popup.popupContent = sheet.Sheet.Rect;
+            popup.closeButton = sheet.Close;
+            popup.buyButton = key.Press;
+            popup.costText = price;
+            popup.activityIndicator = wait;
+            popup.uiColorDarker = darker;
+            popup.ProposalLayoutHandler = layout;
+        });
+    }
+
+    /// <summary>As many lines share the room that there is.</summary>
+    static ProposalLayoutHandler.RectCountContainer LayOut(int count)
+    {
+        float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), used = count * height + (count - 1) * LineGap;
+        float top = (LinesHeight - used) / 2 + height / 2;
+        return new(new(0, ButtonHeight / 2), [.. Enumerable.Range(0, count).Select(i =>
+            new ProposalLayoutHandler.RectPlaceContainer(new(0, -top - i * (height + LineGap)), new(Inner, height)))]);
+    }
+
+    static (KeyParts Key, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
+    {
+        var key = Keys.Plain(body, Style.Green, name: name);
+        key.Press.Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        var price = Looks.Text(key.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var wait = Looks.Text(key.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        wait.Object.Active = false;
+        return (key, price, wait.Object);
+    }
+
+    /// <summary>The dog, what he does for whoever takes him, and the price.</summary>
+    static PetProposalPopup AddAdoption(SceneObject parent)
+    {
+        var layer = Looks.Layer("Adoption", Windows.PopupOrder, parent).Object;
+        var overlay = Windows.Overlay(layer);
+        var sheet = Panels.Sheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
+        var body = sheet.Body.Object;
+        Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Spot.Top, 0, -230, Inner, 460);
+        Looks.Text(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
+            .Place(Spot.Top, 0, -525, Inner - 60, 100);
+        var bonus = GameManager.configs.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
+        if (bonus?.extraStackCapacityNonPercent is { } pieces) AddBonus(-1, Icons.Cloth, $"Carry {pieces} more");
+        if (bonus?.extraIncome is { } share) AddBonus(1, Icons.Money, $"Earn {share}% more");
+        var (key, price, wait) = AddBuyButton(body, "Adopt");
+        return layer.Add<PetProposalPopup>(popup =>
+        {
+            popup.overlay = overlay;
+            popup.popupContent = sheet.Sheet.Rect;
+            popup.closeButton = sheet.Close;
+            popup.buyButton = key.Press;
+            popup.costText = price;
+            popup.activityIndicator = wait;
+        });
+
+        void AddBonus(int side, Picture icon, string text)
+        {
+            var chip = Looks.Well(body).Place(Spot.Top, side * (Inner + Style.Gap) / 4, -645, (Inner - Style.Gap) / 2, BonusHeight);
+            Looks.Icon(chip.Object, icon).Place(Spot.Left, 56, 0, 72, 72);
+            Looks.Text(chip.Object, text, Style.Heading.At(36), Align.Left).Fill(108, 0, 12);
+        }
+    }
+}

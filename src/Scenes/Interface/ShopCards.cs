@@ -1,0 +1,138 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the cards of the shop. What stands on them comes from the configuration whenever they are shown.</summary>
+static class ShopCards
+{
+    const float KeyHeight = 96, MiniHeight = 396;
+
+    /// <summary>Three small cards side by side, each with its key, picture and amount.</summary>
+    public static void AddShelf(SceneObject section, params string[] offerKeys)
+    {
+        var places = Wares.Grid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
+        AddView(section, [.. places.Select((place, i) => AddMini(place.Object, offerKeys[i]))]);
+    }
+
+    /// <summary>A card of something that has a name.</summary>
+    public static T AddNamed<T>(SceneObject place, string offerKey, Picture picture) where T : IAPOffer, new() =>
+        Add<T>(place, offerKey, Wares.Card(place, picture, Products.Of(offerKey).Title, KeyHeight), it => it.dontChangeIcon = true);
+
+    /// <summary>A card as wide as the list.</summary>
+    /// <param name="section">Holds it and nothing else.</param>
+    /// <param name="offerKey">What it sells.</param>
+    /// <param name="tone">Of the card.</param>
+    /// <param name="setStage">Puts pictures at its left.</param>
+    /// <param name="setFields">What is special about the kind of card.</param>
+    public static OfferParts AddWide<T>(
+        SceneObject section, string offerKey, Tone tone, Action<SceneObject> setStage, Action<T, OfferParts>? setFields = null)
+        where T : IAPBundleOffer, new()
+    {
+        var offer = Products.Of(offerKey);
+        var parts = Wares.Offer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Store(0));
+        setStage(parts.Stage.Object);
+        var contents = parts.Contents.Object;
+        var money = Wares.Portion(contents, Icons.Money, "");
+        var diamonds = Wares.Portion(contents, Icons.Diamond, "");
+        var tickets = Wares.Portion(contents, Icons.Ticket, "");
+        var noBreaks = Labels.Flag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
+        noBreaks.Rect.Anchor = Spot.BottomLeft;
+        noBreaks.Rect.AnchoredPosition = new(noBreaks.Rect.Width / 2 + 20, 48);
+        var card = parts.Card.Object.Add<T>(it =>
+        {
+            SetBasics(it, offerKey, parts.Price, parts.Owned);
+            it.bigIcon = parts.Card;
+            it.dontChangeIcon = true;
+            it.offerItem = parts.Card.Object;
+            it.currentBundleType = offer.Prize.bundleType!.Value;
+            it.money = money;
+            it.diamonds = diamonds;
+            it.tickets = tickets;
+            it.noAdsIcon = noBreaks.Object;
+            AddClaims(it, parts);
+            setFields?.Invoke(it, parts);
+        });
+        parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);
+        AddView(section, card);
+        return parts;
+    }
+
+    /// <summary>The card of the pack that holds something of everything.</summary>
+    public static OfferParts AddBigBox(SceneObject section)
+    {
+        UiRect? heap = null;
+        return AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple,
+            stage => heap = Wares.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds),
+            (card, parts) => parts.Card.Object.Add<IAPVisualController>(it =>
+            {
+                it.closingObjects.Add(card.noAdsIcon);
+                it.scaleChangers.Add(new(heap!, new(1.12f)));
+            }));
+    }
+
+    /// <summary>What the configuration may let an offer say about itself. Ours say none of it.</summary>
+    static void AddClaims(IAPBundleOffer card, OfferParts parts)
+    {
+        var stage = parts.Stage.Object;
+        var limited = Labels.Flag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
+        limited.Rect.Anchor = Spot.TopRight;
+        limited.Rect.AnchoredPosition = new(-110, -4);
+        card.limitedOffer = limited.Object;
+
+        var time = Labels.Timer(stage, "", isOnPicture: true);
+        time.Ground.Place(Spot.TopLeft, 88, -44, 150, 56);
+        time.Ground.Object.Add<FakeShopCountDown>(it =>
+        {
+            it.bundleOffer = card;
+            it.text = time.Text;
+        });
+        card.countDown = time.Ground.Object;
+
+        var sold = Looks.Text(stage, "", Style.OnWorld.At(34), wraps: true).Place(Spot.Right, -70, 0, 140, 90);
+        sold.Object.Add<SoldCountController>(it =>
+        {
+            it.bundleOffer = card;
+            it.text = sold;
+        });
+        card.soldCount = sold.Object;
+
+        card.discount = Looks.Text(parts.Price.Key.Ground.Object, "", Style.OnWorld.At(30)).Place(Spot.TopRight, -70, -4, 120, 40);
+        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Looks.Text(stage, "", Style.OnWorld.At(30), wraps: true).AtFoot(54 - i * 40, 40, 10));
+        foreach (var claim in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) claim.Active = false;
+        foreach (var text in card.descriptionTexts) text.Object.Active = false;
+    }
+
+    static void AddView(SceneObject section, params IAPOffer[] offers) => section.Add<IAPOfferItemView>(it => it.iapOffers.AddRange(offers));
+
+    static IAPMiniOffer AddMini(SceneObject place, string offerKey)
+    {
+        var parts = Wares.Card(place, Icons.Money, " ", KeyHeight);
+        return Add<IAPMiniOffer>(place, offerKey, parts, it => it.valueText = parts.Name);
+    }
+
+    static T Add<T>(SceneObject place, string offerKey, GoodsParts parts, Action<T> setFields) where T : IAPOffer, new()
+    {
+        var card = place.Add<T>(it =>
+        {
+            SetBasics(it, offerKey, parts.Price, parts.Note);
+            it.bigIcon = parts.Icon;
+            setFields(it);
+        });
+        parts.Note.Text = "OWNED";
+        parts.Press.Object.Add<ButtonAnimator>();
+        parts.Press.onClick.Add(card.OnBuyButtonClicked);
+        parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);
+        return card;
+    }
+
+    static void SetBasics(IAPOffer card, string offerKey, PriceParts price, UiText owned)
+    {
+        card.offerKey = offerKey;
+        card.price = price;
+        price.Key.Press.Named($"Buy {offerKey}");
+        card.ownedText = owned;
+        var wait = Gauges.Spinner(price.Key.Ground.Object, 56);
+        wait.Rect.Anchor = Spot.Middle;
+        wait.Rect.AnchoredPosition = new(0, Style.Lip / 2);
+        wait.Object.Active = false;
+        card.activityIndicator = wait.Object;
+    }
+}

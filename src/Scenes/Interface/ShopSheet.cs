@@ -1,0 +1,24 @@
+namespace Quenvar.Places;
+
+/// <summary>What the shops of all businesses are laid out on.</summary>
+static class ShopSheet
+{
+    public const float Width = 1024, Height = 1520;
+
+    /// <summary>The counters stay visible above it.</summary>
+    const float Lowered = 84;
+
+    /// <summary>A list in one column, or in two where the window is wide.</summary>
+    /// <param name="layer">The shop's, which is always there.</param>
+    /// <param name="sheet">What the list lies on.</param>
+    /// <returns>The list, and the columns on it: contents go below the first.</returns>
+    public static (UiScroll List, TwoColumns Columns) AddColumns(SceneObject layer, PanelParts sheet)
+    {
+        sheet.Sheet.Rect.AnchoredPosition = new(0, -Lowered);
+        // That of the car wash grows while it opens.
+        sheet.Scale.leastHeight = Height;
+        var (list, content) = Panels.List(sheet.Body.Object);
+        content.Padding = new(0, 0, 34, 14);
+        return (list, Windows.AddColumns(content.Object, layer, sheet, new(Width, Height), Height, Style.Gap));
+    }
+}

@@ -1,0 +1,125 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the shop: a long list of sections, some of which can be jumped to.</summary>
+static class ShopWindow
+{
+    const string FairyPack = "fairy_pack";
+    const float StageHeight = 432;
+
+    /// <summary>The shop with all that leads into it, and the end of all breaks.</summary>
+    public static void Furnish(IapController shared, IAPUI strip)
+    {
+        AddButtons(strip);
+        strip.popup = NoBreaksWindows.CreateThanks();
+        strip.noAdsBundle = BreakWindows.CreateBundle();
+        shared.IAPShop = Create();
+        shared.IAPShop.iapUi = strip;
+        shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+        shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
+    }
+
+    static IAPShop Create()
+    {
+        var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
+        var (scroll, columns) = ShopSheet.AddColumns(fader.Object, sheet);
+        // The bar looks for it by this name, so there is no other one.
+        scroll.Named("ScrollArea");
+        Panels.ScrollBar(sheet.Body.Object, scroll).Object.Add<ScrollbarController>();
+        var list = columns.first.Object;
+        var sections = new List<ScrollContainer>();
+
+        AddBigBox(AddSection(ShopOfferType.PremPackOffer));
+        ShopCards.AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), "diamond_1", "diamond_2", "diamond_3");
+        ShopCards.AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), "ticket_1", "ticket_2", "ticket_3");
+        ShopCards.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
+        AddWorkers(CreateSection(list, "Workers", "WORKERS"));
+        var costumes = Labels.Heading(list, "COSTUMES").Line.Object;
+        AddCostume(ShopOfferType.AladdinOffer, "premium_pack", Style.Yellow, SkinTypes.Ottoman);
+        AddFairy(AddSection(ShopOfferType.FairyOffer));
+        AddCostume(ShopOfferType.BarbieOffer, "barbie_pack", Style.Purple, SkinTypes.Barbie);
+        AddCostume(ShopOfferType.BarbieAndKenOffer, "barbie_and_ken_pack", Style.Red, SkinTypes.Barbie, SkinTypes.Ken);
+        columns.SplitAt(costumes);
+
+        var shop = fader.Object.Add<IAPShop>(it =>
+        {
+            it.panelFader = fader;
+            it.scrollContent = scroll.Content!;
+            it.scrollContainers = sections;
+        });
+        sheet.Close.onClick.Remove(fader.Close);
+        sheet.Close.onClick.Add(shop.Close);
+        return shop;
+
+        SceneObject AddSection(ShopOfferType type, string heading = "")
+        {
+            var section = CreateSection(list, $"{type}", heading);
+            sections.Add(new(type, section.Find<UiRect>()!));
+            return section;
+        }
+
+        void AddCostume(ShopOfferType type, string offerKey, Tone tone, params SkinTypes[] skins) =>
+            ShopCards.AddWide<IAPBundleOffer>(AddSection(type), offerKey, tone, stage => SetOnStage(stage, offerKey, skins));
+    }
+
+    static void AddButtons(IAPUI strip)
+    {
+        HudButtons.Add(strip, ButtonType.Shop, Icons.Cart, "SHOP").Press.Object.Add<IAPShopButton>();
+        var noBreaks = HudButtons.Add(strip, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
+        var wait = Gauges.Spinner(noBreaks.Press.Object, 70);
+        wait.Rect.Place(Spot.Middle, 0, 0, 70, 70);
+        wait.Object.Active = false;
+        noBreaks.Press.onClick.Add(strip.NoAdsButtonClick);
+        strip.noAdsButton = strip.buttons.Find(button => button.buttonType == ButtonType.NoAds)!.go;
+        strip.noAdsButtonIndicators.Add(wait.Object);
+    }
+
+    static SceneObject CreateSection(SceneObject list, string name, string heading)
+    {
+        var section = Looks.Part<UiColumn>(list, name, it =>
+        {
+            it.Spacing = Style.Gap;
+            it.Widths = ChildSize.Fill;
+        });
+        section.Rect.FitHeight = true;
+        if (heading != "") Labels.Heading(section.Object, heading);
+        return section.Object;
+    }
+
+    static void AddWorkers(SceneObject section)
+    {
+        var places = Wares.Grid(section, 2, 2, 460);
+        var more = ShopCards.AddNamed<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
+        var quicker = ShopCards.AddNamed<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
+        section.Add<WorkerItemView>(it => it.iapOffers.AddRange([more, quicker]));
+    }
+
+    static void AddBigBox(SceneObject section)
+    {
+        var offer = ShopCards.AddBigBox(section);
+        var flag = Labels.Flag(offer.Card.Object, "ALL IN ONE", Style.Red, 34);
+        flag.Ground.Rect.Anchor = Spot.TopLeft;
+        flag.Ground.Rect.AnchoredPosition = new(136, -8);
+    }
+
+    /// <summary>Bought once, it gives its currencies again every day.</summary>
+    static void AddFairy(SceneObject section) =>
+        ShopCards.AddWide<IAPSubscription>(section, FairyPack, Style.Blue, stage => SetOnStage(stage, FairyPack, SkinTypes.Fairy), (card, parts) =>
+        {
+            card.amountFormat = "{0} A DAY";
+            var claim = Keys.Button(parts.Price.Key.Ground.Object.Parent!, Style.Green, "", size: 52);
+            claim.Ground.AtFoot(4, 116);
+            claim.Press.Named("ClaimDaily").onClick.Add(card.OnClaimButtonClicked);
+            card.claimButton = claim;
+        });
+
+    /// <summary>The heads look out over the card, and a pet that comes with them sits before them.</summary>
+    static void SetOnStage(SceneObject stage, string offerKey, params SkinTypes[] skins)
+    {
+        const float petSize = 150;
+        Looks.Icon(stage, Portraits.OnStand($"costume {offerKey}", [.. skins.Select(PlayerSkins.Of)]))
+            .Place(Spot.Bottom, 0, StageHeight / 2 - 8, StageHeight, StageHeight);
+        if (Products.Of(offerKey).Prize is { hasPet: true, petId: var pet })
+            Looks.Icon(stage, Pets.All.First(kind => kind.Id == pet).Portrait)
+                .Place(Spot.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Quenvar.Places;
+
+/// <summary>The picture of start-up. Two scenes show the same one after the other, so that nobody sees the change.</summary>
+public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
+{
+    public const int Order = 900;
+    const float BarWidth = 784, BarHeight = 100, TitleWidth = 860, TitleSize = 200;
+
+    static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);
+
+    static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).Fade(0.2f)) { Radius = Style.Pill }.Raised(0, 20, 0.2f);
+
+    /// <summary>The group in the middle, from back to front: place and height.</summary>
+    static readonly (Picture Picture, Vector2 Place, float Height)[] Group =
+    [
+        (Icons.BlueWasher, new(-205, 95), 400), (Icons.PinkWasher, new(205, 95), 400),
+        (Icons.LeftHelper, new(-268, -135), 400), (Icons.RightHelper, new(268, -135), 400), (Icons.Carrier, new(0, -175), 470),
+    ];
+
+    public static SplashPicture Create(SceneObject? parent)
+    {
+        var layer = CreateSky("SplashPicture", parent);
+        foreach (var (_, place, height) in Group)
+            Looks.Box(layer, Shade, "Shade").Place(Spot.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
+        foreach (var (picture, place, height) in Group)
+        {
+            var shown = Looks.Icon(layer, picture).Place(Spot.Middle, place.X, place.Y, height, height);
+            shown.PictureLook = new PictureLook(Rgba.White).Shadow(14, 16, Style.Ink.Fade(0.22f));
+        }
+        Scenes.Create("Title", layer, made => made.Add<UiArch>(title =>
+        {
+            title.Text = App.ProductName.ToUpperInvariant();
+            title.Type = new(TitleSize, new TextLook(Style.Yellow.Top, Style.Yellow.Bottom).Outlined(Style.Ink, 0.09f, 0.07f));
+        }).Place(Spot.Middle, 0, 500, TitleWidth, TitleSize));
+        Looks.Text(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Spot.Bottom, 0, 145, BarWidth, 60);
+        return new(layer, CreateBar(layer));
+    }
+
+    /// <summary>A layer over everything with the picture's background.</summary>
+    public static SceneObject CreateSky(string name, SceneObject? parent)
+    {
+        var layer = Looks.Layer(name, Order, parent).Object;
+        Looks.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
+        Panels.Rays(layer, 0.5f).Place(Spot.Middle, 0, -60, 2600, 2600);
+        Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
+        return layer;
+    }
+
+    static LoadingBar CreateBar(SceneObject parent)
+    {
+        var gauge = Gauges.Loading(parent, Style.Yellow);
+        gauge.Ground.Place(Spot.Bottom, 0, 250, BarWidth, BarHeight);
+        return gauge.Ground.Object.Add<LoadingBar>(bar =>
+        {
+            bar.content = gauge.Ground.Object;
+            bar.backgroundImage = gauge.Ground;
+            bar.fillImage = gauge.Fill;
+        });
+    }
+}

@@ -1,0 +1,193 @@
+using Quenvar.Game;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds all that belongs to a tournament: its button, the board, the sheet on which one joins, and who runs them.</summary>
+static class TournamentWindows
+{
+    const float Width = 960, Inner = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
+    const int Rows = 6;
+
+    static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
+
+    /// <summary>The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
+    public static TournamentManager Create(IAPUI strip) => Scenes.Create("TournamentManager", null, made =>
+    {
+        var button = CreateButton(strip);
+        var entry = CreateEntry(made, button);
+        var board = CreateBoard(made, button);
+        var join = CreateJoinSheet(made);
+        var manager = made.Add<TournamentManager>(it =>
+        {
+            it.tournamentButtonPanel = entry;
+            it.leaderBoardPanel = board;
+            it.joinTournamentPanel = join;
+        });
+        button.button.onClick.Add(entry.OnButtonClicked);
+        entry.onButtonClicked.Add(manager.TournamentPanelClicked);
+        if (Settings.Current.Tournament.ProfilePage.Length > 0) AddLink(join.rInputField.Object.Parent!, manager.JoinButtonClicked);
+        return manager;
+    });
+
+    /// <summary>It slides in from beyond the screen's rim.</summary>
+    static TournamentButton CreateButton(IAPUI strip)
+    {
+        var tile = HudButtons.AddSliding(strip, ButtonType.Tournament, Icons.Podium);
+        var notice = CreateNotice(tile.Press.Object, "Server not responding", Style.Red, 400);
+        AddTimeLeft(tile.Caption, hasLongFormat: false);
+        return tile.Press.Object.Add<TournamentButton>(it =>
+        {
+            it.button = tile.Press;
+            it.rectTransform = tile.Press.Rect;
+            it.closePos = HudButtons.SlidingWay;
+            it.activator = Gauges.Spinner(tile.Press.Object, 96, Style.Blue.Lip).Object;
+            it.activator.Active = false;
+            it.serverNotResponse = notice;
+            tile.Press.Rect.AnchoredPosition = new(it.closePos, 0);
+        });
+    }
+
+    static TournamentButtonPanel CreateEntry(SceneObject parent, TournamentButton button)
+    {
+        var layer = Looks.Layer("TournamentEntry", Windows.HudOrder + 1, parent).Object;
+        var dimmed = Looks.Box(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
+        dimmed.Alpha = 0;
+        var hint = CreateNotice(button.Object.Parent!, "Who washes most? Tap here!", Style.Blue, 500);
+        return layer.Add<TournamentButtonPanel>(it =>
+        {
+            it.panel = dimmed;
+            it.tournamentButton = button;
+            it.onboarding = hint;
+        });
+    }
+
+    static TournamentLeaderBoardPanel CreateBoard(SceneObject parent, TournamentButton button)
+    {
+        const float top = 96;
+        // It comes while the sheet on which one joins still goes.
+        var layer = Looks.Layer("TournamentBoard", Windows.ShopOrder + 1, parent).Object;
+        var shade = Windows.Overlay(layer);
+        shade.Object.Active = false;
+        var sheet = Panels.Sheet(layer, Title, Style.Blue, Width, 1500);
+        var body = sheet.Body.Object;
+        var time = Looks.Text(body, "", Style.Heading.At(42)).AtHead(0, 60);
+        var says = Looks.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
+        var invitation = Labels.Note(body, "Every customer who pays in the laundry is a point", Icons.Star).Row.Object.Parent!;
+        invitation.Find<UiImage>()!.AtFoot(10, 96);
+        AddTimeLeft(time, hasLongFormat: true, invitation);
+        // Rows slide in and out behind the sheet's edge.
+        var rows = Looks.Holder(body, "Rows");
+        rows.AtHead(top + 14, Rows * (RowHeight + RowGap), -Style.PanelPadding + 14);
+        rows.Object.Add<UiMask>();
+        List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, Rows).Select(row => CreateRow(rows.Object, row))];
+        sheet.Sheet.Object.Active = false;
+        var board = layer.Add<TournamentLeaderBoardPanel>(it =>
+        {
+            it.panel = sheet.Sheet.Object;
+            it.bgImage = shade;
+            it.containers = containers;
+            it.tournamentButton = button;
+            it.closeButton = sheet.Close;
+        });
+        sheet.Close.onClick.Add(board.Close);
+        return board;
+    }
+
+    static TournamentLeaderboardContainer CreateRow(SceneObject rows, int index)
+    {
+        var slot = Looks.Holder(rows, $"Row {index + 1}");
+        slot.AtHead(index * (RowHeight + RowGap), RowHeight, Style.PanelPadding - 14);
+        var rank = Entries.Rank(slot.Object, index + 1);
+        rank.Card.Fill();
+        var plain = rank.Card.Box!.Value;
+        return slot.Object.Add<TournamentLeaderboardContainer>(it =>
+        {
+            it.bg = rank.Card;
+            it.normalBg = plain;
+            it.playerBg = (plain with { Top = 0xFFF3C4, Bottom = 0xFFDC78, Edge = Style.Yellow.Bottom, Border = 8 }).Raised(5, 12);
+            it.nameTmp = rank.Name;
+            it.scoreTmp = rank.Score;
+            it.rankText = rank.Number;
+            it.rankCircle = rank.Circle;
+            it.isRankChangeable = index == Rows - 1;
+            it.container = rank.Card.Object;
+            it.offset = Width;
+            it.CloseContainer();
+        });
+    }
+
+    static JoinTournamentPanel CreateJoinSheet(SceneObject parent)
+    {
+        const float show = 300, fieldHeight = 116, rest = 585, raised = 330;
+        var (fader, sheet) = Windows.Screen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
+        var panel = (JoinTournamentPanel)fader;
+        var body = sheet.Body.Object;
+        var podium = Panels.Showcase(body, Icons.Podium, 250);
+        podium.Ground.Place(Spot.Top, 0, -show / 2, Inner, show);
+        var text = Looks.Text(body, TournamentAPI.IsPractice
+            ? "You play against the house. Every customer who pays in the laundry is a point. What is your name?"
+            : "Every customer who pays in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
+        text.Place(Spot.Top, 0, -show - 110, Inner / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionSize);
+        var up = Looks.Holder(body, "Raised").Place(Spot.Top, 0, -raised, 0, 0);
+        var down = Looks.Holder(body, "Resting").Place(Spot.Top, 0, -rest, 0, 0);
+        var line = Inputs.Field(body, "Your name", JoinTournamentPanel.LongestName);
+        line.Ground.Place(Spot.Top, 0, -rest, FieldWidth, fieldHeight);
+        line.End.Text = $"{JoinTournamentPanel.LongestName}";
+        var join = Keys.Button(body, Style.Green, "JOIN", size: 54);
+        join.Ground.Place(Spot.Top, 0, -rest - 165, FieldWidth, 136);
+        panel.notice = Looks.Text(body, "", Style.Body.In(Style.SoftInk)).Place(Spot.Top, 0, -rest - 275, Inner, 44);
+        panel.joinButton = join.Press;
+        panel.enableButton = Keys.Look(Style.Green);
+        panel.disableButton = Keys.Look(Style.Stone);
+        panel.closeWebViewButton = sheet.Close;
+        panel.descriptions = [text.Object];
+        panel.inputTopPosition = up.Object;
+        panel.inputBottomPosition = down.Object;
+        panel.inputField = line.Ground.Object;
+        panel.winTournament = podium.Ground.Object;
+        panel.rInputField = line.Field.Named("NameField");
+        panel.maxCharacter = line.End;
+        line.Field.onValueChanged.Add(panel.UpdateCurrentId);
+        line.Field.onValueChanged.Add(panel.UpdateMaxCharacter);
+        line.Field.onValueChanged.Add(_ => panel.Change());
+        line.Field.onSelect.Add(panel.OnInputFiledSelect);
+        line.Field.onDeselect.Add(panel.OnInputFiledDeSelect);
+        join.Press.Named("JoinButton").onClick.Add(panel.OnJoinButtonClicked);
+        return panel;
+    }
+
+    /// <summary>A small way to the page of the tournament's players.</summary>
+    static void AddLink(SceneObject body, Action open)
+    {
+        var link = Looks.Text(body, "See my profile", Style.Small.In(Style.Blue.Lip)).AtFoot(0, 44);
+        link.TakesPointer = true;
+        link.Object.Add<UiButton>().onClick.Add(open);
+    }
+
+    static void AddTimeLeft(UiText text, bool hasLongFormat, params List<SceneObject> invitations)
+    {
+        var counter = text.Object.Add<TimeCounter>();
+        text.Object.Add<TournamentButtonCounter>(it =>
+        {
+            it.counter = counter;
+            it.text = text;
+            it.hasLongFormat = hasLongFormat;
+            it.closeObjs = invitations;
+        });
+    }
+
+    /// <summary>A bubble at the left of the button, hidden at first.</summary>
+    static SceneObject CreateNotice(SceneObject button, string text, Tone tone, float width)
+    {
+        const float height = 104;
+        var bubble = Looks.Holder(button, "Notice");
+        bubble.Pivot = Spot.Right;
+        bubble.Place(Spot.Left, -24, 0, width, height);
+        Looks.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Spot.Right, -4, 0, 44, 44).Rect.Turn = 45;
+        var face = Looks.Box(bubble.Object,
+            new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, Border = 8 }.Raised(8, 12), "Face").Fill();
+        Looks.Text(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
+        bubble.Object.Active = false;
+        return bubble.Object;
+    }
+}

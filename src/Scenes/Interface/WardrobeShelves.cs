@@ -1,0 +1,210 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the shelves of the wardrobe: for each a header, pages of places for its parts, and the buttons that lead to those.</summary>
+static class WardrobeShelves
+{
+    const int Across = 4, OnPage = 8;
+    const float Width = 1080, CardWidth = 233, CardHeight = 322, Gap = 20, Middle = 262, HeaderAt = 700;
+
+    /// <summary>The shelves from the last opened to the first, with the parts of each.</summary>
+    static readonly Shelf[] Shelves =
+    [
+        new(TabType.Pet, null, 0, SubTabType.Pets),
+        new(TabType.Premium, Icons.Star, 3, SubTabType.Premium),
+        new(TabType.Accessories, Icons.Crown, 2, SubTabType.Hat, SubTabType.Glasses, SubTabType.Necklace) { IsWearable = true },
+        new(TabType.Clothes, Icons.Shirt, 1, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe) { IsWearable = true },
+        new(TabType.Character, Icons.Runner, 0, SubTabType.MainColor, SubTabType.SecondColor),
+    ];
+
+    /// <param name="side">Where the stand is seen, for the buttons beside it.</param>
+    /// <param name="screen">What they belong to.</param>
+    public static void Build(SceneObject side, WardrobeScreen screen)
+    {
+        foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
+        // Who is bought in the shop finds a place among the characters.
+        var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
+        var characters = screen.container.inventoryTabs[^1].tabs[0].inventorySlots;
+        for (int i = 0; i < premium.Count; i++)
+        {
+            premium[i].emptyText = "OWNED";
+            screen.slotTransporters.Add(new(premium[i], characters[^(premium.Count - i)]));
+        }
+    }
+
+    static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
+    {
+        var sheet = screen.container.Object;
+        var all = Looks.Holder(sheet, $"{shelf.Tab}").Place(Spot.Middle, 0, Middle, Width, 0).Object;
+        var parts = shelf.Parts.Select(place => AddPart(all, place)).ToList();
+        var column = AddColumn(side, screen, parts);
+        var header = AddHeader(sheet, shelf);
+        all.Active = false;
+        column.Object.Active = false;
+        return sheet.Add<InventoryTab>(tab =>
+        {
+            tab.tabType = shelf.Tab;
+            tab.tabs = parts;
+            tab.header = header;
+            tab.scrollRect = all;
+            tab.rightTabController = column;
+            tab.isWearable = shelf.IsWearable;
+            tab.screen = screen;
+            tab.onTabClicked += screen.container.ChangeTab;
+            header.key.Press.onClick.Add(tab.OnTabClicked);
+            foreach (var button in column.inventoryRightTabs) button.onRightTabClicked += tab.ChangeTab;
+        });
+    }
+
+    /// <summary>The pets have no header of their own: the switch between the sides leads to them.</summary>
+    static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
+    {
+        const float width = 216, height = 140, apart = 244;
+        var key = Keys.Plain(sheet, Style.White, 38, $"{shelf.Tab}Header");
+        key.Press.Place(Spot.Middle, (shelf.Column - 1.5f) * apart, HeaderAt, width, height);
+        Looks.Icon(key.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
+        var padlock = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.BottomRight, -34, 32, 56, 56).Object;
+        padlock.Active = false;
+        key.Press.Object.Active = shelf.Icon is not null;
+        return key.Press.Object.Add<InventoryHeader>(it =>
+        {
+            it.key = key;
+            it.padlock = padlock;
+        });
+    }
+
+    static SubTab AddPart(SceneObject shelf, SubTabType place)
+    {
+        var items = WardrobeItems.In(place);
+        int count = items.Length + (place == SubTabType.MainColor ? WardrobeItems.PremiumCharacters.Length : 0);
+        float height = 2 * CardHeight + Gap;
+        var part = Looks.Holder(shelf, $"{place}").Place(Spot.Middle, 0, 0, Width, height + 60);
+        var strip = Looks.Holder(part.Object, "Strip").Place(Spot.Middle, 0, 0, Width, height);
+        var slots = Enumerable.Range(0, count).Select(i => AddSlot(strip.Object, i)).ToList();
+        int pages = (count + OnPage - 1) / OnPage;
+        if (pages > 1) AddPages(part, strip, pages);
+        part.Object.Active = false;
+        return part.Object.Add<SubTab>(it =>
+        {
+            it.subTabType = place;
+            it.items = items;
+            it.inventorySlots = slots;
+        });
+    }
+
+    static InventorySlot AddSlot(SceneObject strip, int number)
+    {
+        int page = number / OnPage, row = number % OnPage / Across, column = number % Across;
+        var place = Looks.Holder(strip, $"Slot{number}").Place(Spot.Middle, page * Width + (column - (Across - 1) / 2f) * (CardWidth + Gap),
+            (0.5f - row) * (CardHeight + Gap), CardWidth, CardHeight).Object;
+        var card = Wares.Card(place, null);
+        // The whole card is pressed, its price as well.
+        card.Price.Key.Ground.TakesPointer = false;
+        var slot = place.Add<InventorySlot>(it =>
+        {
+            it.card = card;
+            it.emptyText = "PREMIUM";
+        });
+        card.Press.onClick.Add(slot.OnSlotClicked);
+        return slot;
+    }
+
+    /// <summary>Arrows at the rims and a dot for each page below.</summary>
+    static void AddPages(UiRect part, UiRect strip, int pages)
+    {
+        const float dot = 18, apart = 40;
+        part.Object.Add<UiMask>();
+        var ground = part.Object.Add<UiImage>(it => it.Color = Rgba.Clear);
+        ground.TakesPointer = true;
+        float foot = -part.Height / 2 + 12;
+        var snaps = new SnapContainer[pages];
+        for (int i = 0; i < pages; i++)
+        {
+            float x = (i - (pages - 1) / 2f) * apart;
+            Looks.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.Pill }, "Page").Place(Spot.Middle, x, foot, dot, dot);
+            var lit = Looks.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.Pill }, "Lit")
+                .Place(Spot.Middle, x, foot, dot + 6, dot + 6);
+            snaps[i] = new(-i * Width, lit.Object, i);
+        }
+        var left = AddArrow(part.Object, Spot.Left, 40, 90);
+        var right = AddArrow(part.Object, Spot.Right, -40, -90);
+        var snapper = part.Object.Add<ScrollSnapper>(it =>
+        {
+            it.container = strip;
+            it.snapContainers = snaps;
+            it.leftArrow = left.Object;
+            it.rightArrow = right.Object;
+        });
+        left.onClick.Add(snapper.GoLeftTab);
+        right.onClick.Add(snapper.GoRightTab);
+    }
+
+    static UiButton AddArrow(SceneObject part, Vector2 spot, float x, float turn)
+    {
+        var key = Keys.Plain(part, Style.Blue, 30, "Arrow");
+        key.Press.Place(spot, x, 0, 66, 104);
+        Looks.Icon(key.Face.Object, Icons.Arrow).Place(Spot.Middle, 0, 0, 48, 48).Rect.Turn = turn;
+        return key.Press;
+    }
+
+    static InventoryRightTabController AddColumn(SceneObject side, WardrobeScreen screen, List<SubTab> parts)
+    {
+        const float size = 128, head = 190, room = 620, width = 230;
+        // Cut off at the edge, behind which it waits.
+        var window = Looks.Holder(side, "Parts").Place(Spot.TopRight, -width / 2, -head - room / 2, width, room);
+        window.Object.Add<UiMask>();
+        var column = Looks.Part<UiColumn>(window.Object, "Column", it =>
+        {
+            it.Spacing = 26;
+            it.Alignment = Spot.Right;
+        }).Fill();
+        var buttons = parts.Select(part =>
+        {
+            var key = Keys.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
+            key.Press.Rect.Size = new(size, size + 4);
+            var icon = Looks.Icon(key.Face.Object, null).Fill(14, 12, 14, 12);
+            var (first, second) = Samples(part.subTabType);
+            screen.rightPanelIconConditioner.containers.Add(new(icon, first, second));
+            var button = key.Press.Object.Add<InventoryRightTabButton>(it =>
+            {
+                it.subTab = part;
+                it.key = key;
+                it.screen = screen;
+            });
+            key.Press.onClick.Add(button.OnClicked);
+            return button;
+        }).ToList();
+        return window.Object.Add<InventoryRightTabController>(it =>
+        {
+            it.inventoryRightTabs = buttons;
+            it.verticalLayoutGroup = column;
+        });
+    }
+
+    /// <summary>What shows the way to a part; the two colours look different for those who wear no clothes.</summary>
+    static (WardrobeItem First, WardrobeItem Second) Samples(SubTabType place)
+    {
+        var (first, second) = place switch
+        {
+            SubTabType.MainColor => ("MainCharacter", "StickmanBlue"),
+            SubTabType.SecondColor => ("MainCharacterBlack", "StickmanOrange"),
+            SubTabType.Premium => ("Fairy", "Fairy"),
+            SubTabType.Hat => ("KingHat", "KingHat"),
+            SubTabType.Glasses => ("Sunglasses2", "Sunglasses2"),
+            SubTabType.Necklace => ("Tie2", "Tie2"),
+            SubTabType.TopCloth => ("Tshirt3", "Tshirt3"),
+            SubTabType.BottomCloth => ("Pants1", "Pants1"),
+            SubTabType.Shoe => ("Shoes2", "Shoes2"),
+            _ => ("Dog2", "Dog2"),
+        };
+        return (WardrobeItems.Find(first)!, WardrobeItems.Find(second)!);
+    }
+
+    /// <param name="Tab">What it is.</param>
+    /// <param name="Icon">On its header.</param>
+    /// <param name="Column">Where the header stands, from the left.</param>
+    /// <param name="Parts">What lies there.</param>
+    sealed record Shelf(TabType Tab, Picture? Icon, int Column, params SubTabType[] Parts)
+    {
+        public bool IsWearable { get; init; }
+    }
+}

@@ -1,0 +1,205 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Builds the wardrobe: a frame with the view of the stand, and a sheet of shelves below it or beside it.
+/// Heights on the sheet count from its origin, from which it reaches up by <see cref="SheetTop"/>.
+/// </summary>
+static class WardrobeWindow
+{
+    const float Width = 1080, Height = 1920, SheetTop = 700, SheetFoot = -480;
+
+    static readonly BoxLook Chip = new BoxLook(Rgba.White.Fade(0.94f)) { Radius = 30 }.Raised(5, 10, 0.16f);
+
+    public static SkinChangeController Create(IAPUI strip, IAPShop shop)
+    {
+        var stand = WardrobeStand.Create();
+        var layer = Looks.Layer("Wardrobe", Windows.HudOrder + 2).Object;
+        layer.Active = false;
+        var whole = Looks.Holder(layer, "Frame").Place(Spot.Bottom, 0, Height / 2, Width, Height);
+        var frame = whole.Object;
+        var side = Looks.Holder(frame, "Stand side");
+        AddCounters(frame);
+        var exit = Keys.Close(frame).Place(Spot.TopRight, -88, -84, 104, 108);
+        var sheet = AddSheet(frame);
+        var screen = layer.Add<WardrobeScreen>(it =>
+        {
+            it.container = sheet;
+            it.basicSkinChanger = stand.Character;
+            it.basicPetChanger = stand.Pet;
+            it.wardrobeKingFxController = stand.KingFx;
+            it.wardrobeStatsShower = AddStats(frame);
+        });
+        sheet.screen = screen;
+        WardrobeShelves.Build(side.Object, screen);
+        sheet.characterCam = stand.CharacterView.Camera;
+        sheet.petCam = stand.PetView.Camera;
+        sheet.sky = stand.Sky;
+        sheet.petRotator = stand.CharacterTable;
+        sheet.characterRotator = stand.PetTable;
+        stand.CharacterTable.onboardingObj = Looks.Icon(side.Object, Icons.Hand, 110, isSticker: true).Place(Spot.Top, 236, -640, 110, 110).Object;
+        layer.Add<WardrobeLayout>(it =>
+        {
+            it.frame = whole;
+            it.side = side;
+            it.container = sheet;
+            it.character = stand.CharacterView;
+            it.pet = stand.PetView;
+        });
+        var panel = layer.Add<SkinChangePanel>(it =>
+        {
+            it.container = sheet;
+            it.screen = screen;
+            it.exitButton = exit.Object;
+            it.petHeader = AddSwitch(frame, sheet);
+        });
+        screen.seller = AddSeller(sheet.Object, panel, shop);
+        var controller = Scenes.Create("SkinChangeController", null, made => made.Add<SkinChangeController>(it =>
+        {
+            it.skinChangePanel = panel;
+            it.wardrobe = stand.Stand;
+            it.shopOfferShower = screen.seller.shopOfferShower;
+            it.inventoryMusicHandler = new(made.Add<SoundSource>(source =>
+            {
+                source.Group = SoundGroup.OverlayMusic;
+                source.Loop = true;
+            }));
+        }));
+        exit.onClick.Add(controller.GoBackFromWardrobe);
+        HudButtons.Add(strip, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Press.onClick.Add(controller.GoToWardrobe);
+        return controller;
+    }
+
+    /// <summary>Prices are money of the laundry in every business, so the wardrobe counts for itself.</summary>
+    static void AddCounters(SceneObject frame)
+    {
+        Add(CurrencyType.Money, 190, 250);
+        Add(CurrencyType.Diamond, 478, 250);
+
+        void Add(CurrencyType type, float x, float width)
+        {
+            var currency = Currencies.Counted.First(counted => counted.Type == type).Currency;
+            var parts = Gauges.Counter(frame, currency.icon!, "0");
+            parts.Ground.Place(Spot.TopLeft, x, -84, width, 80).Object.Add<CurrencyUI>(it =>
+            {
+                it.currency = currency;
+                it.currencyType = type;
+                it.text = parts.Amount;
+                it.icon = parts.Icon.Object;
+            });
+        }
+    }
+
+    static TabController AddSheet(SceneObject frame)
+    {
+        var shelves = Looks.Holder(frame, "Shelves").Place(Spot.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
+        var sheet = Looks.Holder(shelves, "Sheet").Place(Spot.Middle, 0, SkinChangePanel.Below, Width, 0).Object;
+        var paper = Looks.Box(sheet, Panels.Paper.Raised(-8, 30, 0.3f), "Paper")
+            .Place(Spot.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
+        paper.TakesPointer = true;
+        return sheet.Add<TabController>();
+    }
+
+    static WardrobeStatsShower AddStats(SceneObject frame)
+    {
+        const float width = 236, height = 104, gap = 22, top = 320;
+        var labels = new List<WardrobeStatsContainer>();
+        for (int i = 0; i < 3; i++)
+        {
+            // They slide in from behind the edge of their place.
+            var place = Looks.Holder(frame, "Stat")
+                .Place(Spot.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
+            place.Add<UiMask>();
+            var chip = Looks.Box(place, Chip, "Chip");
+            chip.Rect.Pivot = Spot.Left;
+            chip.Place(Spot.Left, 0, 0, width, height);
+            var icon = Looks.Icon(chip.Object, null).Place(Spot.Left, 50, 0, 76, 76);
+            var text = Looks.Text(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), Align.Left, wraps: true).Fill(98, 0, 6);
+            labels.Add(place.Add<WardrobeStatsContainer>(it =>
+            {
+                it.bg = chip;
+                it.container = chip.Rect;
+                it.icon = icon;
+                it.text = text;
+            }));
+        }
+        return frame.Add<WardrobeStatsShower>(it =>
+        {
+            it.wardrobeStatsContainers = labels;
+            it.bgColorsByTabType = new()
+            {
+                [TabType.Character] = Rgba.White, [TabType.Clothes] = Rgba.White, [TabType.Accessories] = Rgba.White,
+                [TabType.Premium] = 0xFFF0B8, [TabType.Pet] = 0xEFE6FF,
+            };
+            it.iconSpritesByUpgrades = new()
+            {
+                [CharacterLevelUpgradeType.CollectCapacity] = Icons.Cloth, [CharacterLevelUpgradeType.Income] = Icons.Money,
+                [CharacterLevelUpgradeType.MovementSpeed] = Icons.Shoe,
+            };
+        });
+    }
+
+    /// <summary>Whose side is looked at, in yellow, and beside it the other one.</summary>
+    static SceneObject AddSwitch(SceneObject frame, TabController sheet)
+    {
+        var ground = Looks.Box(frame, Chip with { Radius = Style.Pill }, "Side").Place(Spot.TopLeft, 216, -200, 372, 104);
+        ground.TakesPointer = true;
+        var other = Looks.Icon(ground.Object, null).Place(Spot.Right, -48, 0, 70, 70);
+        var chosen = Looks.Box(ground.Object, Style.Yellow.Box with { Radius = Style.Pill, Lip = 5 }, "Chosen").Fill(8, 8, 92, 8);
+        var own = Looks.Icon(chosen.Object, null).Place(Spot.Left, 38, 2, 62, 62);
+        var text = Looks.Text(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
+        var tabs = sheet.inventoryTabs;
+        ground.Object.Add<PetInventoryOrganizer>(it =>
+        {
+            it.button = ground.Object.Add<UiButton>();
+            it.headerImage = own;
+            it.leftImage = other;
+            it.headerButtonText = text;
+            it.petSprite = Pets.All[0].Portrait;
+            it.characterSprite = Icons.Runner;
+            it.petTab = tabs[0];
+            it.characterTab = tabs[^1];
+            it.headers = [.. tabs.Where(tab => tab.tabType != TabType.Pet).Select(tab => tab.header.Object)];
+        });
+        return ground.Object;
+    }
+
+    static WardrobeSeller AddSeller(SceneObject sheet, SkinChangePanel panel, IAPShop shop)
+    {
+        var row = Looks.Part<UiRow>(sheet, "Buttons", it =>
+        {
+            it.Spacing = 40;
+            it.Alignment = Spot.Middle;
+        });
+        row.Place(Spot.Middle, 0, 0, Width, 124);
+        var offers = AddOfferPopup(shop);
+        return row.Object.Add<WardrobeSeller>(it =>
+        {
+            it.panel = panel;
+            it.shopOfferShower = offers;
+            it.firstButton = AddButton("FirstPrice");
+            it.secondButton = AddButton("SecondPrice");
+            it.firstButton.onButtonClicked += it.OnSelectButtonClicked;
+            it.secondButton.onButtonClicked += it.OnSelectButtonClicked;
+        });
+
+        SelectButton AddButton(string name)
+        {
+            var price = Wares.Price(row.Object, PriceTag.Card, 52);
+            price.Key.Ground.Named(name).Rect.Size = new(440, 124);
+            var button = price.Key.Press.Object.Add<SelectButton>(it => it.parts = price);
+            price.Key.Press.onClick.Add(button.OnButtonClicked);
+            return button;
+        }
+    }
+
+    static ShopOfferShower AddOfferPopup(IAPShop shop)
+    {
+        var (popup, sheet) = Windows.Popup("Wardrobe offer", "OFFER", Style.Purple, 1040, 620);
+        return popup.Object.Add<ShopOfferShower>(it =>
+        {
+            it.popup = popup;
+            it.shopOffers = shop.Object.FindAllInChildren<IAPOfferItemView>(inactive: true);
+            it.parent = sheet.Body.Object;
+        });
+    }
+}

@@ -1,0 +1,118 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds windows that open and close: a sheet in the usual look with the behaviour that goes with it. They start closed.</summary>
+public static class Windows
+{
+    /// <summary>Layers of the interface, back to front; what flies to a counter is above all windows.</summary>
+    public const int HudOrder = 0, PopupOrder = 400, ShopOrder = 500, FloaterOrder = 600;
+
+    static readonly BoxLook Dimmed = new(0x3A3F7E);
+
+    /// <summary>A popup on a layer of its own. Contents go below the sheet's body.</summary>
+    /// <param name="name">Of the layer.</param>
+    /// <param name="title">On the ribbon.</param>
+    /// <param name="tone">Of the ribbon.</param>
+    /// <param name="width">Of the sheet.</param>
+    /// <param name="height">Of the sheet.</param>
+    /// <param name="parent">Null for the top of the scene.</param>
+    /// <param name="stillsWorld">For windows that stop the game's time.</param>
+    public static PopupParts Popup(
+        string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stillsWorld = false)
+    {
+        var layer = Looks.Layer(name, PopupOrder, parent).Object;
+        var overlay = Overlay(layer);
+        if (stillsWorld) overlay.Object.Add<StillWorld>();
+        var sheet = Panels.Sheet(layer, title, tone, width, height);
+        return new(layer.Add<Popup>(popup =>
+        {
+            popup.overlay = overlay;
+            popup.popupContent = sheet.Sheet.Rect;
+            popup.closeButton = sheet.Close;
+            // The still world is tinted already.
+            if (stillsWorld) popup.showAlpha = 0.15f;
+        }), sheet);
+    }
+
+    /// <summary>Two columns where the window is wide. All contents go below the first; see <see cref="TwoColumns.SplitAt"/>.</summary>
+    /// <param name="parent">Holds the columns, as wide as the sheet's body.</param>
+    /// <param name="layer">The window's, which is always there.</param>
+    /// <param name="sheet">Grows with the second column.</param>
+    /// <param name="narrow">The sheet's size with one column.</param>
+    /// <param name="wideHeight">Its height with two.</param>
+    /// <param name="gap">Between contents.</param>
+    public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
+    {
+        const float between = 36;
+        var row = Looks.Part<UiRow>(parent, "Columns", it =>
+        {
+            it.Spacing = between;
+            it.Widths = ChildSize.Fill;
+        });
+        row.Rect.Pivot = Spot.Top;
+        row.AtHead(0, 0);
+        row.Rect.FitHeight = true;
+        var (first, second) = (AddColumn("First"), AddColumn("Second"));
+        second.Object.Active = false;
+        return layer.Add<TwoColumns>(it =>
+        {
+            it.sheet = sheet.Sheet.Rect;
+            it.narrow = narrow;
+            it.wide = new(2 * (narrow.X - Style.PanelPadding) + between, wideHeight);
+            it.first = first;
+            it.second = second;
+        });
+
+        UiColumn AddColumn(string name)
+        {
+            var column = Looks.Part<UiColumn>(row.Object, name, it =>
+            {
+                it.Spacing = gap;
+                it.Widths = ChildSize.Fill;
+            });
+            column.Rect.FitHeight = true;
+            return column;
+        }
+    }
+
+    /// <summary>What a popup dims the screen with.</summary>
+    public static UiImage Overlay(SceneObject layer)
+    {
+        var overlay = Looks.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
+        overlay.TakesPointer = true;
+        return overlay;
+    }
+
+    /// <summary>A screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>
+    /// <inheritdoc cref="Popup"/>
+    public static ScreenParts Screen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null) =>
+        Screen<PanelFader>(name, title, tone, width, height, parent);
+
+    /// <summary>The same with more behaviour.</summary>
+    /// <inheritdoc cref="Popup"/>
+    public static ScreenParts Screen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+        where T : PanelFader, new()
+    {
+        var layer = Looks.Layer(name, ShopOrder, parent).Object;
+        var panel = Looks.Holder(layer, "Panel");
+        panel.Fill();
+        Panels.Shade(panel.Object);
+        var sheet = Panels.Sheet(panel.Object, title, tone, width, height);
+        var group = panel.Object.Add<UiGroup>();
+        panel.Object.Active = false;
+        var fader = layer.Add<T>(it =>
+        {
+            it.useCanvasGroup = true;
+            it.canvasGroup = group;
+            it.panel = panel.Object;
+            it.closeButton = sheet.Close;
+        });
+        sheet.Close.onClick.Add(fader.Close);
+        return new(fader, sheet);
+    }
+}
+
+/// <summary>A popup and its sheet.</summary>
+public sealed record PopupParts(Popup Popup, PanelParts Sheet);
+
+/// <summary>A fading screen and its sheet.</summary>
+public sealed record ScreenParts(PanelFader Fader, PanelParts Sheet);

@@ -1,0 +1,54 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the buttons that offer free workers. They share one place at the right rim, as only one shows at a time.</summary>
+static class WorkerButtons
+{
+    const float Below = 1425, Rim = 110, Size = 150;
+
+    /// <param name="layer">Of the interface of the scene.</param>
+    /// <param name="expandRoom">More floor for the laundry.</param>
+    /// <param name="shoeRoom">Where shoes are washed.</param>
+    /// <param name="shoeExpand">More floor there.</param>
+    public static RewardedButtons Create(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
+    {
+        RewardedButton[] buttons =
+        [
+            Add(layer, Characters.WorkerClean, RoomType.Laundry, "FOLDER"),
+            Add(layer, Characters.WorkerDirty, RoomType.Laundry, "LOADER"),
+            Add(layer, Characters.WorkerShoe, RoomType.Shoe, "CARRIER"),
+        ];
+        var checker = layer.Add<RewardedButtons>(it =>
+        {
+            it.rewardedButtons = [.. buttons];
+            it.expandRoom = expandRoom;
+            it.shoeRoom = shoeRoom;
+            it.shoeExpand = shoeExpand;
+        });
+        foreach (var button in buttons) button.onClose.Add(checker.OnButtonClose);
+        return checker;
+    }
+
+    static RewardedButton Add(SceneObject layer, CharacterItem kind, RoomType room, string caption)
+    {
+        var whole = Looks.Holder(layer, $"Free {kind.id}").Place(Spot.TopRight, -Rim, -Below, Size, Size);
+        var shown = Looks.Holder(whole.Object, "Button");
+        shown.Fill();
+        var key = Keys.Plain(shown.Object, Style.Blue, 38, "Hire");
+        key.Ground.Fill();
+        Looks.Icon(key.Face.Object, kind.icon).Fill(14, 18, 14, 6);
+        Looks.Icon(key.Press.Object, Icons.Video).Place(Spot.TopLeft, 6, -8, 66, 66);
+        var time = Gauges.Bar(shown.Object, Style.Yellow, "", 26);
+        time.Ground.Place(Spot.Bottom, 0, 14, Size - 10, 26);
+        Looks.Text(shown.Object, caption, Style.OnWorld).Place(Spot.Bottom, 0, -22, 180, 40);
+        var button = whole.Object.Add<RewardedButton>(it =>
+        {
+            it.characterItem = kind;
+            it.roomType = room;
+            it.buttonObj = shown.Object;
+            it.button = key.Press;
+            it.fillImage = time.Fill;
+        });
+        key.Press.onClick.Add(button.OnButtonClicked);
+        return button;
+    }
+}

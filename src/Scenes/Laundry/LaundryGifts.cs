@@ -1,0 +1,48 @@
+namespace Quenvar.Places;
+
+/// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>
+static class LaundryGifts
+{
+    static readonly MeshData Present = Putting.InTwoForms(static detail => IconModels.Gift(detail).Build());
+
+    public static void Add(RewardOfferManager offers)
+    {
+        var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
+        timer.rewardPopupZone = AddBox(offers);
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+            .eventResponse.Add(_ => timer.OnOnboardingDone());
+    }
+
+    /// <summary>The gift of the day, on the pavement.</summary>
+    public static void AddPresent(SceneObject laundry) => Scenes.Create("Daily present", laundry, place =>
+    {
+        const float size = 0.9f;
+        place.LocalPosition = LaundryPlan.Present;
+        var present = place.Marker("Present", default);
+        var lift = present.Marker("Lift", default);
+        lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
+        present.Marker("Gleam", new(0, size, 0)).AddStream(Sparks.Gleam with { Size = 0.26f }, 2, flows: true);
+        ZoneProps.AddTrigger(place, 1.8f, 1.8f);
+        place.Add<DailyRewardZone>(it =>
+        {
+            it.animController = present.Add<DailyRewardAnimController>(anim => anim.model = lift);
+            it.dailyRewardController = Scenes.FindFirst<DailyRewardController>(inactive: true)!;
+        });
+        place.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
+    });
+
+    static RewardPopupZone AddBox(RewardOfferManager offers)
+    {
+        var place = offers.AddPlace("Mystery box");
+        var stand = place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader);
+        var model = MysteryBoxModel.Build(stand);
+        var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
+        var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
+        var zone = GiftWindows.AddMysteryBox(place.Marker("Offer", default), box, offers).rewardPopupZone;
+        zone.popup.onWillShow += lid.OpenBox;
+        zone.popup.onDidHide += lid.CloseBox;
+        offers.Register(RewardOfferType.MysteryBox, place, zone, Icons.Mystery);
+        box.worldObjects.Add(zone.FindInChildren<WaitZone>(inactive: true)!.Object);
+        return zone;
+    }
+}

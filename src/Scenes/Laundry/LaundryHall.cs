@@ -1,0 +1,124 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
+static class LaundryHall
+{
+    const int PathTiles = 30;
+
+    /// <summary>Rooms lie on the left, and customers come from beyond them.</summary>
+    const float WideLeft = 36;
+
+    const float Middle = (Left + Right) / 2;
+
+    /// <summary>So much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
+    public const float Pavement = 1.5f;
+
+    const float Kerb = Front - Pavement;
+
+    static readonly (float X, float Z)[] Firs =
+        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
+
+    static readonly float[] Windows = [-7.2f, -3.3f, 0.6f, 4.5f];
+
+    public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
+    {
+        AddGround(hall);
+        AddWalls(hall);
+        AddGarden(hall);
+        AddSigns(hall);
+        AddThings(hall);
+        LaundryStreet.Add(hall);
+    });
+
+    /// <summary>The colour of the floor tells the way of the clothes.</summary>
+    static Dye FloorPart(float x, float z) => x < DirtyUpTo ? Dye.Trim : x > CleanFrom ? Dye.Extra : Dye.Main;
+
+    static void AddGround(SceneObject hall)
+    {
+        Grounds.Lawn(hall, Middle - WideLeft / 2, 8, 60 + WideLeft, 66, (Left, Front - 3.6f, Right, Back), Surroundings.Lawn);
+        Grounds.Tiles(hall, Left, Front, Columns, Rows + LaterRows, FloorPart, Surroundings.Floor, Surroundings.DirtyFloor, Surroundings.CleanFloor);
+        Grounds.Street(hall, Front, 60 + WideLeft, Surroundings.Street, isNarrow: true).LocalPosition = new(-WideLeft / 2, 0, 0);
+        Grounds.Tiles(hall, Left - PathTiles * Grounds.Tile, Entrance - Grounds.Tile, PathTiles, 2, static (_, _) => Dye.Main, Surroundings.Street);
+        hall.AddRoom(new(Middle, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
+        hall.AddWay(new(Middle + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        float path = Left - LaundryPlan.Road[0].X + 0.4f;
+        hall.AddWay(new(Left + 0.2f - path / 2, 0, Entrance), path, 2);
+    }
+
+    static void AddWalls(SceneObject hall)
+    {
+        hall.AddWall(new(Left, Back), new(Left, Front), Surroundings.Walls, Walls.Low,
+            new(Back - Entrance, Doorway), new(Back - ShoePlan.Door, Doorway), new(Back - SelfServicePlan.Door, Doorway));
+        Walls.Wall(hall, new(Right, Front), new(Right, Back), Surroundings.Walls);
+        AddBackWall(hall);
+        LaundryThemes.Add(hall,
+            [.. hall.AddFlowers(Left, WayOut - Doorway / 2, Front), .. hall.AddFlowers(WayOut + Doorway / 2, Right, Front)], Windows);
+    }
+
+    /// <summary>It stands between the camera and the room behind, so whoever is there can see through it.</summary>
+    static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
+    {
+        wall.AddWall(new(Left, Back), new(Right, Back), Surroundings.Walls, Walls.High, new Gap(LoungeDoor - Left, Doorway));
+        foreach (float x in Windows) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        const float depth = 7.2f;
+        wall.Add<BoxCollider>(box =>
+        {
+            box.Center = new(Middle, 1, Back + depth / 2 + 0.4f);
+            box.Size = new(Right - Left, 2, depth);
+            box.IsTrigger = true;
+            box.IsInCrowd = true;
+        });
+        wall.Add<Fader>();
+    });
+
+    /// <summary>The configuration chooses between a garden with round trees and an older one: firs in the haze and beds along the wall.</summary>
+    static void AddGarden(SceneObject hall)
+    {
+        var (newer, older) = (hall.Marker("Garden", default), hall.Marker("Older garden", default));
+        AddTrees(newer);
+        for (int i = 0; i < Firs.Length; i++) FarGreenery.Tree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
+        for (float z = Front + 1; z < Back; z += StreetThings.BedLength) older.Put(StreetThings.Bed, Right + 1, 0, z, 90, name: "Bed");
+        hall.Add<RemoteEnvSetter>(it =>
+        {
+            it.oldObj = older.FindAllInChildren<MeshView>(inactive: true);
+            it.newObj = [newer];
+        });
+        hall.Add<LightningSettingsConfigurator>();
+    }
+
+    static void AddTrees(SceneObject hall)
+    {
+        foreach (var (x, z, size) in new[]
+        {
+            (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
+            (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
+        }) Greenery.Tree(hall, x, z, size);
+        Greenery.Hedge(hall, Middle, Back + 9, 13);
+        foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
+            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+    }
+
+    static void AddSigns(SceneObject hall)
+    {
+        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, Entrance), 90).Dyed(Palette.Dirty);
+        hall.PutAt(Grounds.DoorMat, new(WayOut, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
+        // Customers go on to the queue, and clean clothes come there, too.
+        foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(Grounds.Chevron, new(-7.2f, 0, z), 180).Dyed(Palette.Dirty);
+        foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(Grounds.Chevron, new(5.2f, 0, z), 180).Dyed(Palette.Clean);
+    }
+
+    static void AddThings(SceneObject hall)
+    {
+        foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
+            Greenery.PottedPlant(hall, x, z).Blocking(0.7f, 0.7f).Loose().Add<TileChanger>(static it => it.halloweenScale = new(1.5f));
+        hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
+        hall.PutAt(Furniture.Cooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
+        hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).Loose();
+        hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).Loose();
+        hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
+        foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetThings.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
+    }
+}

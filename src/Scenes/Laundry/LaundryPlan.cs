@@ -1,0 +1,101 @@
+namespace Quenvar.Places;
+
+/// <summary>Puts a machine of some kind into a scene; the zone is where it is bought, seen from there.</summary>
+delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent);
+
+/// <summary>
+/// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
+/// from left to right, ride to the front on the right and leave there. The first machine's ways are the shortest.
+/// </summary>
+static class LaundryPlan
+{
+    /// <summary>The hall in tiles, and the part of it that is bought later, behind.</summary>
+    public const int Columns = 17, Rows = 14, LaterRows = 8;
+
+    public const float
+        Left = -9.6f, Right = Left + Columns * Grounds.Tile,
+        Front = -8.4f, Wall = Front + Rows * Grounds.Tile, Back = Wall + LaterRows * Grounds.Tile;
+
+    /// <summary>Everything left of the first line is about dirty clothes, everything right of the second about clean ones.</summary>
+    public const float DirtyUpTo = -4.8f, CleanFrom = 4.8f;
+
+    /// <summary>Machines stand in the middle of the hall, one row behind the other. Each says how it is built.</summary>
+    public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
+    [
+        (Buildings.WashingMachine, new(0, 0, 0), MachineProps.AddWasher),
+        (Buildings.WashingMachine1, new(0, 0, 3.3f), MachineProps.AddWasher),
+        (Buildings.WashingMachine2, new(0, 0, 6.6f), MachineProps.AddWasher),
+        (Buildings.WashingMachine3, new(0, 0, 9.9f), MachineProps.AddWasher),
+        (Buildings.WashingMachine4, new(0, 0, 13.2f), MachineProps.AddWasher),
+        (Buildings.WashingMachine5, new(0, 0, 16.5f), MachineProps.AddWasher),
+    ];
+
+    /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
+    public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
+    [
+        (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
+        (Buildings.Band, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)], [2, 5.5f, 9, 12.3f]),
+        (Buildings.Rail2, new(6.5f, 0, 8.2f), [new(6.9f, 0, 8.66f), new(9.8f, 0, 9.1f), new(10.1f, 0, 7.3f), new(10.1f, 0, -6.5f)],
+            [2.5f, 6.5f, 10.5f, 14.5f, 16.9f]),
+    ];
+
+    public static readonly Vector3
+        Start = new(-5.2f, 0, -1.8f),
+        Basket = new(-7, 0, 2.8f),
+        Shelf = new(8.6f, 0, -6.7f),
+        Desk = new(5.4f, 0, -5.3f),
+        Earnings = new(2.5f, 0, -3.9f),
+        CollectAll = new(2.5f, 0, -1.9f),
+        StaffRoomZone = new(0.1f, 0, -3.7f),
+        StaffRoom = new(-3.4f, 0, -3.7f),
+        LockerRoom = new(-7.2f, 0, 7.8f),
+        LockerRoomZone = new(-7.2f, 0, 6.2f),
+        ExpansionZone = new(6.4f, 0, 7),
+        Dressing = new(-7.6f, 0, 16.6f);
+
+    /// <summary>Customers come over the path on the left, from where nobody sees them begin, and stop where it ends.</summary>
+    public static readonly Vector3[] Road = [new(-44, 0, Entrance), new(-26, 0, Entrance), new(-8.95f, 0, Entrance)];
+
+    /// <summary>So many come over the path at a time.</summary>
+    public const int MostOnRoad = 9;
+
+    /// <summary>The very first customer begins that far from the end of the road.</summary>
+    public const float FirstCustomer = 3;
+
+    /// <summary>The first place of the queue, beside shelf and desk; the others follow to the left.</summary>
+    public static readonly Vector3 FirstPlace = new(5.9f, 0, -7);
+
+    /// <summary>On the street: where a stray dog comes from, and where he waits for a home.</summary>
+    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
+
+    /// <summary>On the pavement, clear of dog and benches.</summary>
+    public static readonly Vector3 Present = new(-3.1f, 0, -9.6f);
+
+    /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+    [
+        (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-5.5f, 0, 4.8f), null),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
+        (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion), (new(7.5f, 0, 14), Buildings.LaundryExpansion),
+    ];
+
+    /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
+    public static readonly Vector3 CashierWaits = new(6.4f, 0, -2.7f), CashierWorks = new(4.8f, 0, -4.2f);
+
+    /// <summary>The middle of the red carpet on which stars are received.</summary>
+    public static readonly Vector3 RedCarpet = new(-5.4f, 0, -7);
+
+    public const int QueuePlaces = 7;
+
+    /// <summary>Served customers leave through the gap on the right of the front and go out of sight.</summary>
+    public static readonly Vector3 Exit = new(18, 0, -10.1f);
+
+    public const float Entrance = 2.8f, WayOut = 5.9f, Doorway = 2.6f;
+
+    /// <summary>In the wall at the back, clear of the last machine.</summary>
+    public const float LoungeDoor = 7.2f;
+
+    /// <summary>In two lines that end before the player, who would be lost among them.</summary>
+    public static readonly Vector3[] WorkerStarts =
+        [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 2.4f - place * 0.62f)];
+}

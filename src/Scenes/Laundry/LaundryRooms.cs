@@ -1,0 +1,77 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
+static class LaundryRooms
+{
+    /// <summary>From the middle of the door to its sign, which the second rail would cover.</summary>
+    const float ClearOfRail = -0.7f;
+
+    /// <summary>From the middle of the door to where its buyer gets out of the way of the rail that comes with it.</summary>
+    static readonly Vector3 BeforeRail = new(ClearOfRail, 0, -2.2f);
+
+    /// <summary>A desk at which staff is hired.</summary>
+    public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
+        MachineProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
+        {
+            content.Put(Furniture.Office, name: "Office");
+            content.Blocking(2, 0.9f);
+            content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
+            Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
+            AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
+            AddCaption(room.waitZone.Object, -0.9f, 30);
+            room.isAvailable = false;
+            room.Object.Add<HRStateController>(it => it.building = room);
+        }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+
+    /// <summary>Says below a sign who is hired here.</summary>
+    static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
+    {
+        made.LocalPosition = new(0, 0, z);
+        var text = ZoneSign.Write(made, 2.4f, 0.6f, "", size);
+        made.Add<RemoteHrTextSetter>(it => it.text = text);
+    });
+
+    /// <summary>Lockers, where the player changes into something better.</summary>
+    public static Building AddLockerRoom(SceneObject laundry, Popup window) =>
+        MachineProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
+        {
+            content.Put(Furniture.Lockers, name: "Lockers");
+            content.Blocking(2.2f, 0.6f);
+            content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
+            content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Lockers, window);
+        }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
+
+    /// <summary>More floor behind a wall that goes when it is bought.</summary>
+    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => MachineProps.Add<Building>(
+        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
+    {
+        ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
+        room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
+        room.PutBuyer(BeforeRail);
+        content.AddRoom(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left, Back - Wall + 0.4f);
+        furnish(content);
+        LaundryDressing.Add(room.Object, content);
+    }, zone: new(ClearOfRail, 0, ExpansionZone.Z - Wall), parent: laundry);
+
+    static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
+    {
+        wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
+        float length = Right - Left, cleanDoor = ExpansionZone.X - Left;
+        Walls.Wall(wall, new(Left, 0), new(Right, 0), Surroundings.Walls, Walls.Low, new Gap(cleanDoor, 2.9f));
+        foreach (var (x, poster) in new[]
+        {
+            (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster),
+        })
+            wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
+        LaundryThemes.AddToWall(wall, Left, cleanDoor - 1.45f);
+        foreach (var (_, place, _) in Machines)
+            if (place.Z > Wall) wall.PutAt(MachinePromise.Model, place with { Z = place.Z - Wall }, 180, name: "Promise");
+        LockedRoom.Build(wall.Marker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
+            (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
+    });
+}

@@ -1,0 +1,63 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>The laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
+public static class LaundryScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var laundry = Premises.Create(Businesses.Laundry);
+        LaundryHall.Build(laundry);
+        yield return 0.2f;
+        PeopleProps.TeachKinds();
+        var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
+        var shelf = LaundryDesk.AddShelf(laundry);
+        var desk = LaundryDesk.AddDesk(laundry);
+        LaundryDesk.AddCustomers(laundry, desk, basket, shelf);
+        yield return 0.4f;
+        LaundryMachines.AddMachines(laundry);
+        yield return 0.7f;
+        var shoeRoom = ShoeRoom.Add(laundry);
+        SelfServiceRoom.Add(laundry);
+        LoungeRoom.Add(laundry);
+        var (staffWindow, lockerWindow) = (StaffWindows.HireAndTrain(laundry, shoeRoom).Popup, StaffWindows.TrainPlayer(laundry).Popup);
+        LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
+        LaundryMachines.AddRail(laundry, Buildings.Band, shelf);
+        LaundryRooms.AddStaffRoom(laundry, staffWindow);
+        LaundryRooms.AddLockerRoom(laundry, lockerWindow);
+        LaundryStray.Add(laundry);
+        var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.Rail2, shelf, content));
+        expansion.Include([laundry.Find<WashMachine>(Buildings.WashingMachine3)]);
+        LoungeRoom.AddWaiting(laundry, expansion);
+        yield return 0.9f;
+
+        var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.Below[0], laundry);
+        LaundryWiring.Connect(laundry, timer);
+        ShoeLesson.Add(laundry);
+        var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
+        GuideProps.AddLaundryGuide(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
+            (CurrencyStorage)desk.outputStorage);
+        washer.Object.Add<MachineHack>();
+        LaundryProgress.Add(laundry);
+        CarpetPromise.Add(laundry);
+        Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
+        LaundryEarnings.AddCollectAll(laundry.Marker("Collect all", LaundryPlan.CollectAll),
+            laundry.FindAllInChildren<CurrencyStorage>(inactive: true));
+        var offers = LaundryOffers.Add(laundry);
+        LaundryGifts.Add(offers);
+        LaundryGifts.AddPresent(laundry);
+        LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
+        LaundryHelpers.AddSlapper(laundry, offers);
+        Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
+        {
+            controller.laundryHRPopup = staffWindow;
+            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object));
+            if (Premises.FindTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+                controller.interstitialHandler = new LaundryInterstitialHandler(building);
+            controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(inactive: true));
+            controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(inactive: true));
+        });
+        yield return 1;
+    }
+}

@@ -1,0 +1,45 @@
+using Quenvar.Art.CarWash;
+using Quenvar.Art.Town;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The street before the laundry, on which cars go by.</summary>
+static class LaundryStreet
+{
+    /// <summary>The lane that is seen from the house, and the one on which cars come back.</summary>
+    const float Near = Front - 4.05f, Far = Front - 6.6f;
+
+    const float Pace = 5.5f, Corner = 2;
+
+    /// <summary>So much of the street is shown to somebody who stands at the front.</summary>
+    const float Shown = 2.9f;
+
+    /// <summary>In the order in which they come.</summary>
+    static readonly (CarModel Model, uint Paint)[] Cars =
+        [(CarModels.Small, Palette.Sale), (CarModels.Van, Palette.Teal), (CarModels.Sports, Palette.Red), (CarModels.Small, Palette.Rose)];
+
+    /// <summary>White stripes from kerb to kerb.</summary>
+    static readonly MeshData Crossing = LayCrossing();
+
+    public static void Add(SceneObject hall)
+    {
+        foreach (float x in new[] { WayOut, ShoePlan.WayOut, ShoePlan.WayIn }) hall.Put(Crossing, x, 0, Front, name: "Crossing");
+        hall.Marker("Street in sight", new((Left + Right) / 2, 0, Front - Shown / 2)).Add<RoomGround>(static it => it.Size = new(Right - Left, Shown));
+        for (int i = 0; i < Cars.Length; i++) Drive(hall, Cars[i].Model, Cars[i].Paint, i / (float)Cars.Length);
+    }
+
+    static MeshData LayCrossing()
+    {
+        var stripes = new Paving().Paint(Palette.White);
+        for (int i = 0; i < 5; i++) stripes.Lay(i * 0.56f - 1.28f, -7.7f, i * 0.56f - 0.96f, -3, -0.105f);
+        return stripes.Build();
+    }
+
+    static void Drive(SceneObject hall, CarModel model, uint paint, float start) => Scenes.Create("Passing car", hall, car =>
+    {
+        const float left = ShoePlan.FarLeft - 16, right = Right + 16;
+        CarLook.Build(car, model, paint).Show(CarLook.Clean);
+        Rounds.Send(car, Pace, start, Corner, new(right, 0, Near), new(left, 0, Near), new(left, 0, Far), new(right, 0, Far));
+    });
+}

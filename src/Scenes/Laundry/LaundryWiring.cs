@@ -1,0 +1,103 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using Room = _Game.Scripts.Room;
+
+namespace Quenvar.Places;
+
+/// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
+static class LaundryWiring
+{
+    /// <summary>Needs all buildings and storages below the laundry's root.</summary>
+    public static void Connect(SceneObject laundry, TimerUI timer)
+    {
+        var events = IdleInventory.Instance.events;
+        // Rooms within others come first: they keep what is theirs.
+        Room[] all =
+        [
+            AddRoom(laundry.Find<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
+            AddRoom(laundry.Find<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
+            AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
+        ];
+        var workers = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
+        {
+            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
+            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
+            it.positioner = made.Add<RaycastPositioner>(positioner =>
+            {
+                positioner.rayDistance = 0.6f;
+                positioner.spawnRadius = 2;
+                positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.Layer);
+            });
+        }));
+        Scenes.Create("LaundryManager", laundry, made =>
+        {
+            var rooms = made.Add<RoomController>(it => it.rooms = [.. all]);
+            made.Add<LaundryManager>(it =>
+            {
+                it.roomController = rooms;
+                it.workerManager = workers;
+                it.timerUI = timer;
+                it.shoeRoom = laundry.Find<Building>(Buildings.ShoeRoom);
+            });
+            Listen(made, events.onCharacterBuy, workers.OnCharacterBuy);
+            foreach (var room in all)
+            {
+                Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
+                foreach (var producer in room.buildings.OfType<Producer>())
+                    Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
+            }
+            TellRooms(made);
+        });
+        var helpers = WorkerButtons.Create(HeadsUp.AddLayer("Free workers", laundry),
+            laundry.Find<Building>(Buildings.LaundryExpansion),
+            laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
+        Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
+    }
+
+    /// <summary>A room owns what stands below it, unless a room within it does.</summary>
+    /// <param name="place">On which the room sits.</param>
+    /// <param name="type">Which room it is.</param>
+    /// <param name="staff">Who works there: storages that refuse them are left out.</param>
+    static Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<Room>(room =>
+    {
+        room.roomType = type;
+        room.buildings = place.FindAllInChildren<Building>(inactive: true).FindAll(building => IsIn(room, building));
+        room.storages = place.FindAllInChildren<Storage>(inactive: true).FindAll(storage =>
+            IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
+    });
+
+    /// <summary>The areas of two rooms lie apart at the door, so that one step over it and back never leaves the wrong one set.</summary>
+    static void TellRooms(SceneObject laundry)
+    {
+        const float apart = 0.6f;
+        var entered = new ObjectEvent();
+        Listen(laundry, entered, GameManager.Instance.OnRoomEnter);
+        Add(RoomType.Laundry, new(LaundryPlan.Left + apart, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
+        Add(RoomType.Self, new(SelfServicePlan.Left, SelfServicePlan.Front), new(SelfServicePlan.Right - apart, SelfServicePlan.Back));
+        Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - apart, ShoePlan.Back));
+
+        void Add(RoomType type, Vector2 low, Vector2 high) => Scenes.Create($"{type} area", laundry, made =>
+        {
+            var (middle, size) = ((low + high) / 2, high - low);
+            made.LocalPosition = new(middle.X, 1, middle.Y);
+            made.Add<BoxCollider>(box =>
+            {
+                box.Size = new(size.X, 2, size.Y);
+                box.IsTrigger = true;
+                box.IsInCrowd = true;
+            });
+            made.Add<RoomChecker>(checker =>
+            {
+                checker.roomType = type;
+                checker.onRoomEnter = entered;
+            });
+        });
+    }
+
+    static bool IsIn(Room room, Component part) => part.Object.FindInParents<Room>() == room;
+
+    public static void Listen(SceneObject place, ObjectEvent channel, Action<object?> response) => place.Add<ObjectEventListener>(listener =>
+    {
+        listener.gameEvent = channel;
+        listener.eventResponse.Add(response);
+    });
+}

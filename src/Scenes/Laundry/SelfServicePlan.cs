@@ -1,0 +1,65 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the self-service stands, on the left of the laundry's later part. Customers come over a path from the left into the aisle
+/// between two rows of machines, and go back the same way.
+/// </summary>
+static class SelfServicePlan
+{
+    public const int Columns = 12, Rows = 10;
+
+    public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.Tile, Front = 6, Back = Front + Rows * Grounds.Tile;
+
+    /// <summary>Where one goes over to the laundry, and where customers come in.</summary>
+    public const float Door = 13.2f, WayIn = 13.2f;
+
+    public const float BackRow = 17, FrontRow = 10.9f;
+
+    public static readonly (BuildingItem Item, Vector3 Place)[] Machines =
+    [
+        (Buildings.SelfWash1, new(-15.9f, 0, BackRow)), (Buildings.SelfWash2, new(-12.4f, 0, BackRow)),
+        (Buildings.SelfWash3, new(-19.4f, 0, BackRow)), (Buildings.SelfWash4, new(-22.9f, 0, BackRow)),
+        (Buildings.SelfWash5, new(-14.2f, 0, FrontRow)), (Buildings.SelfWash6, new(-17.7f, 0, FrontRow)),
+        (Buildings.SelfWash7, new(-21.2f, 0, FrontRow)),
+    ];
+
+    public static readonly Vector3
+        Zone = new(-8.1f, 0, Door),
+
+        /// <summary>Where customers come from and go to, out of sight, and where their ways part.</summary>
+        Afar = new(-44, 0, WayIn),
+        Fork = new(Left + 0.5f, 0, WayIn);
+
+    /// <summary>Where somebody offers to wake people.</summary>
+    public static readonly Vector3 Slapper = new(-11.5f, 0, 11);
+
+    /// <summary>The very first customer begins that far before the fork, so many wait behind it, each that far from the next.</summary>
+    public const float FirstCustomer = 6, QueueGap = 1.3f;
+    public const int MostWaiting = 5;
+
+    /// <summary>From a machine to whoever stands before it.</summary>
+    public const float Standing = 1.5f;
+
+    /// <summary>From the fork to a machine: through the aisle, or down the left wall and along the front.</summary>
+    public static Vector3[] WayTo(Vector3 machine)
+    {
+        var stop = machine - new Vector3(0, 0, Standing);
+        float aisle = machine.Z > WayIn ? WayIn + 0.5f : Front + 2.4f;
+        return machine.Z > WayIn
+            ? [Fork, new(MathF.Max(Fork.X + 0.1f, stop.X - 0.8f), 0, aisle), new(stop.X, 0, aisle + 0.6f), stop]
+            :
+            [
+                Fork, new(Fork.X + 0.4f, 0, WayIn - 1.2f), new(Fork.X + 0.4f, 0, aisle + 1), new(Fork.X + 1.2f, 0, aisle),
+                new(stop.X - 0.8f, 0, aisle), new(stop.X, 0, aisle + 0.6f), stop,
+            ];
+    }
+
+    /// <summary>The same way back, a step aside, and home.</summary>
+    public static Vector3[] WayFrom(Vector3 machine)
+    {
+        var way = WayTo(machine);
+        Array.Reverse(way);
+        for (int i = 1; i < way.Length; i++) way[i].Z -= 0.8f;
+        return [.. way, Afar with { Z = Afar.Z - 0.8f }];
+    }
+}

@@ -1,0 +1,66 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the shoe room stands, on the left of the laundry. Customers come in from the street on the left, leave their shoes on the
+/// shelf, queue before the desk and leave on the right. Staff works between these two and the machines.
+/// </summary>
+static class ShoePlan
+{
+    public const int Columns = 12, Rows = 7;
+
+    public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.Tile, Front = LaundryPlan.Front, Back = Front + Rows * Grounds.Tile;
+
+    /// <summary>Where one goes over to the laundry, and where customers come in from the street and leave.</summary>
+    public const float Door = -4.2f, WayIn = -21.4f, WayOut = -11.4f;
+
+    public static readonly (BuildingItem Item, float X)[] Machines =
+        [(Buildings.ShoeMachine1, -17.6f), (Buildings.ShoeMachine2, -13.8f), (Buildings.ShoeMachine3, -21.4f)];
+
+    public const float MachineRow = -1.4f;
+
+    public static readonly Vector3
+        Zone = new(-8.1f, 0, Door),
+        Shelf = new(-20.4f, 0, -5.9f),
+        Desk = new(-13.4f, 0, -6),
+        Earnings = new(-11.2f, 0, -2),
+        FirstPlace = new(-13.4f, 0, -7.4f);
+
+    public const int QueuePlaces = 6;
+
+    /// <summary>Along the street, in through the gap and up to the shelf.</summary>
+    public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayIn, 0, -9.2f), new(-21.2f, 0, -7.1f)];
+
+    /// <summary>The very first customer begins that far from the end of the road.</summary>
+    public const float FirstCustomer = 6;
+
+    /// <summary>So many come along the street at a time.</summary>
+    public const int MostOnRoad = 6;
+
+    /// <summary>Behind shelf and desk, far enough from the machines that nobody who sleeps there hides one, or its price.</summary>
+    public static readonly Vector3[] WorkerStarts = [.. new[] { -19.9f, -18.8f, -17.7f, -13.9f, -12.8f }.Select(x => new Vector3(x, 0, -4.4f))];
+
+    /// <summary>Where offers appear that stay for a while, and the red carpet on the street.</summary>
+    public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
+        [(new(-10.9f, 0, -4.6f), null), (new(-15.7f, 0, -4.1f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
+
+    public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.45f);
+
+    /// <summary>The part for those who wash their shoes themselves, further to the left.</summary>
+    public const int LaterColumns = 6;
+
+    public const float FarLeft = Left - LaterColumns * Grounds.Tile, SelfWayIn = (Left + FarLeft) / 2;
+
+    public static readonly (BuildingItem Item, float X)[] SelfMachines =
+        [(Buildings.ShoeSelf1, -25.3f), (Buildings.ShoeSelf2, -27.6f), (Buildings.ShoeSelf3, -29.9f)];
+
+    /// <summary>Where they wait, the first in line first.</summary>
+    public static readonly Vector3[] Line = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
+
+    public static readonly Vector3
+        LaterZone = new(-23.05f, 0, -5.7f),
+        SelfEarnings = new(-25.3f, 0, -7.3f),
+
+        /// <summary>Where they come from and go to, out of sight, and where the first one begins, who is shown.</summary>
+        Afar = new(-44, 0, -10.2f),
+        Near = new(-34, 0, -10.2f);
+}

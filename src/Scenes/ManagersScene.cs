@@ -1,0 +1,99 @@
+namespace Quenvar.Places;
+
+/// <summary>What lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
+public static class ManagersScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var splash = SplashPicture.Create(null);
+        splash.Bar.fillImage.FillAmount = 0.8f;
+        var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
+        Add<InputManager>();
+        Add<PersistManager>();
+        Add<IAPManager>();
+        Add<AdsManager>(BreakWindows.Equip);
+        Add<AfkController>();
+        SoundSetup.Build();
+        Add<DebugManager>();
+        Add<LookAtManager>();
+        Add<FocusManager>();
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        var menu = HeadsUp.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+        PromptWindows.CreateVersionChecker();
+        PromptWindows.CreateRater();
+        FileWindows.Create();
+        Add<QuestTracker>(it => QuestWindow.Create(strip, it));
+        Add<NotificationManager>();
+        var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(strip) : null;
+        Add<ScoreCounter>(it => it.tournamentManager = tournaments);
+        Add<SmartLookManager>();
+        var shop = Add<IapController>(shared =>
+        {
+            GiftWindows.BringIcons(shared);
+            ShopWindow.Furnish(shared, strip);
+        });
+        Add<GameEndController>();
+        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
+        yield return 0.3f;
+
+        var player = PlayerRig.Create();
+        Add<InventoryController>(wardrobe =>
+        {
+            wardrobe.defaultItems = WardrobeItems.FirstWorn;
+            wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
+        });
+        WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop);
+        var sceneManager = Add<SceneManager>(manager =>
+        {
+            manager.sceneContainersList = [.. SceneList.Places];
+            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
+            var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
+            manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
+            manager.fill = doors.fill;
+        });
+        Add<GameManager>(manager =>
+        {
+            manager.playerHandler = player;
+            manager.playerRootTransform = player.Object;
+            manager.buildingUniqueKeyConnection = buildingKeys;
+            manager.prefabContainer = new()
+            {
+                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+                HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
+                ToiletNoPlacePrefab = CarProps.NoPlaceSign,
+            };
+            manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
+            manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
+            manager.petController = PetRig.Create();
+            manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
+            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.iapui = strip;
+            strip.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => strip.OnOnboardingDone());
+            manager.interPopupController = BreakWindows.CreatePresent();
+            manager.environmentController = ThemeSetup.Create(manager.Object, menu, strip);
+            manager.cinematicEffect = HeadsUp.CreateLetterbox();
+            manager.cameraFader = HeadsUp.CreateFader();
+            manager.canvasFader = HeadsUp.CreateCanvasFader(menu);
+            manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
+            manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
+            GuideProps.AddPlayersGuide(manager);
+        });
+        Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
+        yield return 0.9f;
+
+        Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
+        {
+            start.sceneManager = sceneManager;
+            start.playerHandler = player;
+            start.loadingBar = splash.Bar;
+            start.splash = splash.Object;
+        }));
+        yield return 1;
+    }
+
+    /// <summary>An object of its own for a manager, named after it.</summary>
+    static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));
+}

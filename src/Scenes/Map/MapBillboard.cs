@@ -1,0 +1,64 @@
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>The board behind the fountain that says what opens next. Once everything is open, the town's flag flies in its place.</summary>
+static class MapBillboard
+{
+    const float Width = 3.4f, Height = 3.3f, Middle = 2, Thickness = 0.2f, Lean = 35, Unit = 0.01f;
+
+    static readonly MeshData Board = Shape.Model(board =>
+    {
+        foreach (int side in Clay.Sides) board.Paint(Palette.White).At(side * 1.2f, Middle / 2, 0.1f).Box(0.2f, Middle, 0.2f, 0.06f);
+        board.Paint(Palette.Violet).At(0, Middle, 0, 0, Lean * Angles.ToRadians).Box(Width, Height, Thickness, 0.1f);
+    });
+
+    /// <summary>Needs the houses.</summary>
+    public static void Add(SceneObject map) => Scenes.Create("Billboard", map, made =>
+    {
+        made.LocalPosition = MapPlan.Flag;
+        var flag = made.Marker("Flag", default);
+        Flag.Raise(flag, default, Palette.Violet);
+        var billboard = made.Add<Billboard>(it =>
+        {
+            it.billboardId = "town";
+            it.banner = AddFace(made, flag, "SOON!", isMoving: false);
+            it.video = AddFace(made, flag, "NEW!", isMoving: true);
+        });
+        made.Add<NextOpening>(it =>
+        {
+            it.billboard = billboard;
+            it.houses =
+            [
+                map.Find<SceneBuilding>(Buildings.CarpetHouse), map.FindInChildren<CarwashBuilding>(inactive: true)!,
+                map.FindInChildren<PetGroomingBuilding>(inactive: true)!,
+            ];
+        });
+    });
+
+    static BillboardObjects AddFace(SceneObject place, SceneObject flag, string word, bool isMoving)
+    {
+        var face = place.Marker(word, default);
+        var channels = face.Marker("Channels", default);
+        foreach (var picture in new[] { Icons.Carpet, Icons.Car, Pets.Stray.Portrait }) AddPicture(channels, picture, word, isMoving);
+        return new(face, flag, channels);
+    }
+
+    static void AddPicture(SceneObject channels, Picture picture, string word, bool isMoving)
+    {
+        var board = channels.Marker("Channel", default);
+        board.Put(Board);
+        var (sin, cos) = MathF.SinCos(Lean * Angles.ToRadians);
+        float before = Thickness / 2 + 0.01f;
+        var content = board.Marker("Face", new(0, Middle + sin * before, -cos * before), new(-Lean, 180, 0)).Add<WorldPanel>(panel =>
+        {
+            panel.Size = new Vector2(Width, Height) / Unit;
+            panel.Unit = Unit;
+        }).Content;
+        Looks.Box(content, new BoxLook(0xFFF3C4, 0xFFD15C, Rgba.White) { Radius = 24 }).Fill(16, 16, 16, 16);
+        var icon = Looks.Icon(content, picture, 230).Place(Spot.Top, 0, -118, 230, 230);
+        Looks.Text(content, word, Style.Outlined(100, Style.Ink, 0.1f, 0.05f)).AtFoot(24, 100);
+        if (isMoving) icon.Object.ScaleTo(1.2f, 0.5f).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
+    }
+}

@@ -1,0 +1,73 @@
+using _Game.Scripts.BuildingSystem;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using Quenvar.Art.CarWash;
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>The car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
+static class MapCarWash
+{
+    const float SignSize = 1.25f, BuySeconds = 1;
+    const uint Open = 0x9FE3F2;
+
+    /// <summary>Seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
+    static readonly Vector3 Sign = new(3.3f, 0, -5);
+
+    public static IBuilding Add(SceneObject map, Lot lot)
+    {
+        var house = MapTown.AddHouse(map, lot.Model, lot.Place);
+        var item = lot.Business.House!;
+        var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = lot.Place + Sign);
+        var sign = entrance.Marker("Sign", default);
+        sign.LocalScale = new(SignSize);
+        var store = Scenes.Create("In the store", map, made => made.Add<NonconsumableBuilding>(it =>
+        {
+            made.LocalPosition = lot.Place;
+            it.buildingKey = item.id;
+            it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
+            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
+                sign.Marker("Store", default), Icons.Cart, BuySeconds);
+            it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
+        }));
+        var building = Scenes.Create("For money", store.Object, made => made.Add<CarwashBuilding>(it =>
+        {
+            it.buildingKey = it.paymentHolder.saveID = item.id;
+            it.paymentHolder.unlockCost.Add(new(item.cost.currency!.id, item.cost.amount));
+            it.paymentZone = PaymentProps.AddPaymentZone(sign.Marker("Zone", default), item.cost.currency);
+        }));
+        var room = AddRoom(building.Object, house, lot);
+        var notice = map.Marker("Lock", lot.Place + MapTown.Lock);
+        var text = MapTown.AddLock(notice).text;
+        building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
+        {
+            it.currencyBuilding = building;
+            it.nonconsumableBuilding = store;
+            it.lockedZone = notice;
+            it.lockText = text;
+            it.carwashEntrance = entrance;
+            it._sceneChangeRoom = room;
+        });
+        return building;
+    }
+
+    static CarwashSceneChangeRoom AddRoom(SceneObject building, SceneObject house, Lot lot)
+    {
+        var door = building.Marker("Door", lot.Door - lot.Place);
+        return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
+        {
+            it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.icon!, size: new(MapScene.DoorSize));
+            it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
+            it.unlockedGround = MapTown.AddForecourt(house, Open);
+            it.lockedTransforms = [.. Facades.Close(house).Children];
+            it.unlockedTransforms = [AddCar(house), house.Put(YardThings.Cone, -2.1f, 0, 4.3f), house.Put(YardThings.Cone, -4.1f, 0, 4.3f)];
+        }));
+    }
+
+    static SceneObject AddCar(SceneObject house)
+    {
+        var car = house.Marker("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
+        CarLook.Build(car, CarModels.Small, Palette.Rose).Show(CarLook.Clean);
+        return car.Blocking(1.8f, 3.4f);
+    }
+}

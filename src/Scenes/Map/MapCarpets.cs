@@ -1,0 +1,65 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>The carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
+static class MapCarpets
+{
+    const float SignSize = 1.25f;
+    const uint Open = 0xFFC98F;
+
+    /// <summary>Beside the door, so that nobody who pays is sent in at once.</summary>
+    static readonly Vector3 Sign = new(2.95f, 0, 0);
+
+    public static IBuilding Add(SceneObject map, Lot lot)
+    {
+        var house = MapTown.AddHouse(map, lot.Model, lot.Place);
+        SceneObject door = null!;
+        var building = MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (it, content) =>
+        {
+            it.isAvailable = false;
+            door = MapScene.AddDoor(it, content, lot);
+        }, zone: lot.Door - lot.Place + Sign, parent: map);
+        building.dropZone!.Object.LocalScale = new(SignSize);
+        // Whoever owns a part of the shop has paid for its house, whatever became of the record.
+        building.Object.Add<UniqueMonoBehaviourConverter>(it =>
+        {
+            it.controllingKey = Buildings.CarpetArea2.id;
+            it.building = building;
+        });
+        AddCondition(building);
+        AddOpener(building, house, door);
+        return building;
+    }
+
+    static void AddCondition(SceneBuilding building) => building.Object.Add<CarpetRoomOpeningConditionHandler>(it =>
+    {
+        it.building = building;
+        it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(free =>
+        {
+            var view = CameraSetup.AddView(building.Object, CameraSetup.Offset);
+            view.Follow = building.Object;
+            free.nextBuilding = new(building, view);
+        });
+        it.openingConditionContainers =
+            [.. CarpetConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
+        it.lockGroup = MapTown.AddLock(building.Object.Marker("Lock", MapTown.Lock));
+    });
+
+    static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>
+    {
+        it.building = building;
+        it.snapzone = door;
+        it.closingObjectsParent = Facades.Close(house);
+        it.closingObjects = [.. it.closingObjectsParent.Children];
+        it.closedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
+        it.openedGround = MapTown.AddForecourt(house, Open);
+        it.groundRenderer = it.closedGround.Find<MeshView>()!;
+        it.colorToChange = Open;
+        it.openingObjectsParent = house.Marker("Goods", default);
+        for (int i = 0; i < 2; i++)
+            it.openingObjects.Add(ShopThings.PutRack(it.openingObjectsParent, CarpetLook.Designs[i], i * 6 - 3, Facades.Depth / 2 + 0.6f, 0));
+    });
+}

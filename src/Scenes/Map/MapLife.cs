@@ -1,0 +1,103 @@
+using Quenvar.Art.CarWash;
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>What moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
+static class MapLife
+{
+    const float CloudDrift = 5, CloudSeconds = 40;
+
+    static readonly ParticleLook
+        Spray = new(Spark.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, Life = 1, Speed = 3.4f, Scatter = 0.9f, Radius = 0.1f,
+            Gravity = 7 },
+        Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, Life = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
+
+    public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
+    {
+        AddPeople(life);
+        AddTraffic(life);
+        AddWater(life);
+        life.Marker("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
+        life.Marker("Foam", MapPlan.Lots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
+    });
+
+    static void AddPeople(SceneObject life)
+    {
+        int stranger = 0;
+        foreach (var (outfit, stroll, start, speed) in new[]
+        {
+            (Cast.Schoolgirl, 0, 0.1f, 1.5f), (Cast.Gardener, 1, 0.2f, 1.2f), (Cast.Student, 2, 0.3f, 1.5f), (Cast.Painter, 2, 0.8f, 1.3f),
+        }) Scenes.Create("Passer-by", life, made =>
+        {
+            // Somebody else may come this way at the next visit.
+            var looks = PeopleProps.AddFigures(made, outfit, Cast.Customer(stranger++), Cast.Customer(stranger++));
+            made.Add<RandomPicker>(it => it.elements = looks.ConvertAll(static figure => figure.Object));
+            Rounds.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
+        });
+        Scenes.Create("Dog", life, made =>
+        {
+            PetFigure.On(made, Cast.Corgi);
+            Rounds.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
+        });
+    }
+
+    static void AddTraffic(SceneObject life)
+    {
+        Scenes.Create("Car", life, car =>
+        {
+            CarLook.Build(car, CarModels.Small, Palette.Sale).Show(CarLook.Clean);
+            car.Add<BoxCollider>(bumper =>
+            {
+                bumper.Center = new(0, 0.8f, 1.4f);
+                bumper.Size = new(1.6f, 1.6f, 3.4f);
+                bumper.IsTrigger = true;
+            });
+            Rounds.Send(car, 4, 0.05f, 1.1f, MapPlan.Drive);
+        });
+        Sail(Palette.Red, 1.6f, 0.14f, MapPlan.NearVoyage);
+        Sail(Palette.Teal, 1.1f, 0.62f, MapPlan.FarVoyage);
+
+        void Sail(uint colour, float speed, float start, Vector3[] course) => Scenes.Create("Boat", life, boat =>
+        {
+            boat.Show(TownThings.Boat, colour);
+            Rounds.Send(boat, speed, start, 12, course);
+        });
+    }
+
+    static void AddWater(SceneObject life)
+    {
+        Ripples.Spread(life, 26, OnTheSea);
+        Ripples.Spread(life, 5, OnTheRiver);
+        for (int i = 0; i < 3; i++)
+        {
+            var (size, start) = (i == 0 ? 1.2f : 0.8f, 0.5f - i * 0.07f);
+            Scenes.Create("Duck", life, duck =>
+            {
+                duck.LocalScale = new(size);
+                duck.Show(TownThings.Duck);
+                Rounds.Send(duck, 0.7f, start, 0.8f, MapPlan.Swim);
+            });
+        }
+        foreach (var (place, size) in MapPlan.Clouds)
+            Scenes.Create("Cloud", life, cloud =>
+            {
+                cloud.LocalPosition = place;
+                cloud.LocalScale = new(size);
+                cloud.Show(TownThings.Cloud);
+                cloud.LocalMoveXTo(place.X + CloudDrift, CloudSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
+            });
+    }
+
+    static Vector3 OnTheSea()
+    {
+        float angle = Rng.Looks.Float(0, MathF.Tau), far = Rng.Looks.Float(1.28f, 1.9f);
+        return new(MathF.Sin(angle) * (Island.Right + 4) * far, Island.Sea + 0.03f, MathF.Cos(angle) * (Island.Back + 1) * far);
+    }
+
+    static Vector3 OnTheRiver()
+    {
+        float x = Rng.Looks.Float(3, Island.Right) * (Rng.Looks.Int(0, 2) * 2 - 1);
+        return new(x, Island.Sea + 0.1f, Island.RiverAt(x) + Rng.Looks.Float(-0.5f, 0.5f));
+    }
+}

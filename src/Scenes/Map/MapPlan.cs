@@ -1,0 +1,112 @@
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>A house of the town, through which one gets to a business.</summary>
+/// <param name="Sell">Adds the house together with whatever sells it; without that it stands open.</param>
+readonly record struct Lot(Business Business, MeshData Model, Vector3 Place, Func<SceneObject, Lot, IBuilding>? Sell = null)
+{
+    /// <summary>Where one stands to go in, and where one comes out.</summary>
+    public Vector3 Door => Place - new Vector3(0, 0, 5);
+    public Vector3 Exit => Door - new Vector3(0, 0, 3);
+}
+
+/// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
+static class MapPlan
+{
+    public const float BackStreet = 5, FrontStreet = -16, StreetEnd = 11.6f, BridgeLength = 6;
+
+    const float Lane = 0.85f, Turn = StreetEnd + 0.6f;
+
+    public static readonly Lot[] Lots =
+    [
+        new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), MapCarpets.Add),
+        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), MapCarWash.Add),
+    ];
+
+    /// <summary>No business: it only sells a look at what goes on inside.</summary>
+    public static readonly Vector3 Salon = new(7.5f, 0, -8);
+
+    public static readonly Road[] Streets =
+    [
+        Street(-StreetEnd, BackStreet, StreetEnd, BackStreet), Street(-StreetEnd, FrontStreet, StreetEnd, FrontStreet),
+        Street(0, FrontStreet, 0, -BridgeLength / 2), Street(0, BridgeLength / 2, 0, BackStreet),
+    ];
+
+    public static readonly (Vector2 Place, float Yaw)[] Crossings =
+    [
+        (new(-3.4f, BackStreet), 90), (new(3.4f, BackStreet), 90), (new(-3.4f, FrontStreet), 90), (new(3.4f, FrontStreet), 90),
+        (new(0, FrontStreet + 3.4f), 0),
+    ];
+
+    /// <summary>Money lies here, on streets, lawns and the bridge, four steps from every door.</summary>
+    public static readonly Vector3[] Pickups =
+    [
+        new(0, 0, 0), new(-12.6f, 0, 5), new(12.6f, 0, 5), new(0, 0, 8.4f), new(0, 0, 16), new(13.2f, 0, 11),
+        new(-13, 0, -16), new(13, 0, -16), new(0, 0, -5.6f), new(0, 0, -10.4f), new(6.4f, 0, -18.9f), new(-6.4f, 0, -18.9f),
+    ];
+
+    /// <summary>Some more before each business that was bought, seen from its house.</summary>
+    public static readonly Vector3[] ShopPickups = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
+
+    public static readonly Vector3 ShopPrize = new(2.4f, 0, -6.1f);
+
+    public static readonly Vector3 Prize = new(0, 0, -19.2f), Fountain = new(0, 0, 12.4f), Flag = new(0, 0, 17.7f);
+
+    public static readonly (float X, float Z, float Size)[] RoundTrees =
+    [
+        (-13.4f, 15, 1.15f), (-12.9f, 19.2f, 1.25f), (-5.4f, 18.8f, 1.15f), (2.6f, 19.4f, 1.2f), (9.6f, 18.9f, 1.25f), (13.2f, 17.2f, 1.1f),
+        (-13.6f, -10.6f, 1.1f), (13.5f, -8.6f, 1.1f), (-13.4f, -2.9f, 0.95f), (13.4f, 7.8f, 0.9f), (3.4f, 17.2f, 0.85f),
+    ],
+    TallTrees =
+    [
+        (-9.4f, 19.4f, 1.15f), (-2.7f, 19.8f, 1.05f), (6.2f, 19.6f, 1.1f), (-13.6f, 8.6f, 0.9f), (13.6f, 13.9f, 0.9f), (-13.7f, -13, 0.9f),
+        (13.7f, -3.6f, 0.9f), (2.7f, -4.1f, 0.7f), (-2.7f, -4.1f, 0.7f),
+    ];
+
+    public static readonly Vector2[] Lamps =
+        [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-11.9f, 7.6f), new(11.9f, 7.6f)];
+
+    public static readonly Vector2[] Bushes =
+    [
+        .. from i in Enumerable.Range(0, 15) where Math.Abs(i - 7) > 1 select new Vector2((i - 7) * 1.85f, -20.6f),
+        new(-4, 3), new(-9.6f, 2.5f), new(5.2f, 3.1f), new(10.6f, 2.7f),
+    ];
+
+    public static readonly Vector2[] Flowers =
+    [
+        new(-6.6f, 2.9f), new(-12.2f, 2.9f), new(3.4f, 3), new(8, 3), new(-5.2f, -3.7f), new(-9.2f, -3.8f), new(6, -3.6f), new(10.4f, -3.4f),
+        new(-1.9f, 16.6f), new(1.9f, 16.7f), new(-10.4f, -19.3f), new(3.6f, -19), new(9.6f, -19), new(-2.5f, -9.6f), new(2.5f, -7.6f),
+    ];
+
+    public static readonly Vector2[] Benches = [new(-10.4f, 7.7f)];
+
+    public static readonly Vector3 Kennel = new(13.7f, 0, -11.3f), Islet = new(24, Island.Sea, 9), Lighthouse = new(-24, Island.Sea, 15);
+
+    public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
+
+    /// <summary>The car keeps to the right: round the back street, over the bridge and round the front street.</summary>
+    public static readonly Vector3[] Drive =
+    [
+        new(-Turn, 0, BackStreet - Lane), new(-Lane, 0, BackStreet - Lane), new(-Lane, 0, FrontStreet + Lane), new(-Turn, 0, FrontStreet + Lane),
+        new(-Turn, 0, FrontStreet - Lane), new(Turn, 0, FrontStreet - Lane), new(Turn, 0, FrontStreet + Lane), new(Lane, 0, FrontStreet + Lane),
+        new(Lane, 0, BackStreet - Lane), new(Turn, 0, BackStreet - Lane), new(Turn, 0, BackStreet + Lane), new(-Turn, 0, BackStreet + Lane),
+    ];
+
+    /// <summary>Boats sail round the island, ducks swim where the river ends.</summary>
+    public static readonly Vector3[] NearVoyage = OnWater(0, 20, 26.5f), FarVoyage = OnWater(0, 24.5f, 30), Swim = OnWater(15.2f, 2.8f, 0.65f);
+
+    /// <summary>People stroll round the fountain and along the front.</summary>
+    public static readonly Vector3[][] Strolls =
+    [
+        [new(-2.5f, 0, 9.6f), new(2.5f, 0, 9.6f), new(2.5f, 0, 15), new(-2.5f, 0, 15)],
+        [new(-12.5f, 0, -18.6f), new(12.5f, 0, -18.6f), new(12.5f, 0, -19.3f), new(-12.5f, 0, -19.3f)],
+        [new(-12, 0, 8.7f), new(12, 0, 8.7f), new(12, 0, 9.3f), new(-12, 0, 9.3f)],
+    ];
+
+    static Road Street(float x, float z, float toX, float toZ) => new(Paths.Width, new(x, 0, z), new(toX, 0, toZ));
+
+    static Vector3[] OnWater(float x, float right, float back) =>
+        [new(x - right, Island.Sea, -back), new(x + right, Island.Sea, -back), new(x + right, Island.Sea, back), new(x - right, Island.Sea, back)];
+}

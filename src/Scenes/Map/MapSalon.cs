@@ -1,0 +1,80 @@
+using Quenvar.Art.Town;
+
+namespace Quenvar.Places;
+
+/// <summary>The town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.</summary>
+static class MapSalon
+{
+    const float Pace = 1.5f;
+
+    /// <summary>Seen from the house, on the lawn before it.</summary>
+    public static readonly Vector3 Sign = new(0, 0, -4.7f);
+
+    static readonly Vector3 Lock = new(0, 3.4f, -5), Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
+
+    static readonly Vector3[] Stroll = [new(-4.1f, 0, -5.3f), new(1.2f, 0, -5.2f), new(-1.3f, 0, -4), new(4.2f, 0, -5.4f), new(0, 0, -5.3f)];
+
+    public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
+    {
+        salon.LocalPosition = MapPlan.Salon;
+        var shutters = Facades.Close(MapTown.AddHouse(salon, Houses.Pets, default));
+        AddRoom(salon, shutters);
+        salon.Add<PetGroomingBuilding>(building =>
+        {
+            building.buildingKey = building.paymentHolder.saveID = "pet_grooming";
+            building.prerequisiteBuildingKey = Buildings.SelfService.id;
+            building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
+            building.paymentZone = PaymentProps.AddPaymentZone(AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), Currencies.Money);
+            building.lockGroupTransform = AddLarge(salon, "Lock", Lock, 1.6f);
+            building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
+        });
+    });
+
+    /// <summary>To be made out from high above the town.</summary>
+    static SceneObject AddLarge(SceneObject salon, string name, Vector3 place, float scale)
+    {
+        var made = salon.Marker(name, place);
+        made.LocalScale = new(scale);
+        return made;
+    }
+
+    static void AddRoom(SceneObject salon, SceneObject shutters) => salon.Add<PetGroomingMapRoom>(room =>
+    {
+        var (tub, brushes) = (AddLarge(salon, "Tub", Tub, 1.2f), AddLarge(salon, "Brushes", Brushes, 1.2f));
+        tub.Put(SalonModels.Tub, yaw: 180).Dyed(0xFF9EBB).Blocking(1.7f, 1.1f);
+        AddPet(tub, Cast.Fluffy, new(0, SalonModels.TubFloor, 0), 150);
+        foreach (int side in Clay.Sides)
+        {
+            float x = side * 1.1f;
+            brushes.Put(SalonModels.Table, x).Dyed(Palette.Teal).Blocking(1.2f, 0.8f);
+            AddPet(brushes, side < 0 ? Cast.Tabby : Cast.Corgi, new(x, SalonModels.TableTop, 0), 180 + side * 30);
+        }
+        brushes.Put(SalonModels.Post);
+        room.movingArm = brushes.Marker("Arm", new(0, SalonModels.ArmHeight, 0));
+        room.movingArm.Marker("Brush", default, new(0, 0, -135)).Put(SalonModels.Arm).Dyed(Palette.Rose); // the arm hangs askew in its joint
+        room.furniture = [tub, brushes, AddLamp(room, salon, -1.9f), AddLamp(room, salon, 4.6f)];
+        room.shutters = shutters;
+        room.petRoamingPoints = [.. Stroll.Select(place => salon.Marker("Point", place))];
+        room.petOfferMovements = [AddStroller(salon, Cast.Tuxedo, Stroll[0]), AddStroller(salon, Cast.Corgi, Stroll[2])];
+    });
+
+    static SceneObject AddLamp(PetGroomingMapRoom room, SceneObject salon, float x)
+    {
+        var post = salon.Marker("Lamp", new(x, 0, -3.4f), new(0, 180, 0));
+        post.Put(SalonModels.LampPost);
+        var head = post.Marker("Head", new(0, SalonModels.LampHeight, 0), new(-40, 0, 0));
+        head.Put(SalonModels.Lamp).Dyed(0x9D84EE);
+        room.movingLights.Add(head);
+        return post;
+    }
+
+    static void AddPet(SceneObject parent, PetLook look, Vector3 place, float yaw) => PetFigure.On(parent.Marker("Pet", place, new(0, yaw, 0)), look);
+
+    static PetOfferMovement AddStroller(SceneObject salon, PetLook look, Vector3 place)
+    {
+        var pet = salon.Marker("Stroller", place);
+        PetFigure.On(pet, look);
+        var agent = pet.Add<NavAgent>(it => it.Speed = Pace);
+        return pet.Add<PetOfferMovement>(it => it.agent = agent);
+    }
+}

@@ -1,0 +1,58 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>The map that leads from one business to the next: a small town on an island. The plan says where things stand.</summary>
+public static class MapScene
+{
+    public const float DoorSize = 2.4f;
+
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        var map = Premises.Create(Businesses.Map);
+        MapTown.Build(map);
+        yield return 0.4f;
+        MapLife.Build(map);
+        yield return 0.7f;
+        MapMoney.Add(map);
+        var progress = GameManager.Instance.mapProgressionHandler.MapProgressionDictionary;
+        foreach (var lot in MapPlan.Lots)
+            if (lot.Sell is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
+        MapSalon.Add(map);
+        var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
+        MapBillboard.Add(map);
+        Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
+        {
+            it.carpet = map.Find<SceneBuilding>(Buildings.CarpetHouse);
+            it.laundry = map.Find<SceneBuilding>(Buildings.LaundryHouse);
+        }));
+        map.Add<HouseVisits>(it => it.places =
+        [
+            .. MapPlan.Lots.Select(lot => (map.Position + lot.Place, map.Position + lot.Door)),
+            (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.Sign),
+        ]);
+        Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
+        {
+            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.interstitialHandler = new MapSceneInterstitialHandler();
+            controller.mapBuildingKeys = exits;
+        });
+        yield return 1;
+    }
+
+    static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
+    {
+        var house = lot.Sell is { } sell ? sell(map, lot)
+            : MachineProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0, (building, content) => AddDoor(building, content, lot), parent: map);
+        return new(house.BuildingKey, lot.Business.Type, map.Marker("Exit", lot.Exit));
+    }
+
+    /// <summary>Whoever stops before an open house goes in.</summary>
+    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
+    {
+        var door = content.Marker("Door", lot.Door - lot.Place);
+        building.sceneType = lot.Business.Type;
+        ZoneProps.AddOpener(door, lot.Business.House!.icon!, building.OnZoneComplete, new(DoorSize));
+        return door;
+    }
+}

@@ -1,0 +1,105 @@
+using Quenvar.Art.Town;
+using _Game.Scripts.BuildingSystem;
+using static Quenvar.Places.MapPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
+static class MapTown
+{
+    public const uint ClosedForecourt = 0xD3D7E4;
+
+    /// <summary>Seen from the house.</summary>
+    public static readonly Vector3 Lock = new(0, 3.4f, -5);
+
+    const float LockSize = 1.6f, Railing = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
+
+    static readonly MeshData DoorPath = Paths.Slabs(3), Forecourt = Shape.Model(court =>
+        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
+
+    public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
+    {
+        AddGround(town);
+        AddBarriers(town);
+        foreach (var lot in Lots)
+            if (lot.Sell is null) AddHouse(town, lot.Model, lot.Place);
+        AddGreenery(town);
+        AddThings(town);
+    });
+
+    /// <summary>
+    /// Nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it. Who comes along the shore is led round its post.
+    /// </summary>
+    static void AddBarriers(SceneObject town)
+    {
+        foreach (var house in Lots.Select(lot => lot.Place).Append(Salon))
+        {
+            float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.Back : -BridgeLength / 2;
+            town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
+        }
+        foreach (int side in Clay.Sides)
+        {
+            town.AddBarrier(new(side * Railing, 0, 0), 0.3f, BridgeLength);
+            foreach (int end in Clay.Sides)
+                foreach (int slope in Clay.Sides)
+                    town.Marker("Lead", new(side * (Railing + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
+                        new(0, side * end * slope * 45, 0)).Blocking(1.6f, 0.1f);
+        }
+    }
+
+    static void AddGround(SceneObject town)
+    {
+        town.Put(Island.Water, name: "Sea");
+        town.Put(Island.Land, name: "Island");
+        town.Put(Roads.Lay(Streets), name: "Streets");
+        town.Put(Roads.Dashes(Streets), name: "Dashes");
+        town.Put(Paths.Bridge(BridgeLength), name: "Bridge");
+        var crossing = Roads.Crossing(Paths.Width);
+        foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
+        foreach (int side in Clay.Sides)
+        {
+            float shore = BridgeLength / 2, edge = Island.Back - 0.6f;
+            town.AddRoom(new(0, 0, side * (shore + edge) / 2), (Island.Right - 0.9f) * 2, edge - shore);
+        }
+        town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
+    }
+
+    public static SceneObject AddHouse(SceneObject town, MeshData model, Vector3 place)
+    {
+        var house = town.PutAt(model, place, 180, name: "House").Blocking(Facades.Width, Facades.Depth);
+        house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
+        return house;
+    }
+
+    /// <summary>The floor before the shop windows.</summary>
+    public static SceneObject AddForecourt(SceneObject house, uint colour) =>
+        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
+
+    /// <summary>Says over the door why a house can't be bought yet.</summary>
+    /// <param name="place">May itself grow and shrink.</param>
+    public static LockGroup AddLock(SceneObject place)
+    {
+        var sign = place.Marker("Sign", default);
+        sign.LocalScale = new(LockSize);
+        return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
+    }
+
+    static void AddGreenery(SceneObject town)
+    {
+        foreach (var (trees, isTall) in new[] { (RoundTrees, false), (TallTrees, true) })
+            for (int i = 0; i < trees.Length; i++)
+                FarGreenery.Tree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).Blocking(0.5f, 0.5f);
+        for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(town, i, new(Bushes[i].X, 0, Bushes[i].Y));
+        for (int i = 0; i < Flowers.Length; i++) FarGreenery.Flowers(town, i, new(Flowers[i].X, 0, Flowers[i].Y));
+    }
+
+    static void AddThings(SceneObject town)
+    {
+        town.PutAt(TownThings.Fountain, Fountain).Blocking(3.4f, 3.4f);
+        town.PutAt(TownThings.Kennel, Kennel, 160).Blocking(1.4f, 1.4f);
+        foreach (var place in Lamps) town.Put(FarGreenery.Lamp, place.X, 0, place.Y).Blocking(0.4f, 0.4f);
+        foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Dyed(Palette.Sale).Blocking(2, 0.7f);
+        town.PutAt(TownThings.Islet, Islet, 20, name: "Islet");
+        town.PutAt(TownThings.Lighthouse, Lighthouse, name: "Lighthouse");
+    }
+}

@@ -1,0 +1,187 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Builds the player: one body with a model, and on it a holder with a brain for each scene that can be entered. Only the body itself may
+/// carry a collider beside the body: zones count whatever does.
+/// </summary>
+static class PlayerRig
+{
+    const float ArmLength = 0.55f;
+
+    static readonly Piece Glove = new(clay => clay.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
+        .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
+
+    public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
+    {
+        var character = Scenes.Create("Body", root, AddBody);
+        var rides = AddRides(character);
+        return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character, rides))]);
+    });
+
+    public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
+        holder.Add<T>(brain =>
+        {
+            brain.characterItem = Characters.You;
+            brain.trails = Footsteps.Add(brain);
+        });
+
+    static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
+    {
+        var player = Scenes.Create($"{business.Type}Player", character.Object, made =>
+        {
+            business.Brain(made).characterRideableSystem = rides;
+            var player = made.Add<DummyPlayer>();
+            business.Load?.Invoke(made, character);
+            return player;
+        });
+        return new(player, business.Type);
+    }
+
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
+        AddStack<LaundryIdleStack>(holder, character, [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
+
+    /// <summary>What he carries in one business.</summary>
+    public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds)
+        where T : PlayerIdleStack, new() =>
+        Scenes.Create("Stack", holder, made =>
+        {
+            var reach = PeopleProps.AddReach(made, ArmLength);
+            var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+            return made.Add<T>(stack =>
+            {
+                stack.collectibleCurrencies = kinds;
+                stack.playerCharacter = character;
+                stack.col = reach;
+                stack.stackSound = sound;
+                stack.rootTransform = Scenes.Create("Load", made, load => load.Add<LoadSway>(it =>
+                {
+                    it.stack = stack;
+                    it.figure = character.characterSwitcher.figure;
+                })).Object;
+                stack.maxMarker = StorageProps.MaxSign(made);
+                stack.maxMarker.Active = false;
+            });
+        });
+
+    /// <summary>With which he carries where his partners aren't storages.</summary>
+    public static void AddHands<T>(SceneObject holder, List<Currency> kinds, Action<T>? setFields = null) where T : Stacker, new() =>
+        Scenes.Create("Hands", holder, made =>
+        {
+            var reach = PeopleProps.AddReach(made, ArmLength);
+            var sound = made.Add<SoundSource>(it => it.Clip = SoundTable.FindSound("Pop"));
+            made.Add<PersistDataContainer>(it => it.characterItem = Characters.You);
+            made.Add<T>(stack =>
+            {
+                stack.collectibleCurrencies = kinds;
+                stack.trigger = reach;
+                stack.audioSource = sound;
+                stack.rootTransform = Scenes.Create("Load", made);
+                stack.maxMarker = StorageProps.MaxSign(made);
+                setFields?.Invoke(stack);
+            });
+        });
+
+    static PlayerCharacter AddBody(SceneObject body)
+    {
+        body.Tag = "IdlePlayer";
+        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions =
+        [
+            .. from business in Businesses.All where business.Start is not null
+                select new DefaultScenePosition(business.Type, business.Origin + business.Start!.Value),
+        ]);
+        var model = Scenes.Create("Model", body);
+        var figure = Figure.Below(model, Cast.MainCharacter);
+        figure.Object.Add<PlayerAnimatorController>();
+        body.Add<Body>();
+        var agent = body.Add<NavAgent>(it =>
+        {
+            it.StaysInSight = true;
+            it.Enabled = false;
+            it.Acceleration = 1000; // as when he is steered
+            it.TurnSpeed = 0; // his own rotator does that
+        });
+        body.Add<PlayerMovement>(it =>
+        {
+            it.agent = agent;
+            it.Enabled = false;
+        });
+        var collider = body.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = 0.3f;
+            it.Height = 1.8f;
+        });
+        var clothes = model.Add<ClothSwitcher>(it => it.figure = figure);
+        var switcher = model.Add<CharacterSwitcher>(it =>
+        {
+            it.figure = figure;
+            it.clothSwitcher = clothes;
+            it.gloveModel = AddGloves(figure);
+            it.fairyWingController = figure.Object.Add<FairyWingController>(wings =>
+            {
+                wings.characterItem = Characters.You;
+                wings.animator = figure.Player;
+                wings.Enabled = false;
+            });
+            foreach (var skin in Enum.GetValues<SkinTypes>())
+                if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, hasSpeedBoost: skin == SkinTypes.Ottoman));
+        });
+        Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.You));
+        var load = body.Add<StackerRootController>(it =>
+        {
+            it.mainStackRoot = Scenes.Create("Load", figure.Hands);
+            it.rootContainers =
+            [
+                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
+                    new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
+                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
+                    new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+            ];
+        });
+        return body.Add<PlayerCharacter>(character =>
+        {
+            character.characterItem = Characters.You;
+            character.characterModel = model;
+            character.characterSwitcher = switcher;
+            character.collider = collider;
+            character.stackerRootController = load;
+        });
+    }
+
+    /// <summary>What he can ride hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
+    static CharacterRideableSystem AddRides(PlayerCharacter character)
+    {
+        var (model, load) = (character.characterModel!, character.stackerRootController!);
+        var places = load.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
+        var system = model.Add<CharacterRideableSystem>(made =>
+        {
+            Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
+            Add(RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom);
+            Add(RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet);
+
+            void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
+            {
+                var ride = Rides.Of(kind);
+                places.Add(new(kind, model.Marker("Ride load", ride.Load)));
+                made.rideables[offer] = new()
+                {
+                    prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
+                };
+            }
+        });
+        load.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]))];
+        return system;
+    }
+
+    static SceneObject AddGloves(Figure figure) => Scenes.CreateInactive("Gloves", figure.Object, gloves =>
+    {
+        foreach (var hand in new[] { Bone.LeftHand, Bone.RightHand })
+        {
+            var view = gloves.Add<MeshView>();
+            view.Follow(figure, (int)hand);
+            view.Mesh = Glove.Mesh;
+        }
+    });
+}

@@ -1,0 +1,71 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// The ground of a business: everything in its scene hangs below one root that stands at the business's own place in the world. Once all is
+/// built, it is opened: whatever has to know of each other is found below the root.
+/// </summary>
+static class Premises
+{
+    const float OpeningSeconds = 0.9f;
+
+    public static SceneObject Create(Business business) => Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
+
+    /// <summary>The last step. The controller wires the scene when it comes to life.</summary>
+    public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
+    {
+        var buildings = root.FindAllInChildren<Building>(inactive: true);
+        OfferInTurn(buildings);
+        LooseThings.GiveWay(root, buildings);
+        var milestones = Milestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
+        if (milestones.Count > 0)
+            Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
+        PurchaseCheer.Add(root);
+        SceneCheck.Run(root, business);
+        Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
+        {
+            controller.sceneType = business.Type;
+            controller.mapCurrency = business.Money;
+            setFields(controller);
+        }));
+    }
+
+    /// <summary>The building of a kind of which there is only one.</summary>
+    public static T Find<T>(this SceneObject root, BuildingItem item) where T : Building
+    {
+        var found = root.FindAllInChildren<T>(inactive: true).Find(building => building.buildingItem == item);
+        return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}.");
+    }
+
+    /// <summary>The building that the configuration names as the one after which breaks begin. Without it nobody is ever interrupted.</summary>
+    public static Building? FindTrigger(SceneObject root, string id)
+    {
+        var building = root.FindAllInChildren<Building>(inactive: true).Find(building => building.buildingItem.id == id);
+        if (!building) Log.Error($"There is no building \"{id}\" in {root}, after which breaks would begin.");
+        return building;
+    }
+
+    /// <summary>Connects each building with those that its row names.</summary>
+    static void OfferInTurn(List<Building> buildings)
+    {
+        foreach (var building in buildings)
+            foreach (var item in building.buildingItem.requires)
+            {
+                if (buildings.Find(other => other.buildingItem == item) is var required && !required)
+                {
+                    Log.Error($"The building {building.buildingItem} waits for {item}, which isn't in its scene.");
+                    continue;
+                }
+                building.requireBuildings.Add(required);
+                if (!building.buildingItem.isTaught) required.nextBuildings.Add(building);
+            }
+        foreach (var building in buildings)
+            if (building.nextBuildings.Count > 0 && building.buildingItem.showsNext) AddView(building);
+    }
+
+    static void AddView(Building building) => building.buildingFeedbacks = building.Object.Add<BuildingFeedbacks>(it =>
+    {
+        it.availableCams = [CameraSetup.AddView(building.Object)];
+        it.dontLookAt = true;
+        it.delay = OpeningSeconds;
+    });
+}

@@ -1,0 +1,43 @@
+namespace Quenvar.Places;
+
+/// <summary>Puts counters into a scene: storages whose one half is filled by some people and whose other half is emptied by others.</summary>
+static class CounterProps
+{
+    /// <summary>The triggers lie on two sides, seen from the place.</summary>
+    public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) Add(
+        SceneObject place, List<SceneObject> slots, Currency currency, int capacity,
+        (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
+    {
+        var output = StorageProps.Add<CheckOutOutputStorage>(place.Marker("Output", Vector3.Zero),
+            slots, currency, capacity, takers.Size, hasSign: false);
+        var input = StorageProps.Add<CheckOutInputStorage>(place.Marker("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
+        input.checkOutOutputStorage = output;
+        output.checkOutInputStorage = input;
+        input.trigger!.Object.LocalPosition = givers.Middle;
+        output.trigger!.Object.LocalPosition = takers.Middle;
+        return (input, output);
+    }
+
+    static readonly AIBrainType[] Customers =
+    [
+        AIBrainType.Customer, AIBrainType.VipCustomer, AIBrainType.SelfCustomer, AIBrainType.ShoeCustomer, AIBrainType.ShoeSelfCustomer,
+        AIBrainType.CarpetCustomer,
+    ];
+
+    /// <summary>Customers neither take from it nor give to it.</summary>
+    public static T NotForCustomers<T>(this T storage) where T : Storage
+    {
+        storage.unAcceptableAIBrainTypesTypes = [.. Customers];
+        return storage;
+    }
+
+    /// <summary>Only customers deal with it.</summary>
+    public static T NotForStaff<T>(this T storage) where T : Storage
+    {
+        storage.unAcceptableCharacterTypes = [CharacterType.Player];
+        storage.unAcceptableAIBrainTypesTypes = [AIBrainType.Worker, AIBrainType.ShoeWorker, AIBrainType.SuperWorker];
+        return storage;
+    }
+
+    public static bool IsForCustomers(this Storage storage) => Customers.Except(storage.unAcceptableAIBrainTypesTypes).Any();
+}

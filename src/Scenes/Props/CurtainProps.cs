@@ -1,0 +1,30 @@
+namespace Quenvar.Places;
+
+/// <summary>Closes rooms that aren't bought yet.</summary>
+static class CurtainProps
+{
+    const float Gathered = 0.12f;
+
+    /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
+    /// <param name="house">What always shows of the room.</param>
+    /// <param name="room">Opens the curtain.</param>
+    /// <param name="doorway">Its middle.</param>
+    /// <param name="yaw">To where the curtain faces, in degrees.</param>
+    /// <param name="colour">Of the cloth.</param>
+    /// <param name="dusk">Middle of the room behind, seen from the curtain, and its width and depth.</param>
+    public static SceneObject AddCurtain(
+        this SceneObject house, Building room, Vector3 doorway, float yaw, uint colour, (Vector2 Middle, Vector2 Size) dusk)
+    {
+        // It moves along its z, and faces +z by itself.
+        var slide = house.Marker("Doorway", doorway, new(0, yaw - 90, 0)).Marker("Slide", default);
+        slide.Add<BuildingCloseAnimation>(it =>
+        {
+            it.building = room;
+            it.fromToScaleZ = (1, Gathered);
+            it.fromToPosZ = (0, LaundryPlan.Doorway / 2);
+        });
+        var curtain = slide.Marker("Curtain", default, new(0, 90, 0));
+        LockedRoom.Build(curtain, colour, dusk);
+        return curtain;
+    }
+}

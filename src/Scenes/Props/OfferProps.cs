@@ -1,0 +1,64 @@
+namespace Quenvar.Places;
+
+/// <summary>Prepares a business for what stands about there for a while and can be had for a card or a ticket.</summary>
+static class OfferProps
+{
+    /// <summary>What is offered stands behind its sign and looks at whoever reads it.</summary>
+    public static readonly Vector3 Behind = new(0, 0, 1.1f), ToReader = new(0, 180, 0);
+
+    /// <summary>Without offers yet. They come once the player knows how everything works.</summary>
+    /// <param name="business">With all buildings.</param>
+    /// <param name="places">Where offers appear; some only once a building is there.</param>
+    /// <param name="shoePlaces">The same in the shoe room.</param>
+    public static RewardOfferManager AddManager(
+        SceneObject business, (Vector3 Place, BuildingItem? With)[] places, params (Vector3 Place, BuildingItem? With)[] shoePlaces)
+    {
+        var offers = Scenes.Create("Offers", business, made =>
+        {
+            var points = made.Add<RoomSpawnPoint>(it =>
+            {
+                it.laundrySpawnPoints = [.. places.Select(at => AddSpawnPoint(business, at.Place, at.With))];
+                it.shoeSpawnPoints = [.. shoePlaces.Select(at => AddSpawnPoint(business, at.Place, at.With))];
+            });
+            return made.Add<RewardOfferManager>(it => it.roomSpawnPoint = points);
+        });
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = GameManager.Instance.onOnboardingDone)
+            .eventResponse.Add(_ => offers.OnOnboardingDone());
+        offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
+        return offers;
+    }
+
+    /// <summary>Hands a place over to the manager, which shows and hides it. The popup doesn't go with it: it may still be closing.</summary>
+    /// <param name="offers">Of the business.</param>
+    /// <param name="type">What it is.</param>
+    /// <param name="place">Holds all that is to be seen.</param>
+    /// <param name="zone">On an object of its own below the place.</param>
+    /// <param name="icon">On the sign.</param>
+    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon)
+    {
+        ZoneProps.AddOpener(zone.Object.Marker("Sign", default), icon, zone.popup.Show);
+        zone.popup.Object.SetParent(offers.Object);
+        zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
+        return offers._rewardOffers[type] = new()
+        {
+            content = place,
+            rewardPopupZone = zone,
+        };
+    }
+
+    /// <summary>For an offer that the manager moves about.</summary>
+    public static SceneObject AddPlace(this RewardOfferManager offers, string name)
+    {
+        var place = offers.Object.Marker(name, default);
+        place.Position = offers.roomSpawnPoint.laundrySpawnPoints[0].Position;
+        return place;
+    }
+
+    /// <summary>It is there as long as what the building opens.</summary>
+    static SceneObject AddSpawnPoint(SceneObject business, Vector3 at, BuildingItem? with)
+    {
+        var place = (with is null ? business : business.Find<Building>(with).buildingObjects[0].openObjects[0]).Marker("Place for an offer", default);
+        place.Position = business.ToWorld(at);
+        return place;
+    }
+}

@@ -1,0 +1,104 @@
+using _Game.Scripts.BuildingSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts signs into a scene on which several currencies are paid at once, signs that pull whoever stops there, and locks.</summary>
+public static class PaymentProps
+{
+    const float Width = 2.4f, Row = 0.56f, Unit = 0.01f;
+
+    /// <summary>The lock over what can't be bought yet, to be taken from the pool.</summary>
+    public static readonly Template<LockGroup> Lock = new("Lock", made =>
+    {
+        var bubble = Labels.BubbleOver(made, Style.Stone, 340, 230);
+        var padlock = Looks.Icon(bubble.Face.Object, Icons.Padlock, 110).Place(Spot.Top, 0, -62, 110, 110);
+        var text = Looks.Text(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Spot.Bottom, 0, 48, 300, 80);
+        made.Add<LockWords>(it =>
+        {
+            it.bubble = bubble.Whole;
+            it.text = text.Object;
+            it.inset = new(95, 70);
+        });
+        return made.Add<LockGroup>(it =>
+        {
+            it.text = text;
+            it.textRect = text.Rect;
+            it.lockRect = padlock.Rect;
+        });
+    });
+
+    /// <summary>How the lock looks at its usual size.</summary>
+    public static LockGroupSettings LockSettings(string text) => new()
+    {
+        text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80),
+        lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
+    };
+
+    /// <summary>A sign that can show these currencies. It is hidden until its building resolves it.</summary>
+    public static PaymentZone AddPaymentZone(SceneObject place, params IReadOnlyList<Currency> currencies) =>
+        AddPaymentZone<PaymentZone>(place, currencies);
+
+    /// <inheritdoc cref="AddPaymentZone(SceneObject, IReadOnlyList{Currency})"/>
+    public static T AddPaymentZone<T>(SceneObject place, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
+    {
+        float depth = Row * currencies.Count + 0.8f;
+        ZoneProps.AddTrigger(place, Width, depth);
+        var content = place.Marker("Content", Vector3.Zero);
+        var sign = ZoneSign.Build(content, Width, depth, null);
+        var rows = currencies
+            .Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * Row / 2 / Unit + 12))
+            .ToList();
+        sign.Icon.Object.Active = false;
+        sign.Gauge.Ground.Object.Active = true;
+        var zone = place.Add<T>(it =>
+        {
+            it.currencyGroups = rows;
+            it.fillImage = sign.Gauge.Fill;
+        });
+        content.Add<PriceSign>(light =>
+        {
+            light.zone = zone;
+            light.sign = sign;
+            light.offers = [zone];
+            light.isPriceWritten = true;
+        });
+        place.Active = false;
+        return zone;
+    }
+
+    /// <summary>A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there.</summary>
+    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
+        where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
+    {
+        var trigger = ZoneProps.AddTrigger(place, size, size);
+        var ground = place.Marker("Sign", Vector3.Zero);
+        ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
+        var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
+        sign.Icon.Object.Active = icon is not null;
+        sign.Gauge.Ground.Object.Active = true;
+        var zone = place.Add<T>(it =>
+        {
+            it.actionStartDuration = seconds;
+            it.zoneCollider = trigger;
+            it.fillImage = sign.Gauge.Fill;
+        });
+        if (offers is not null)
+            ground.Add<PriceSign>(light =>
+            {
+                light.zone = zone;
+                light.sign = sign;
+                light.offers = offers;
+            });
+        return zone;
+    }
+
+    static PaymentZone.CurrencyGroup AddRow(SceneObject panel, Currency currency, float y)
+    {
+        float high = Row / Unit;
+        var row = Looks.Holder(panel, currency.title).Place(Spot.Middle, 0, y, Width / Unit * 0.8f, high);
+        Looks.Icon(row.Object, currency.icon, high).Place(Spot.Left, high / 2, 0, high, high);
+        var text = Looks.Text(row.Object, "", Style.Outlined(high * 0.74f, Style.Ink, 0.13f, 0.05f), Align.Left).Fill(high * 1.2f, 0, high);
+        var tick = Labels.Tick(row.Object).Ground.Place(Spot.Right, -high / 2, 0, high * 0.86f, high * 0.86f);
+        return new() { currencyID = currency.id, currencyGroup = row.Object, checkMark = tick, currencyText = text };
+    }
+}

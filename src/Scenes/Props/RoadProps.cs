@@ -1,0 +1,84 @@
+namespace Quenvar.Places;
+
+/// <summary>Puts the ways of customers into a scene who hand something over and then queue at a desk.</summary>
+static class RoadProps
+{
+    public const float QueueGap = 1.2f;
+
+    const float SignHeight = 2.35f, MarkHeight = 2.7f;
+
+    /// <summary>So far behind the row lies the middle of the picture that shows it: before it there is only the street.</summary>
+    const float Above = 2;
+
+    static readonly Rgba PlaceColour = 0xFFE9A8;
+
+    /// <summary>A row of places that goes to the left.</summary>
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="first">The place at the desk.</param>
+    /// <param name="places">How many there are.</param>
+    /// <param name="exit">Served customers walk there and are gone.</param>
+    /// <param name="shelf">What they wait for comes from there.</param>
+    /// <param name="setFields">What differs from desk to desk.</param>
+    public static CustomerManager AddQueue(
+        SceneObject parent, Vector3 first, int places, Vector3 exit, Storage shelf, Action<CustomerManager> setFields) =>
+        Scenes.Create("Queue", parent, made =>
+        {
+            made.LocalPosition = first;
+            var row = Scenes.Create("Row", made);
+            for (int i = 0; i < places; i++)
+                Grounds.WaitingPlace(row.Marker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).Marker("Mark", default), PlaceColour, 0.45f);
+            return made.Add<CustomerManager>(it =>
+            {
+                it.cashDeskTransformsParent = row;
+                it.lastPoint = made.Marker("Exit", exit - first);
+                it.virtualCamera = CameraSetup.AddView(made);
+                it.virtualCamera.Follow = made;
+                it.virtualCamera.FollowOffset += Vector3.UnitZ * Above;
+                setFields(it);
+                it.pointMarkTriggerStorage = shelf;
+                it.pointMark = AddSign("Nothing left", shelf.Object, MarkHeight, it.cleanItem!.icon!);
+            });
+        });
+
+    /// <summary>A road that ends where its customers hand over what they bring.</summary>
+    /// <param name="parent">Where it goes.</param>
+    /// <param name="way">Its points.</param>
+    /// <param name="firstCustomer">So far from its end the very first one begins.</param>
+    /// <param name="most">So many walk on it at a time.</param>
+    /// <param name="queue">Which they join.</param>
+    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] way, float firstCustomer, int most, CustomerManager queue)
+    {
+        var road = Scenes.Create("Road", parent, made =>
+        {
+            var line = made.Add<Spline>();
+            foreach (var point in way) line.Points.Add(made.Marker("Point", point));
+            return made.Add<CustomerRoad2>(it =>
+            {
+                it.isSpawner = true;
+                it.customerTemplate = queue.customerTemplate;
+                it.customerManager = queue;
+                it.firstSpawnPos = line.Length - firstCustomer;
+                it.startsBusy = true;
+                it.autoConfigMaxCustomerCount = false;
+                it.maxCustomerCount = most;
+            });
+        });
+        var stop = road.Find<Spline>()!.Points[^1];
+        Scenes.Create("Roads", parent, made => made.Add<RoadManager2>(it =>
+        {
+            it.maxFollowDistance = QueueGap;
+            it.customerRoads = [road];
+            it.stoppingCPs = [stop];
+        }));
+        queue.tooManyCustomersText = AddSign("Wait", stop, SignHeight, Icons.Clock);
+        return road;
+    }
+
+    /// <summary>Over whoever can't join the queue yet, and over what keeps them waiting.</summary>
+    static SceneObject AddSign(string name, SceneObject place, float height, Picture icon) => Scenes.CreateInactive(name, place, sign =>
+    {
+        sign.LocalPosition = new(0, height, 0);
+        var bubble = Labels.BubbleOver(sign, Style.Red, 130, 150, 0.006f);
+        Looks.Icon(bubble.Face.Object, icon, 84).Place(Spot.Middle, 0, 0, 84, 84);
+    });
+}

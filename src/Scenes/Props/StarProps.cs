@@ -1,0 +1,50 @@
+namespace Quenvar.Places;
+
+/// <summary>Puts the red carpet into a room on which stars wait to be received, with a tray for what they pay.</summary>
+static class StarProps
+{
+    /// <summary>Seen from the middle of the carpet, which lies along x.</summary>
+    static readonly Vector3 Star = new(-0.8f, 0, 0), Tray = new(2.75f, 0, 0);
+
+    /// <summary>From where a star notices the player.</summary>
+    static readonly Vector2 Ground = new(8, 5);
+
+    /// <summary>So far behind the carpet lies the middle of the picture that shows a star: before it there is only the street.</summary>
+    const float Above = 2.4f;
+
+    /// <param name="parent">Where it goes; stars come while it is open.</param>
+    /// <param name="room">Whose guests they are.</param>
+    /// <param name="star">The first kind comes.</param>
+    /// <param name="queue">Which they join.</param>
+    /// <param name="from">Where they come from, out of sight.</param>
+    /// <param name="carpet">Its middle.</param>
+    public static VipCustomers Add(SceneObject parent, RoomType room, CharacterItem star, CustomerManager queue, Vector3 from, Vector3 carpet) =>
+        Scenes.Create("Stars", parent, made =>
+        {
+            made.LocalPosition = carpet;
+            RedCarpet.Build(made.Marker("Red carpet", default, new(0, -90, 0)));
+            ZoneProps.AddTrigger(made, Ground.X, Ground.Y);
+            var carpetOrder = made.Add<QueueOrder>();
+            var pile = StorageProps.AddMoneyPile(made.Marker("Bonus", Tray));
+            pile.useCustomValue = true;
+            return made.Add<VipCustomers>(it =>
+            {
+                it.roomType = room;
+                it.vipCustomers = [star];
+                it.customerManager = queue;
+                it.spawnPoint = made.Marker("From", from - carpet, new(0, 90, 0));
+                it.dropPoint = made.Marker("Waits", Star, new(0, 180, 0));
+                it.currencyStorage = pile;
+                it.queueOrder = carpetOrder;
+                it.onBoardingCamera = CameraSetup.AddView(made);
+                it.onBoardingCamera.Follow = made;
+                it.onBoardingCamera.FollowOffset += Vector3.UnitZ * Above;
+                it.models =
+                [
+                    new(VipCustomerType.Maverick, Icons.Maverick),
+                    new(VipCustomerType.Starlet, Icons.Starlet),
+                    new(VipCustomerType.Headliner, Icons.Headliner),
+                ];
+            });
+        });
+}

@@ -1,0 +1,82 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace Quenvar.Places;
+
+/// <summary>Puts storages, money piles and their signs into a scene.</summary>
+static class StorageProps
+{
+    const float TriggerHeight = 2;
+
+    /// <summary>Of all triggers of storages, for whoever looks for room between them.</summary>
+    public const string Layer = "Storage";
+
+    /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
+    public static T Add<T>(
+        SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
+        where T : Storage, new()
+    {
+        return place.Add<T>(it =>
+        {
+            it.slots = slots;
+            it.currencies = [currency];
+            it.capacity = capacity;
+            it.trigger = place.Marker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
+            {
+                box.Object.Layer = Layers.Add(Layer);
+                box.Center = new(0, TriggerHeight / 2, 0);
+                box.Size = new(ground.X, TriggerHeight, ground.Y);
+                box.IsTrigger = true;
+            });
+            if (hasSign && it is not CurrencyStorage) it.maxText = MaxSign(place);
+            setFields?.Invoke(it);
+        });
+    }
+
+    /// <summary>
+    /// Lets the trigger cover the furniture as well, so that people can deal from every side of it. Its object stays where workers go.
+    /// </summary>
+    public static void ReachAllRound(Storage storage, Vector2 furniture)
+    {
+        var trigger = (BoxCollider)storage.trigger!;
+        var half = new Vector3(furniture.X, 0, furniture.Y) / 2;
+        var middle = trigger.Object.LocalPosition + trigger.Center;
+        var (low, high) = (Vector3.Min(middle - trigger.Size / 2, -half), Vector3.Max(middle + trigger.Size / 2, half));
+        trigger.Center = (low + high) / 2 - trigger.Object.LocalPosition;
+        trigger.Size = high - low;
+    }
+
+    /// <summary>A pile on its mat.</summary>
+    public static CurrencyStorage AddMoneyPile(SceneObject place) => AddMoneyPile<CurrencyStorage>(place, Currencies.Money);
+
+    public static T AddMoneyPile<T>(SceneObject place, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
+    {
+        var pile = MoneyPile.Build(place);
+        return Add<T>(place, pile.Slots, money, 0, new(Money.Width + 0.7f, Money.Depth + 0.6f), it =>
+        {
+            it.offset = Money.Step;
+            it.produceMethod = ProduceMethod.JumpOut;
+            it.moneyUI = FlyingNote;
+            it.modelLayerContainer = new()
+            {
+                littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
+                moneyLayerMeshMatchers = [.. from block in new[] { Money.Little, Money.Medium, Money.Big, Money.Huge }
+                    select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
+            };
+            setFields?.Invoke(it);
+        });
+    }
+
+    static readonly Template<UiImage> FlyingNote = new("Flying note", made => made.Add<UiImage>(image =>
+    {
+        image.Picture = Icons.Money;
+        image.KeepsAspect = true;
+        image.TakesPointer = false;
+        image.Rect.Size = new(30);
+    }));
+
+    /// <summary>Says that there is no more room.</summary>
+    public static SceneObject MaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
+    {
+        Looks.Text(Labels.Board(sign, 160, 60), "MAX", Style.OnWorld.At(52)).Fill();
+    });
+}

@@ -1,0 +1,107 @@
+namespace Quenvar.Places;
+
+/// <summary>Puts zones into a scene.</summary>
+static class ZoneProps
+{
+    const float BuySeconds = 0.4f, OpenSeconds = 0.5f, Height = 2;
+
+    /// <summary>A small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
+    /// <param name="size">Of its ground; a square without it.</param>
+    public static WaitZone AddShop(SceneObject place, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
+    {
+        var zone = AddOpener(place, icon, window.Show, size, hasPrice: true);
+        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(inactive: true);
+        return zone;
+    }
+
+    /// <summary>A small zone that opens something for whoever stands in it.</summary>
+    public static WaitZone AddOpener(SceneObject place, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
+    {
+        var ground = size ?? new(1.3f);
+        place.Rotation = Quaternion.Identity; // to be read, however its owner stands
+        AddTrigger(place, ground.X, ground.Y);
+        var sign = ZoneSign.Build(place.Marker("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
+        var zone = place.Add<WaitZone>(it =>
+        {
+            it.actionStartDuration = OpenSeconds;
+            it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
+        });
+        place.Add<PriceSign>(light =>
+        {
+            light.zone = zone;
+            light.sign = sign;
+        });
+        if (open is not null) zone.onZoneWaitComplete.Add(open);
+        return zone;
+    }
+
+    /// <summary>Glass doors, along x, that lead somewhere else. Whoever stops before them is turned to them and goes.</summary>
+    public static SnapZone AddDoors(SceneObject place, Action leave)
+    {
+        const float width = 2.4f, depth = 1.6f;
+        SlidingDoors.Build(place, width, 0x3BA6F2);
+        var zone = Scenes.Create("Doorstep", place, made =>
+        {
+            made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
+            made.Add<FloorMark>(mark => mark.Size = new(width, depth));
+            AddTrigger(made, width, depth);
+            return made.Add<SnapZone>(it =>
+            {
+                it.directionObject = made.Marker("Pose", Vector3.Zero);
+                it.unlockDelayed = true;
+            });
+        });
+        zone.onZoneWaitComplete.Add(leave);
+        return zone;
+    }
+
+    /// <summary>Lets a buy zone say what has to be bought before, until it is on offer.</summary>
+    public static void AddLock(DropZone zone, BuildingItem item)
+    {
+        const float width = 3.3f, depth = 2.3f;
+        zone.showLockImage = true;
+        string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
+        zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
+        {
+            zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason);
+            AddTrigger(made, width, depth);
+            made.Add<DropZoneLocker>(it => it.popUpAnimator = LockBubble.Build(made));
+        });
+    }
+
+    /// <summary>A buy zone; its building binds the record that it shows.</summary>
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f) =>
+        Scenes.Create("Buy zone", parent, made =>
+        {
+            const float depth = 2.2f;
+            made.LocalPosition = place;
+            AddTrigger(made, width, depth);
+            var content = made.Marker("Content", Vector3.Zero);
+            var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
+            var zone = made.Add<DropZone>(it =>
+            {
+                it.actionStartDuration = BuySeconds;
+                it.zoneUI = new()
+                {
+                    type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = sign.Icon, costText = sign.Price,
+                    fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object,
+                };
+            });
+            content.Add<PriceSign>(light =>
+            {
+                light.zone = zone;
+                light.sign = sign;
+                light.offers = [zone];
+                light.isPriceWritten = true;
+            });
+            return zone;
+        });
+
+    /// <summary>Notices whoever stands on this piece of floor.</summary>
+    public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>
+    {
+        box.Center = new(0, Height / 2, 0);
+        box.Size = new(width, Height, depth);
+        box.IsTrigger = true;
+    });
+}

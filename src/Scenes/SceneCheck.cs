@@ -1,0 +1,99 @@
+using PlovikStudio.ArcadeIdleSystem.Data;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Looks a business over once all is built, as if everything were bought, and logs an error for each thing that could never work. Players would
+/// only notice after hours.
+/// </summary>
+sealed class SceneCheck
+{
+    /// <summary>Walls are that thick, and arms that long.</summary>
+    const float WallRoom = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
+
+    readonly List<RoomGround> _rooms;
+    readonly List<Building> _buildings;
+    readonly List<Storage> _storages;
+    readonly List<Currency> _carried;
+    readonly GroundPlan _ground;
+    readonly Vector3 _start;
+
+    SceneCheck(SceneObject root, Business business)
+    {
+        _rooms = root.FindAllInChildren<RoomGround>(inactive: true);
+        _buildings = root.FindAllInChildren<Building>(inactive: true);
+        _storages = root.FindAllInChildren<Storage>(inactive: true);
+        _carried = [.. GameManager.Instance.GetPlayerBrain<PlayerBrain>(business.Type).Object
+            .FindAllInChildren<IdleStack>(inactive: true).SelectMany(stack => stack.collectibleCurrencies)];
+        var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
+            .SelectMany(hidden => hidden.FindAllInChildren<NavArea>(inactive: true)).ToHashSet();
+        _ground = new(root.Scene, root.FindAllInChildren<NavArea>(inactive: true).Where(area => !gone.Contains(area)));
+        _start = root.ToWorld(business.Start ?? default);
+    }
+
+    public static void Run(SceneObject root, Business business)
+    {
+        var check = new SceneCheck(root, business);
+        foreach (var building in check._buildings) check.Look(building);
+        foreach (var storage in check._storages) check.Look(storage);
+    }
+
+    void Look(Building building)
+    {
+        var item = building.buildingItem;
+        if (!StandsInside(building)) Report(item, "stands outside the house");
+        if (building.dropZone)
+        {
+            var record = new BuildingPersistData(available: false, unlocked: false, item);
+            BuildingConfiguration.Apply(record, item);
+            if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
+            if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
+            var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
+            if (_ground.Sample(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
+        }
+        if (building is not Crafter crafter) return;
+        if (item.craftItem is not { } work) Report(item, "makes nothing: its row says neither what it takes nor what it gives");
+        else if (!crafter.inputStorage || !crafter.outputStorage) Report(item, "has no place for what it takes or for what it gives");
+        else
+        {
+            bool isFed = crafter.inputStorage.IsForCustomers()
+                || Others<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
+            bool isEmptied = crafter.outputStorage.IsForCustomers()
+                || Others<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
+            if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
+            if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
+        }
+    }
+
+    void Look(Storage storage)
+    {
+        string name = $"The storage {storage.Object.Parent} / {storage.Object}";
+        if (!storage.trigger) Log.Error($"{name} can't be reached: it has no trigger.");
+        else if (!IsReached(storage.trigger.Object.Position, mustBeConnected: !storage.IsForCustomers()))
+            Log.Error($"{name} can't be reached: nobody gets to {storage.trigger.Object.Position}.");
+        else if (!storage.IsForCustomers() && storage is not CurrencyStorage && !storage.currencies.Exists(_carried.Contains))
+            Log.Error($"{name} is of no use: the player can't carry {string.Join(" or ", storage.currencies)}.");
+    }
+
+    IEnumerable<T> Others<T>(Crafter crafter) where T : Storage =>
+        _storages.OfType<T>().Where(storage => storage != crafter.inputStorage && storage != crafter.outputStorage);
+
+    /// <summary>With everything that stands in people's way.</summary>
+    bool StandsInside(Building building)
+    {
+        if (!IsInside(building.Position)) return false;
+        foreach (var blocker in building.Object.FindAllInChildren<NavBlocker>(inactive: true))
+        {
+            var half = new Vector3(blocker.Size.X, 0, blocker.Size.Y) / 2;
+            if (!IsInside(blocker.Object.ToWorld(blocker.Center - half)) || !IsInside(blocker.Object.ToWorld(blocker.Center + half))) return false;
+        }
+        return true;
+    }
+
+    bool IsInside(Vector3 place) => _rooms.Exists(room => room.Holds(new(place.X, place.Z), WallRoom));
+
+    bool IsReached(Vector3 place, bool mustBeConnected = true) =>
+        mustBeConnected ? _ground.PathExists(_start, place, ArmLength) : _ground.Sample(place, ArmLength) is not null;
+
+    static void Report(BuildingItem item, string fault) => Log.Error($"The building {item} {fault}.");
+}

@@ -1,0 +1,36 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds what makes the game heard and felt.</summary>
+static class SoundSetup
+{
+    static readonly string[] Loops = ["money_spend", "couch_watering_machine", "couch_foaming_machine"];
+
+    /// <summary>For what is bought, the dearest last.</summary>
+    static readonly string[] Joys = ["SmallJoy", "Joy", "BigJoy", "GreatJoy"];
+
+    public static void Build()
+    {
+        Scenes.Create("FeedbackManager", build: made => made.Add<FeedbackManager>());
+        Scenes.Create("SoundManager", build: made => made.Add<SoundManager>(manager =>
+        {
+            manager.joys = [.. Joys.Select(SoundTable.FindSound)];
+            manager.oneShotSource = made.Add<SoundSource>();
+            manager.soundSettings = new()
+            {
+                sounds = [.. Enum.GetValues<SoundType>().Select(type => new SoundItem(type, SoundTable.FindSound($"{type}")))],
+                musicContainers = [.. Enum.GetValues<MusicTypes>().Select(type => new MusicContainer(type, SoundTable.FindMusic($"{type}")))],
+                loopingSounds = [.. Loops.Select(key => new SoundSettings.LoopingSound(key, SoundTable.FindLoop(key)))],
+            };
+        }));
+        Scenes.Create("InterfaceSounds", build: made => made.Add<InterfaceSounds>(sounds =>
+        {
+            sounds.windowOpens = SoundTable.FindSound("PopupOpen");
+            sounds.windowCloses = SoundTable.FindSound("PopupClose");
+            sounds.doorsOpen = SoundTable.FindSound("DoorOpen");
+            sounds.doorsClose = SoundTable.FindSound("DoorClose");
+        }));
+    }
+
+    /// <summary>A source for a scene's music, on the scene controller's object.</summary>
+    public static SoundSource AddMusic(SceneObject controller) => controller.Add<SoundSource>(source => source.Group = SoundGroup.Music);
+}

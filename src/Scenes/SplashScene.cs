@@ -1,0 +1,23 @@
+using ZandrelIAP;
+
+namespace Quenvar.Places;
+
+/// <summary>The first thing on screen: the game's name and a bar, while the outside services start.</summary>
+public static class SplashScene
+{
+    public static IEnumerable<float> Build(SceneRoot scene)
+    {
+        Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
+            it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));
+        SettingsWindow.CreateConsent();
+        var picture = SplashPicture.Create(null);
+        Scenes.Create("Splash", build: made => made.Add<Splash>(splash =>
+        {
+            splash.sceneToLoad = SceneList.Managers;
+            splash.loadingBar = picture.Bar;
+            splash.iapSettings = Assets.Find<IAPSettings>()!;
+            splash.defaultsRawJson = ShippedConfiguration.Text;
+        }));
+        yield return 1;
+    }
+}

@@ -1,0 +1,136 @@
+using Quenvar.DevTools;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the testers' second panel: looks, ids, the picture, and numbers of the running game.</summary>
+static class EditorSheet
+{
+    /// <summary>It starts hidden.</summary>
+    public static EditorPanel Create(SceneObject tools, SceneObject stats)
+    {
+        EditorPanel? panel = null;
+        Scenes.CreateInactive("EditorPanel", tools, made =>
+        {
+            var (tool, scroll, list) = TesterLooks.Sheet(made, "EDITOR");
+            var cheats = made.Add<EnvSetCheats>();
+            var deleter = made.Add<EnvDeleter>();
+            var quality = made.Add<QualityController>();
+            panel = made.Add<EditorPanel>(it =>
+            {
+                it.statsShower = stats;
+                it.scroll = scroll;
+            });
+            tool.close = panel.CloseButtonTapped;
+            TesterLooks.Line(list, "Surroundings");
+            TesterLooks.KeysInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false), ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
+                ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false), ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
+                ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
+                ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
+                ("RemoveOld", "Remove older", deleter.DeleteEnv, true), ("Pattern", "Squares on the floor", FloorPattern.Toggle, false),
+                ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
+                ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
+                ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));
+            TesterLooks.Line(list, "Ids: press to copy");
+            panel.installationIdButton = AddId(list, "InstallationId");
+            panel.zandrelIdButton = AddId(list, "ServerId");
+            TesterLooks.Line(list, "Overlays and checks");
+            TesterLooks.KeysInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
+                ("FramesToggle", "Frames", panel.ToggleFrames, false), ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
+                ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
+            TesterLooks.Line(list, "Picture");
+            TesterLooks.KeysInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
+                ("LargerSize", "Larger resolution", quality.IncreaseResolution, false),
+                ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
+                ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false), ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
+                ("Finer", "Finer picture", quality.IncreaseDpi, false), ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
+                ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false),
+                ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
+            TesterLooks.Line(list, "Saves");
+            TesterLooks.KeysInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
+                ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
+            AddRows(list, panel);
+        });
+        return panel!;
+    }
+
+    static AsyncButton AddId(SceneObject list, string name)
+    {
+        var key = Keys.Plain(list, Style.White, 24, name);
+        key.Press.Rect.Height = TesterLooks.FieldHeight;
+        var text = Looks.Text(key.Face.Object, "", Style.Small).Fill(90, 0, 20);
+        var icon = Looks.Icon(key.Face.Object, Icons.Key).Place(Spot.Left, 50, 0, 56, 56);
+        var loader = Gauges.Spinner(key.Face.Object, 50);
+        var button = key.Press.Object.Add<AsyncButton>(it =>
+        {
+            it.icon = icon;
+            it.button = key.Press;
+            it.label = text;
+            it.loader = loader.Object;
+        });
+        key.Press.onClick.Add(button.ButtonClick);
+        return button;
+    }
+
+    /// <summary>They are made in any case, as the game fills them, but only developers see them.</summary>
+    static void AddRows(SceneObject list, EditorPanel panel)
+    {
+        var place = Looks.Part<UiColumn>(list, "Numbers", it =>
+        {
+            it.Spacing = 10;
+            it.Widths = ChildSize.Fill;
+        });
+        place.Rect.FitHeight = true;
+        TesterLooks.Line(place.Object, "Numbers of the running game");
+        panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
+        panel.levelsRow = panel.levelsDropdown.Object.Parent!;
+        foreach (var number in GameNumbers.All) panel.rows[number.Title] = AddRow(place.Object, number);
+        var apply = TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
+        apply.Rect.Height = TesterLooks.FieldHeight;
+        panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
+        place.Object.Active = App.IsDebugBuild;
+    }
+
+    static RangeInputField AddRow(SceneObject list, GameNumber number)
+    {
+        const float height = 136;
+        var card = Looks.Card(list).Named(number.Title);
+        card.Rect.Height = height;
+        var name = Looks.Text(card.Object, "", Style.Small, Align.Left).AtHead(8, 40, 24);
+        var slider = Inputs.Slider(card.Object, Style.Blue).Place(Spot.BottomLeft, 270, 46, 440, 36);
+        slider.Handle!.Size = new(56, 60);
+        var place = Looks.Holder(card.Object, "Written").Place(Spot.BottomRight, -298, 46, 170, 84);
+        var field = TesterLooks.Written(place.Object, 0);
+        var toggler = AddLock(card.Object, out var toggle);
+        var row = card.Object.Add<RangeInputField>(it =>
+        {
+            it.titleText = name;
+            it.slider = slider;
+            it.inputField = field;
+            it.buttonImageToggler = toggler;
+            it.title = number.Title;
+            it.sliderMinValue = number.Least;
+            it.sliderMaxValue = number.Most;
+        });
+        row.OnValueChange();
+        slider.onValueChanged.Add(row.OnSliderChanged);
+        field.onDeselect.Add(row.OnInputFieldEndEditing);
+        toggle.onClick.Add(row.ToggleLock);
+        TesterLooks.Key(card.Object, "Undo", "RESET", row.OnResetButtonClick).Place(Spot.BottomRight, -58, 46, 92, 72);
+        return row;
+    }
+
+    /// <summary>Closed, the number is remembered.</summary>
+    static ButtonImageToggler AddLock(SceneObject card, out UiButton press)
+    {
+        var key = Keys.Plain(card, Style.White, 24, "Lock");
+        press = key.Press.Place(Spot.BottomRight, -156, 46, 76, 72);
+        var locked = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 50, 50);
+        var open = Looks.Icon(key.Face.Object, Icons.Padlock).Place(Spot.Middle, 0, 0, 50, 50);
+        open.PictureLook = new(Rgba.White) { Flat = Looks.Silhouette };
+        return key.Press.Object.Add<ButtonImageToggler>(it =>
+        {
+            it.lockedImageObject = locked.Object;
+            it.unlockedImageObject = open.Object;
+        });
+    }
+}

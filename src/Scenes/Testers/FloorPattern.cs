@@ -1,0 +1,33 @@
+namespace Quenvar.Places;
+
+/// <summary>Squares of a metre on the floor around the player, by which testers judge sizes.</summary>
+static class FloorPattern
+{
+    const int Metres = 12, PixelsEach = 16;
+    const float AboveTiles = 0.03f;
+
+    static readonly MeshData Sheet = Shape.Model(sheet => sheet.Paint(Dye.Main).At(0, AboveTiles / 2, 0).Box(Metres, AboveTiles, Metres));
+
+    static readonly PixelSource Squares = new(Metres * PixelsEach, Metres * PixelsEach, static () =>
+    [
+        .. from row in Enumerable.Range(0, Metres * PixelsEach)
+           from column in Enumerable.Range(0, Metres * PixelsEach)
+           select (Rgba)((row / PixelsEach + column / PixelsEach) % 2 == 0 ? 0xFFFFFFu : 0x7C6BD6u),
+    ]);
+
+    /// <summary>Lays them down, or takes them away again.</summary>
+    public static void Toggle()
+    {
+        if (Scenes.FindFirst<Tester>() is var laid && laid) Scenes.Destroy(laid.Object);
+        else Scenes.Create("Squares", SceneController.Instance.Object, made =>
+        {
+            made.Position = GameManager.Instance.PlayerMovement.Position with { Y = 0 };
+            var view = made.Put(Sheet).Find<MeshView>()!;
+            made.Add<Tester>(it =>
+            {
+                it.texture = Squares;
+                it.rnd = view;
+            }).SetTexture();
+        });
+    }
+}

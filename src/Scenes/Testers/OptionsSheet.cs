@@ -1,0 +1,86 @@
+using System.Globalization;
+using Quenvar.DevTools;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the panel that lists all options of the testers.</summary>
+static class OptionsSheet
+{
+    public static readonly Template<ToolSheet> Template = new("OptionsPanel", Build);
+
+    static ToolSheet Build(SceneObject made)
+    {
+        var sheet = TesterLooks.Sheet(made, "TOOLS");
+        var options = SROptions.Current!;
+        var refresh = new List<Action>();
+        foreach (var category in DebugOption.Read(options))
+        {
+            TesterLooks.Line(sheet.List, category.Key);
+            foreach (var field in category.Where(option => option.Kind is not null)) refresh.Add(AddField(sheet.List, field));
+            TesterLooks.KeysInPairs(sheet.List, [.. from action in category where action.Kind is null
+                select (action.Name, action.Title, (Action)action.Run, action.AsksTwice)]);
+        }
+        sheet.Tool.onShown += ShowValues;
+        options.PropertyChanged += _ => ShowValues();
+        return sheet.Tool;
+
+        void ShowValues()
+        {
+            foreach (var show in refresh) show();
+        }
+    }
+
+    /// <summary>Hands back what shows the present value.</summary>
+    static Action AddField(SceneObject list, DebugOption option)
+    {
+        var place = TesterLooks.Field(list, option.Name, option.Title);
+        if (option.IsReadOnly)
+        {
+            var text = Looks.Text(place, "", Style.Small).Fill();
+            return () => text.Text = $"{option.Value}";
+        }
+        if (option.Choices.Count > 0) return AddChoice(place, option);
+        if (option.Kind == typeof(bool)) return AddSwitch(place, option);
+        bool isNumber = option.Kind != typeof(string);
+        var written = TesterLooks.Written(place, isNumber ? 80 : 0);
+        written.onDeselect.Add(text =>
+        {
+            option.Write(text);
+            Show();
+        });
+        if (isNumber)
+        {
+            TesterLooks.Arrow(place, true, "-", () => Add(-1));
+            TesterLooks.Arrow(place, false, "+", () => Add(1));
+        }
+        return Show;
+
+        void Add(int steps)
+        {
+            option.Add(steps);
+            Show();
+        }
+
+        void Show() => written.SetQuietly(Convert.ToString(option.Value, CultureInfo.InvariantCulture) ?? "");
+    }
+
+    static Action AddChoice(SceneObject place, DebugOption option)
+    {
+        string[] names = [.. option.Choices.Select(choice => $"{choice}")];
+        var choice = TesterLooks.Choice(place);
+        choice.onChosen += index => option.Value = option.Choices[index];
+        return () => choice.Show(names, Array.IndexOf(names, $"{option.Value}"));
+    }
+
+    static Action AddSwitch(SceneObject place, DebugOption option)
+    {
+        var look = Inputs.Switch(place);
+        look.Find<UiImage>()!.Place(Spot.Right, -104, 0, 192, 72);
+        var toggle = look.Find<UiToggle>()!;
+        toggle.onValueChanged.Add(isOn =>
+        {
+            if (isOn != (bool)option.Value!) option.Value = isOn;
+        });
+        return () => toggle.Value = (bool)option.Value!;
+    }
+}

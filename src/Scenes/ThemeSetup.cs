@@ -1,0 +1,43 @@
+namespace Quenvar.Places;
+
+/// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>
+static class ThemeSetup
+{
+    public static readonly Template<ParticleBurst> Hearts = Flight(Sparks.Hearts, 60), Bats = Flight(Sparks.Bats, 70);
+
+    /// <param name="owner">Carries the controller.</param>
+    /// <param name="menu">Its buttons take the colour of the theme, so all of them must be there.</param>
+    /// <param name="strip">Takes the button.</param>
+    public static EnvironmentController Create(SceneObject owner, MenuManager menu, IAPUI strip)
+    {
+        var tile = HudButtons.Add(strip, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
+        menu.halloweenButton = tile.Press;
+        var controller = owner.Add<EnvironmentController>(it =>
+        {
+            it.environmentBlocks = [.. Surroundings.Blocks];
+            it.images = new()
+            {
+                images =
+                [
+                    menu.gamePanel.settingsButton.Find<UiImage>()!,
+                    .. strip.buttons.Select(button => button.go.FindInChildren<UiButton>(inactive: true)!.Find<UiImage>()!),
+                ],
+                pinkColor = 0xFF8FC7,
+                halloweenColor = 0xFF9A3C,
+            };
+            it.halloweenButtonIcon = tile.Icon;
+            it.halloweenButtonCaption = tile.Caption;
+            it.halloweenButtonSprite = Icons.Pumpkin;
+            it.normalButtonSprite = Icons.Washer;
+        });
+        tile.Press.onClick.Add(controller.OnHalloweenButtonClicked);
+        return controller;
+    }
+
+    static Template<ParticleBurst> Flight(ParticleLook look, float rate) => new("Flight", made => made.Add<ParticleBurst>(it =>
+    {
+        it.Look = look;
+        it.Count = 12;
+        it.Rate = rate;
+    }));
+}

@@ -1,0 +1,88 @@
+namespace Quenvar.Places;
+
+/// <summary>What stands on show in the wardrobe.</summary>
+sealed record StandProps(
+    SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
+    StandView CharacterView, StandView PetView, WardrobeKingFxController KingFx);
+
+/// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
+static class WardrobeStand
+{
+    const float PetAside = 4.8f, Lens = 25, Pitch = 15.5f;
+
+    /// <summary>The shelves reach higher on tablets, so the camera stands lower there, by this share of its distance.</summary>
+    const float TabletDrop = 0.016f;
+
+    static readonly Vector3 Place = new(300, 0, 0);
+
+    static readonly MeshData Podium = new Shape(detail: 3)
+        .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
+        .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
+
+    static readonly MeshData Sky = DrawSky();
+
+    public static StandProps Create()
+    {
+        var stand = Scenes.CreateInactive("Wardrobe stand", null);
+        stand.Position = Place;
+        var sky = stand.Marker("Sky", new(0, 0, 7), new(Pitch, 0, 0));
+        sky.Show(Sky);
+        stand.Put(Podium, 0);
+        var petPodium = stand.Put(Podium, PetAside, scale: 0.8f);
+        var character = AddTable(stand, 0);
+        var pets = AddTable(stand, PetAside);
+        var figure = Figure.On(character.Object.Marker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
+        var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = figure);
+        var petView = AddCamera(stand, (new(PetAside, 2, -8.4f), Pitch), (new(PetAside, 1.35f, -5.4f), 10));
+        var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
+            Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.On(made, kind.Look)));
+        var glitter = Scenes.CreateInactive("Glitter", stand);
+        glitter.Marker("Stream", new(0, 0.4f, 0)).AddStream(Sparks.Gleam, 14);
+        return new(stand, sky,
+            character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
+            {
+                it.petContainers = models;
+                it.podium = petPodium;
+                it.camera = petView.Camera;
+            }),
+            character, pets, AddCamera(stand, (new(0, 3.4f, -14.2f), Pitch), (new(0, 1.95f, -7.8f), 8)), petView,
+            stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
+    }
+
+    static SimpleRotator AddTable(SceneObject stand, float x) =>
+        stand.Marker("Table", new(x, 0, 0), new(0, SimpleRotator.Front, 0)).Add<SimpleRotator>();
+
+    /// <summary>Looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
+    static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
+    {
+        var place = stand.Marker("Camera", tall.Place, new(tall.Pitch, 0, 0));
+        var camera = place.Add<CameraShot>(shot =>
+        {
+            shot.FieldOfView = Lens;
+            shot.Priority = -1000;
+            shot.Follow = place;
+            shot.FollowOffset = Vector3.Zero;
+        });
+        place.Add<TabletCameraHandler>(it =>
+        {
+            it.cam = camera;
+            it.tabletFollow = new(0, tall.Place.Z * TabletDrop, 0);
+        });
+        return new(camera, tall, wide);
+    }
+
+    /// <summary>Rays in two blues around whoever stands before it.</summary>
+    static MeshData DrawSky()
+    {
+        const int rays = 32;
+        const float reach = 26;
+        var sky = new Solid();
+        for (int i = 0; i < rays; i++)
+        {
+            float from = i * MathF.Tau / rays, to = (i + 1) * MathF.Tau / rays;
+            sky.Paint(i % 2 == 0 ? 0x8FDDF2u : 0xB4EAF7u, 0, 0.85f)
+                .Plate(0.02f, 0, 0, (0, 0), (MathF.Cos(to) * reach, MathF.Sin(to) * reach), (MathF.Cos(from) * reach, MathF.Sin(from) * reach));
+        }
+        return sky.Build(stands: false);
+    }
+}
