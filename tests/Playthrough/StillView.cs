@@ -17,6 +17,6 @@ static class StillView
         if (over is not { } place) return;
         var rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
         FrameLoop.On(FramePhase.Camera, () => ViewPoint.Current = new(
-            Businesses.Of(SceneController.activeSceneType).Origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.Lens));
+            Business.Of(SceneController.activeSceneType).Origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.Lens));
     }
 }
