@@ -17,6 +17,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         string home = options.Home ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
         Folders.Data = home;
         EngineModules.Install();
+        StillView.Keep(options.View);
         Rng.Seed(options.Seed);
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
