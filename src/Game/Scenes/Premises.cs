@@ -25,6 +25,7 @@ static class Premises
         {
             controller.sceneType = business.Type;
             controller.mapCurrency = business.Money;
+            controller.spawnPoint = root.Marker("Start", business.Start);
             setFields(controller);
         }));
     }

@@ -46,7 +46,6 @@ public static class CarWashScene
             controller.rewardedHandler = offers;
             controller.carwashPurchaseController = shop;
             controller.carwashProposalSetter = proposals;
-            controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
             controller.configSetter.upgradeCosts = CarWashUpgrades.All;
             controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
             controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;

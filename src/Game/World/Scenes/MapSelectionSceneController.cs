@@ -14,7 +14,7 @@ public sealed class MapSelectionSceneController : SceneController
     static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
 
     /// <summary>Before the business that the player has left.</summary>
-    public Vector3 GetSpawnPoint()
+    public override Vector3 GetSpawnPoint()
     {
         var left = SceneManager.Instance.LastActiveScene;
         return (mapBuildingKeys.FindLast(building => building.sceneType == left) ?? mapBuildingKeys[^1]).spawnPoint.Position;

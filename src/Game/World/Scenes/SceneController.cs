@@ -9,6 +9,9 @@ namespace _Game.Scripts;
 [Order(-50)]
 public abstract class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
+    /// <summary>Of the player, who looks out of the picture.</summary>
+    const float Facing = 180;
+
     /// <summary>The scene created last.</summary>
     public static SceneType activeSceneType;
 
@@ -20,6 +23,9 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
 
     public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
+
+    /// <summary>Where the player begins.</summary>
+    public SceneObject spawnPoint = null!;
 
     static SceneController() => Statics.OnReset(() =>
     {
@@ -43,6 +49,7 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
 
     public SceneType SceneType => sceneType;
     public SceneObject Transform => Object;
+    public SceneObject SpawnPoint => spawnPoint;
     public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public InterstitialHandler? InterstitialHandler => interstitialHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
@@ -63,6 +70,9 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
         PlayerBrain.Object.Active = true;
         PlayerBrain.OnSpawn();
     }
+
+    /// <summary>For a player who doesn't come back to where he was.</summary>
+    public virtual Vector3 GetSpawnPoint() => spawnPoint.Position;
 
     /// <summary>Wires what only this kind of scene has.</summary>
     protected abstract void Resolve();
@@ -89,7 +99,19 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
         }
     }
 
-    protected override void OnStart() => onSceneStarted.Raise(sceneType);
+    protected override void OnStart()
+    {
+        PlacePlayer();
+        onSceneStarted.Raise(sceneType);
+    }
 
     protected override void OnFrame() => OnTick.Raise();
+
+    /// <summary>By now there is ground to stand on.</summary>
+    void PlacePlayer()
+    {
+        var player = GameManager.Instance.PlayerMovement;
+        player.Object.LocalEulerAngles = new(0, Facing, 0);
+        player.Arrive(player.Find<PlayerPositionSaver>()!.LastIn(sceneType) ?? GetSpawnPoint());
+    }
 }
