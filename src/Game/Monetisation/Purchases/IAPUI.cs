@@ -9,8 +9,9 @@ public sealed record ScreenButton(ButtonType buttonType, SceneObject go);
 public sealed record ButtonContainer(ButtonPositionState buttonPositionState, SceneObject go);
 
 /// <summary>
-/// Puts the shared buttons into the corners that the configuration names, in its order, and shows each where it is of use. One of them sells the
-/// end of all breaks and is gone for good then. Sits on the heads-up panel, whose builder lists buttons and corners.
+/// Puts the shared buttons into the corners that the configuration names, in its order, those that it doesn't know into the lower left one, and shows
+/// each where it is of use. One of them sells the end of all breaks and is gone for good then. Sits on the heads-up panel, whose builder lists buttons
+/// and corners.
 /// </summary>
 public sealed class IAPUI : Component
 {
@@ -103,8 +104,16 @@ public sealed class IAPUI : Component
         foreach (var container in buttonPositionStateContainersList)
             _buttonPositionStateContainersDict.Add(container.buttonPositionState, container.go);
         foreach (var button in buttons) _buttons.Add(button.buttonType, button.go);
-        foreach (var (type, position) in GameManager.configs.buttonPositions)
+        var positions = GameManager.configs.buttonPositions;
+        foreach (var (type, position) in positions) Put(type, position);
+        // A fetched configuration may be older than a button.
+        foreach (var (type, _) in buttons)
+            if (!positions.ContainsKey(type)) Put(type, ButtonPositionState.BottomLeft);
+
+        void Put(ButtonType type, ButtonPositionState position)
+        {
             if (_buttons.TryGetValue(type, out var button)) button.SetParent(_buttonPositionStateContainersDict[position], keepWorldPose: false);
+        }
     }
 
     protected override void OnEnable()
