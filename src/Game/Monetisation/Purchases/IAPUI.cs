@@ -174,7 +174,7 @@ public sealed class IAPUI : Component
     /// <summary>Gifts, quests and themes belong to the laundry; there is nothing to buy on the map.</summary>
     void OnSceneLoaded(SceneType scene)
     {
-        if (scene is not (SceneType.Laundry or SceneType.Carpet or SceneType.SceneSelection or SceneType.Carwash)) return;
+        if (scene is SceneType.Managers) return;
         bool isLaundry = scene == SceneType.Laundry, isBusiness = scene != SceneType.SceneSelection;
         Show(ButtonType.MysteryBox, isLaundry);
         Show(ButtonType.Quest, isLaundry);

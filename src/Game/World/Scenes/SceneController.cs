@@ -4,10 +4,11 @@ using PlovikStudio.Ads.InterstitialSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one.
+/// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one; a business with
+/// more to wire has a kind of its own.
 /// </summary>
 [Order(-50)]
-public abstract class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
+public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
     /// <summary>Of the player, who looks out of the picture.</summary>
     const float Facing = 180;
@@ -16,6 +17,10 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+
+    /// <summary>What events of this scene are filed under, unless its kind knows better.</summary>
+    public string eventCategory = "";
+
     public AmbientMusicHandler ambientMusicHandler = null!;
 
     /// <summary>Scenes without one are never interrupted.</summary>
@@ -54,8 +59,7 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
     public InterstitialHandler? InterstitialHandler => interstitialHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
-    /// <summary>What events of this scene are filed under.</summary>
-    public abstract string SceneEventCategory { get; }
+    public virtual string SceneEventCategory => eventCategory;
 
     /// <summary>The shop that buttons of this scene lead to.</summary>
     public virtual IInAppPurchaseShop InAppPurchaseShop => IapController.Instance.IAPShop;
@@ -74,8 +78,8 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
     /// <summary>For a player who doesn't come back to where he was.</summary>
     public virtual Vector3 GetSpawnPoint() => spawnPoint.Position;
 
-    /// <summary>Wires what only this kind of scene has.</summary>
-    protected abstract void Resolve();
+    /// <summary>Wires what only this kind of scene has. Most have no upgrades of the player on the screen.</summary>
+    protected virtual void Resolve() => new NullUpgradeButton().Resolve();
 
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
