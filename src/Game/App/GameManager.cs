@@ -89,7 +89,7 @@ public sealed class GameManager : Singleton<GameManager>
     public BuildingUniqueKeyConnection BuildingUniqueKeyConnection => buildingUniqueKeyConnection;
     public PrefabContainer PrefabContainer => prefabContainer;
 
-    public bool IsLaundryPlayerOnRideable => GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).IsOnRideable;
+    public bool IsLaundryPlayerOnRideable => GetPlayerBrain<PlayerBrain>(SceneType.Laundry).IsOnRideable;
 
     protected override void OnCreate()
     {
@@ -117,7 +117,7 @@ public sealed class GameManager : Singleton<GameManager>
         AdditionalWorkerHandler.Initialize();
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
-        new CarwashOnboardingListener().Initialize();
+        foreach (var business in Business.All) business.Prepare?.Invoke();
         _defaultTimeScale = Clock.TimeScale;
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

@@ -32,6 +32,8 @@ public sealed class CarWashSceneController : SceneController
     public override string SceneEventCategory => "car";
     public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
 
+    public override bool HasRoomForWorkers => !carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
+
     protected override void Resolve()
     {
         try { configSetter.SetConfigs(); }

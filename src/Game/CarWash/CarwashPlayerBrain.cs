@@ -23,9 +23,6 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public readonly MoneyCollector moneyCollector = new();
     public readonly NitroClubKeyCollector nitroClubKeyCollector = new();
 
-    /// <summary>A car is foamed or rinsed, or that is over.</summary>
-    public Action<bool>? onCarWashingState;
-
     CarWashingService? _carWashingService;
     float _mapSpeed = 7.5f, _washPower, _repairPower, _fixPower;
 

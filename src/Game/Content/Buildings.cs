@@ -14,6 +14,9 @@ public static class Buildings
     /// <summary>There from the start, or comes with something else.</summary>
     const int Free = 0;
 
+    /// <summary>For the pet salon in town, in the laundry's money. It is no business, so quests don't ask for it.</summary>
+    public const int PetSalonPrice = 18_000;
+
     /// <summary>More shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
     const int Pairs = 50;
 
@@ -29,12 +32,12 @@ public static class Buildings
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
         Band = Add("band", "Band", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
-        WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]),
+        WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [WashingMachine2]),
         WashingMachine3 = LateMachine("washing_machine_3", Free),
         WashingMachine4 = LateMachine("washing_machine_4", 2050, LaundryExpansion),
         WashingMachine5 = LateMachine("washing_machine_5", 2350, WashingMachine4),
-        ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 650, [WashingMachine2]),
+        ShoeRoom = Add("shoe_room", "Shoe room", Icons.ShoeWasher, 650, [WashingMachine2]).Reported(),
         ShoeShelf = Add("shoe_shelf", "Shoe shelf", Icons.Shoe, Free, input: Pairs, output: Pairs),
         ShoeDesk = Add("shoe_desk", "Shoe desk", Icons.Cashier, Free, input: Pairs, output: Pairs),
         ShoeMachine1 = ShoeWasher("shoe_machine_1", Free),
@@ -44,7 +47,7 @@ public static class Buildings
         ShoeSelf1 = ShoeSelfWasher("shoe_self_1", Free),
         ShoeSelf2 = ShoeSelfWasher("shoe_self_2", 2450, ShoeSelf1),
         ShoeSelf3 = ShoeSelfWasher("shoe_self_3", 2600, ShoeSelf2),
-        SelfService = Add("self_service", "Self-service", Icons.Washer, 3300, [LaundryExpansion, WashingMachine4]),
+        SelfService = Add("self_service", "Self-service", Icons.Washer, 3300, [LaundryExpansion, WashingMachine4]).Reported(),
         SelfWash1 = SelfWasher("self_wash_1", Free),
         SelfWash2 = SelfWasher("self_wash_2", Free),
         SelfWash3 = SelfWasher("self_wash_3", Free),
@@ -52,7 +55,7 @@ public static class Buildings
         SelfWash5 = SelfWasher("self_wash_5", 4000, SelfWash4),
         SelfWash6 = SelfWasher("self_wash_6", 4500, SelfWash5),
         SelfWash7 = SelfWasher("self_wash_7", 5000, SelfWash6),
-        NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000);
+        NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
@@ -131,6 +134,14 @@ public static class Buildings
         machine.produceDuration = seconds;
         machine.craftItem = new() { resourceCurrency = dirty, yieldCurrency = clean };
         return machine;
+    }
+
+    /// <summary>Tells how far players get.</summary>
+    static BuildingItem Reported(this BuildingItem building, bool asItIsPaid = false)
+    {
+        building.reportsRevenue = true;
+        building.reportsPayment = asItIsPaid;
+        return building;
     }
 
     static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>

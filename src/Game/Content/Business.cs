@@ -5,6 +5,12 @@ namespace Quenvar.Content;
 /// <param name="Key">What offers know it by; also the name of its scene.</param>
 public sealed record Business(SceneType Type, string Key)
 {
+    /// <summary>All there are, in the order of their rows; whoever holds the rows says so before the game begins. The first stands in for whatever is missing.</summary>
+    public static Business[] All { get; set; } = [];
+
+    /// <summary>Once when the game starts, wherever the player is.</summary>
+    public Action? Prepare { get; init; }
+
     /// <summary>Builds its scene. Without one it can't be entered yet.</summary>
     public SceneBuilder? Build { get; init; }
 
@@ -43,6 +49,16 @@ public sealed record Business(SceneType Type, string Key)
 
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> Camera { get; init; }
+
+    /// <summary>None for the scenes of start-up.</summary>
+    public static Business? Find(SceneType type)
+    {
+        foreach (var business in All)
+            if (business.Type == type) return business;
+        return null;
+    }
+
+    public static Business Of(SceneType type) => Find(type) ?? All[0];
 
     /// <summary>Truncated, as for all amounts that are shown or paid.</summary>
     public int Exchange(int laundryMoney) => ExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);

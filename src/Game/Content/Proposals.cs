@@ -29,7 +29,7 @@ public static class Proposals
     };
 
     /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
-    public static readonly MapSpriteConnector[] IconSets = [.. Businesses.All.Select(business => new MapSpriteConnector(business.Type, new()
+    public static MapSpriteConnector[] IconSets => [.. Business.All.Select(business => new MapSpriteConnector(business.Type, new()
     {
         [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman,
         [Card] = Icons.Clock, [Gift] = Icons.Gift, [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,

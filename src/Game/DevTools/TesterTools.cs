@@ -11,8 +11,13 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     public Template<ToolSheet> panel = null!, mediation = null!;
 
+    public Template<DebuggerEventPanel> eventLog = null!;
+
     /// <summary>Opened from the panel. Starts hidden.</summary>
     public Func<EditorPanel> buildEditor = null!;
+
+    /// <summary>There from the moment the panel first opens.</summary>
+    public EditorPanel? editor;
 
     /// <summary>Puts a bin into the laundry, or takes it away.</summary>
     public Action toggleBin = null!;
@@ -60,14 +65,9 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     void ShowPanel()
     {
-        if (!MenuManager.Instance.editorPanel)
-        {
-            var editor = buildEditor();
-            MenuManager.Instance.editorPanel = editor;
-            editor.listener = MenuManager.Instance;
-        }
+        if (!editor) editor = buildEditor();
         // All sheets share one place.
-        MenuManager.Instance.editorPanel.Hide();
+        editor.Hide();
         if (_mediation) _mediation.Object.Active = false;
         if (_panel) _panel.Object.Active = true;
         else _panel = panel.Create(Object);

@@ -20,6 +20,18 @@ public sealed class LaundrySceneController : SceneController
         _ => "global",
     };
 
+    public override Popup HiringWindow => laundryHRPopup;
+    public override RewardOfferManager? Offers => LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+
+    public override bool CallSuperWorker(float seconds)
+    {
+        var laundry = LaundryManager.Instance;
+        if (!laundry || !laundry.rewardOfferManager || !laundry.workerManager.superWorker) return false;
+        laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
+        return true;
+    }
+
     protected override void Resolve()
     {
         rewardedTimerHandler.Initialize();

@@ -9,10 +9,4 @@ public sealed class GameSettings : BaseSettings<GameSettings>
     public Vector2 playerTransformClamp;
 
     public float followerSpeed, relativeFollowDelay, relativeSwipeSensibility, relativeSwipeDeadZone;
-
-    /// <summary>The testers' log of events.</summary>
-    public Template<DebuggerEventPanel>? debuggerEventPanel;
-
-    /// <summary>Degrees a second that the player turns at most.</summary>
-    public float thirdPersonMaxDegreeDelta = 720;
 }

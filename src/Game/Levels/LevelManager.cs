@@ -1,4 +1,5 @@
 using LevelManagement;
+using Quenvar.DevTools;
 
 namespace _Game.Scripts;
 
@@ -6,7 +7,7 @@ namespace _Game.Scripts;
 /// Shows one level after the other, says how each goes on and remembers the one that was reached. Belongs into scenes that are made of
 /// levels; the businesses do without it.
 /// </summary>
-public sealed class LevelManager : Singleton<LevelManager>, ISaveData
+public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
 {
     public LevelData levelData = new();
 
@@ -21,6 +22,8 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData
     public int DisplayLevelIndex => levelData.displayLevelIndex;
 
     public bool IsLevelRandomly => levelData.isLevelRandomly;
+
+    public IEnumerable<string> LevelNames => _levelSettings.allLevelPrefabs.Select(static level => level.Name);
 
     public string DataKey => "LevelData";
 

@@ -1,3 +1,4 @@
+using Quenvar.Places;
 using Void = PlovikStudio.EventBroadcastSystem.Void;
 
 namespace Quenvar.Tests;
@@ -53,7 +54,11 @@ public sealed class LevelTests : GameRun
     {
         var manager = OpenLevels();
         GameManager.Instance.PauseGame();
-        MenuManager.Instance.EditorPanelLoadLevelButtonTapped(null!, 1);
+        var panel = EditorSheet.Create(Scenes.Create("Tools"), Scenes.Create("Stats"));
+        panel.Display();
+        World.Step(2);
+        panel.levelsDropdown.Step(1);
+        panel.LoadLevelButtonTapped();
         Assert.Equal("A", manager.CurrentLevel!.Name);
         Assert.Equal((1, 1, 1f), (manager.CurrentLevelIndex, manager.DisplayLevelIndex, Clock.TimeScale));
     }

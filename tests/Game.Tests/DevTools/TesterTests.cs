@@ -62,23 +62,37 @@ public sealed class TesterTests : GameRun
         StartAsTester();
         var panel = OpenEditor();
         var machine = Scenes.FindAll<Machine>().Find(machine => machine.buildingItem.id == "washing_machine")!;
-        var (capacity, seconds, rail) = (machine.persistData.inputCapacity, machine.persistData.produceDuration, panel.raySpeed.Value);
+        var (capacity, seconds, rail) = (machine.persistData.inputCapacity, machine.persistData.produceDuration, panel.rows["raySpeed"].Value);
         panel.LoadLevelButtonTapped();
         Assert.Equal((capacity, seconds), (machine.persistData.inputCapacity, machine.persistData.produceDuration));
-        panel.raySpeed.OnSliderChanged(rail * 2);
-        panel.machineInputCapacity.OnInputFieldEndEditing("0");
+        panel.rows["raySpeed"].OnSliderChanged(rail * 2);
+        panel.rows["machineInputCapacity"].OnInputFieldEndEditing("0");
         panel.LoadLevelButtonTapped();
         panel.CloseButtonTapped();
         panel.Display();
-        Assert.Equal(rail * 2, panel.raySpeed.Value);
+        Assert.Equal(rail * 2, panel.rows["raySpeed"].Value);
         Assert.Equal((1, seconds), (machine.persistData.inputCapacity, machine.persistData.produceDuration));
+    }
+
+    [Fact]
+    public void Each_number_changes_what_it_shows()
+    {
+        Start();
+        WalkTheFirstStep();
+        foreach (var number in GameNumbers.All)
+        {
+            // The rails' pause is shown as configured.
+            if (number.Write is null || number.Title == "rayStackDuration" || number.Read() is not { } value) continue;
+            number.Write(value + 2);
+            Assert.Equal((number.Title, (int)value + 2), (number.Title, (int)number.Read()!));
+        }
     }
 
     [Fact]
     public void A_locked_number_outlives_a_restart_until_it_is_reset()
     {
         StartAsTester();
-        var row = OpenEditor().moneyMultiplier;
+        var row = OpenEditor().rows["moneyMultiplier"];
         foreach (var (written, shown) in new[] { ("0.125", 0.13f), ("-0.125", -0.13f), ("x", -0.13f), ("7", 7) })
         {
             row.OnInputFieldEndEditing(written);
@@ -90,9 +104,9 @@ public sealed class TesterTests : GameRun
         var panel = OpenEditor();
         World.Step();
         panel.Display();
-        Assert.Equal(7, panel.moneyMultiplier.Value);
-        panel.moneyMultiplier.OnResetButtonClick();
-        Assert.Equal(GameManager.configs.moneyValueMultiplier, panel.moneyMultiplier.Value);
+        Assert.Equal(7, panel.rows["moneyMultiplier"].Value);
+        panel.rows["moneyMultiplier"].OnResetButtonClick();
+        Assert.Equal(GameManager.configs.moneyValueMultiplier, panel.rows["moneyMultiplier"].Value);
         Assert.False(DebugManager.Instance.CheckEditorDataExists("moneyMultiplier"));
     }
 
@@ -169,6 +183,6 @@ public sealed class TesterTests : GameRun
         OpenPanel();
         SROptions.Current!.OpenOldDebug();
         World.Step(2);
-        return MenuManager.Instance.editorPanel!;
+        return TesterTools.Instance.editor!;
     }
 }

@@ -3,7 +3,7 @@ using Quenvar.Places;
 namespace Quenvar.Playthrough;
 
 /// <summary>What lies over a level: the way still to go, and the word at its end.</summary>
-sealed class LevelPanels : Component, ITutorialPanel
+sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelSucceededPanel
 {
     public LevelProgressBar bar = null!;
     public LevelSucceededPanel succeeded = null!;
@@ -15,17 +15,15 @@ sealed class LevelPanels : Component, ITutorialPanel
 
     int _lives;
 
-    public static LevelPanels Create(MenuManager menu)
+    public static LevelPanels Create()
     {
         var layer = Looks.Layer("Levels", Windows.HudOrder + 1).Object;
         var bar = AddBar(layer);
         var (won, wonSheet, wonKey) = AddPanel<LevelSucceededPanel>("Succeeded", "WELL DONE!", Style.Green, "NEXT LEVEL");
-        won.listener = menu;
         won.levelText = Looks.Text(wonSheet, "", Style.Heading).AtHead(176, 60);
         wonKey.onClick.Add(won.NextButtonTapped);
         var score = Looks.Text(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
         var (lost, lostSheet, lostKey) = AddPanel<LevelFailedPanel>("Failed", "WATCH OUT!", Style.Red, "TRY AGAIN");
-        lost.listener = menu;
         lost.levelText = Looks.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
         lostKey.onClick.Add(lost.TryAgainButtonTapped);
         var hint = Looks.Holder(layer, "Tutorial").Place(Spot.Bottom, 0, 260, 900, 160);
@@ -38,6 +36,8 @@ sealed class LevelPanels : Component, ITutorialPanel
             it.bar = bar;
             it.succeeded = won;
             it.failed = lost;
+            won.listener = it;
+            lost.listener = it;
             it.score = score;
         });
     }
@@ -66,6 +66,10 @@ sealed class LevelPanels : Component, ITutorialPanel
         failed.UpdateLevelText($"Level {LevelManager.Instance.DisplayLevelIndex} is wet and slippery.");
         failed.Display();
     }
+
+    public void LevelFailedPanelTryAgainButtonTapped(LevelFailedPanel panel) => LevelManager.Instance.RestartCurrentLevel();
+
+    public void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel) => LevelManager.Instance.LoadNextLevel();
 
     protected override void OnFrame()
     {

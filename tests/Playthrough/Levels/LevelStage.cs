@@ -34,7 +34,7 @@ static class LevelStage
         foreach (var corner in menu.verticalLayoutGroup) corner.Object.Active = false;
         yield return 0.6f;
         var events = new LevelEvents();
-        var panels = LevelPanels.Create(menu);
+        var panels = LevelPanels.Create();
         var index = Scenes.Create("UIController", null, static made => made.Add<UIController>());
         Listen(events.onLevelLoad, menu.OnLevelLoad, panels.OnLevelLoad, index.OnLevelLoad);
         Listen(events.onLevelStart, panels.OnLevelStart);

@@ -126,7 +126,7 @@ sealed class TesterBot : Bot
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
         Press(Panel!, nameof(SROptions.OpenOldDebug));
         yield return Moment;
-        var editor = MenuManager.Instance.editorPanel!;
+        var editor = TesterTools.Instance.editor!;
         var keys = editor.Object.FindAllInChildren<UiButton>()
             .Where(key => !key.Find<SecondPress>() && key.Name is not ("Close" or "Lock" or "Undo")).ToList();
         foreach (var key in keys)

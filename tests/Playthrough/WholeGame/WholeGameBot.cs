@@ -49,7 +49,7 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Look();
-        if (Businesses.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
+        if (Business.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
         if (_goal == _place && Clock.GameTime >= _nextLook)
         {
             _nextLook = Clock.GameTime + LookEvery;

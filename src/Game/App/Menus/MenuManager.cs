@@ -6,15 +6,12 @@ namespace _Game.Scripts;
 /// Holds the canvases, panels and currency floaters of the main interface and pays out money from wherever it is earned on the screen. Lives
 /// in the managers scene; set up by the interface's builder.
 /// </summary>
-public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEditorPanel, ILevelFailedPanel, ILevelSucceededPanel
+public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
 {
     public GamePanel gamePanel = null!;
     public SettingsPanel settingsPanel = null!;
     public ClaimPopup claimPopup = null!;
     public DetergentClaimPopup detergentClaimPopup = null!;
-
-    /// <summary>Only there for testers, and from the moment they first open their tools.</summary>
-    public EditorPanel? editorPanel;
 
     /// <summary>The heads-up canvas.</summary>
     public SceneObject mainCanvas = null!;
@@ -60,7 +57,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     bool CanOpenSettings =>
         gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.isSceneChanging && !settingsPanel.Object.Active;
 
-    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Businesses.Of(sceneType).Money];
+    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 
     /// <summary>Pays an amount of laundry money in the money of the present scene, from an element of the interface.</summary>
     public void EarnCurrency(SceneObject spawnTransform, int amount) => EarnCurrency(spawnTransform, amount, 0, 0);
@@ -72,7 +69,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     public void EarnCurrency(SceneObject moneyIconTransform, int valueMoney, int howMany, float delay)
     {
         var scene = PersistManager.Instance.currentScene;
-        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, Businesses.Of(scene).Exchange(valueMoney), howMany, delay);
+        GetMoneyFloater(scene).EarnCurrency(moneyIconTransform.Position, Business.Of(scene).Exchange(valueMoney), howMany, delay);
     }
 
     public void RefreshButtons()
@@ -84,7 +81,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
     {
         gamePanel.Hide();
         settingsPanel.Hide();
-        if (editorPanel) editorPanel.Hide();
     }
 
     public void OnLevelLoad()
@@ -105,22 +101,6 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel, IEdito
         GameManager.Instance.ResumeGame();
         panel.Hide();
     }
-
-    public void EditorPanelLoadLevelButtonTapped(EditorPanel panel, int levelIdx)
-    {
-        GameManager.Instance.ResumeGame();
-        if (LevelManager.Instance) LevelManager.Instance.LoadLevel(levelIdx);
-    }
-
-    public void EditorPanelCloseButtonTapped(EditorPanel panel)
-    {
-        GameManager.Instance.ResumeGame();
-        panel.Hide();
-    }
-
-    public void LevelFailedPanelTryAgainButtonTapped(LevelFailedPanel panel) => LevelManager.Instance.RestartCurrentLevel();
-
-    public void LevelSucceededPanelNextButtonTapped(LevelSucceededPanel panel) => LevelManager.Instance.LoadNextLevel();
 
     protected override void OnStart()
     {

@@ -1,14 +1,12 @@
-using Quenvar.Places;
-
 namespace PlovikStudio.Managers;
 
 /// <summary>Loads and unloads scenes by their number or name. Reports arrive even if the caller goes with its scene.</summary>
 public static class LoadAsyncManager
 {
-    static LoadAsyncManager() => Statics.OnReset(() => All = SceneList.All);
+    static LoadAsyncManager() => Statics.OnReset(() => All = []);
 
-    /// <summary>The scenes that there are: those of the game, unless somebody brings a list of his own before the first one is loaded.</summary>
-    public static (string Name, SceneBuilder Build)[] All { get; set; } = SceneList.All;
+    /// <summary>The scenes that there are. Brought by whoever starts the game.</summary>
+    public static (string Name, SceneBuilder Build)[] All { get; set; } = [];
 
     /// <summary>Loads a scene in place of all others, or beside them.</summary>
     public static void LoadSceneAsync(int sceneIndex, LoadReport? handler = null, bool isAdded = false)

@@ -39,6 +39,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
         for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
         {
             var key = Pool.Take(prefabs.NitroClubKeyPrefab!, spawnPoint.Position, Quaternion.Identity);
+            key.onCollected = CarWashSceneController.Current.nitroClubProgressBar.AddKey;
             key.OnSpawned();
             key.JumpTo(dropPoint[_index++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
             var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab!);

@@ -34,7 +34,4 @@ public sealed class CarwashProposalSetter : Component
         SceneManager.onSceneChangeStarted -= OnSceneChange;
         Proposer.CarwashMiddlewarePopup.Deactivate();
     }
-
-    /// <summary>What is proposed, and the window that shows it.</summary>
-    public sealed record CarwashProposal(ProposePopupBox box, ProposalPopup proposalPopup);
 }

@@ -6,7 +6,6 @@ namespace _Game.Scripts.Carpet;
 /// </summary>
 public sealed class CarpetTutorial : EasyTutorial
 {
-    const string FirstStation = "carpet_area_1";
     const float FirstArrowDelay = 1, FoamerArrowDelay = 0.6f;
 
     const int TakeMoney = 0, BuyStation = 1, Serve = 2, TakeCarpet = 3, DropCarpet = 4, TakeFoamer = 5, Foam = 6, TakeWater = 7, Rinse = 8,
@@ -44,7 +43,7 @@ public sealed class CarpetTutorial : EasyTutorial
 
     public void OnFirstCarpetAreaUnlocked(Building building)
     {
-        if (building.buildingItem.id == FirstStation) Reach(BuyStation);
+        if (building.buildingItem == Buildings.CarpetArea1) Reach(BuyStation);
     }
 
     /// <summary>A customer has handed his carpet in.</summary>

@@ -79,7 +79,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(ShopStats)]
     public void ToggleStatsShower()
     {
-        if (MenuManager.Instance.editorPanel is var panel && panel) panel.ToggleStatsShower();
+        if (TesterTools.Instance.editor is var panel && panel) panel.ToggleStatsShower();
     }
 
     [Category(Economy)]
@@ -250,7 +250,7 @@ public sealed class SROptions : INotifyPropertyChanged
         get
         {
             if (_debuggerEventPanel) return _debuggerEventPanel;
-            _debuggerEventPanel = GameSettings.Current!.debuggerEventPanel!.Create(TesterTools.Instance.Object);
+            _debuggerEventPanel = TesterTools.Instance.eventLog.Create(TesterTools.Instance.Object);
             _debuggerEventPanel.Deactivate();
             return _debuggerEventPanel;
         }

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// methods here.
 /// The rows are for debug builds.
 /// </summary>
-public sealed class EditorPanel : Panel, IGameEventListener<object?>
+public sealed class EditorPanel : Panel
 {
     /// <summary>Its row is only shown in scenes that are made of levels.</summary>
     public ChoiceField levelsDropdown = null!;
@@ -18,19 +18,10 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     /// <summary>On the button below all numbers, which also loads the chosen level where there are levels.</summary>
     public UiText applyText = null!;
 
-    /// <summary>Carries the panel.</summary>
-    public readonly ObjectEvent onEditorPanelChange = new();
-
-    /// <summary>Named like their keys in the saves.</summary>
-    public RangeInputField gameLevel = null!, superWorkerSpawnDelay = null!, superWorkerMoveSpeed = null!, currencyStorageSentMaxItem = null!,
-        machineInputCapacity = null!, machine1InputCapacity = null!, machine2InputCapacity = null!,
-        machineProduceDuration = null!, machine1ProduceDuration = null!, machine2ProduceDuration = null!,
-        stackDuration = null!, moneyMultiplier = null!, customerStackDuration = null!, raySpeed = null!, rayStackDuration = null!,
-        customerMinCloth = null!, customerMaxCloth = null!, shoeCustomerMinShoe = null!, shoeCustomerMaxShoe = null!, maxShoeCustomerCount = null!,
-        cashDeskCapacity = null!, shoeCleanerMaxCapacity = null!;
+    /// <summary>One for each of the <see cref="GameNumbers"/>, by its title.</summary>
+    public readonly Dictionary<string, RangeInputField> rows = [];
 
     public AsyncButton installationIdButton = null!, zandrelIdButton = null!;
-    public IEditorPanel listener = null!;
 
     /// <summary>The player's figures. Lies beside the panel, as it is looked at while the panel is closed.</summary>
     public SceneObject statsShower = null!;
@@ -69,27 +60,28 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     public void LoadLevelButtonTapped()
     {
         scroll.Progress = 0;
-        listener.EditorPanelLoadLevelButtonTapped(this, levelsDropdown.Index);
-        onEditorPanelChange.Raise(this);
+        GameManager.Instance.ResumeGame();
+        if (Scenes.FindFirst<ILevels>() is var levels && levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
         GetEditorPanelValues();
     }
 
     public void CloseButtonTapped()
     {
         scroll.Progress = 0;
-        listener.EditorPanelCloseButtonTapped(this);
+        GameManager.Instance.ResumeGame();
+        Hide();
     }
 
     public void SetEditorPanelValues()
     {
         if (!App.IsDebugBuild) return;
-        foreach (var setter in Scenes.FindAll<IEditorPanelSetter>()) setter.SetEditorPanelValues(this);
+        foreach (var number in GameNumbers.All) number.Fill(rows[number.Title]);
     }
 
     public void GetEditorPanelValues()
     {
         if (!App.IsDebugBuild) return;
-        foreach (var getter in Scenes.FindAll<IEditorPanelGetter>()) getter.GetEditorPanelValues(this);
+        foreach (var number in GameNumbers.All) number.Apply(rows[number.Title]);
     }
 
     public void ToggleDebug()
@@ -114,16 +106,8 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
         if (activirtState) _hidden.Clear();
     }
 
-    /// <summary>Tells whoever takes part in the running game.</summary>
-    void IGameEventListener<object?>.OnEventRaised(object? changed)
-    {
-        if (!App.IsDebugBuild) return;
-        foreach (var other in Scenes.FindAll<IEditorPanelListener>()) other.OnEditorPanelChange(changed);
-    }
-
     protected override void OnCreate()
     {
-        onEditorPanelChange.RegisterListener(this);
         installationIdButton.StartLoading += () => Main.Run(async () => ShowId(installationIdButton, await GetInstallationId()));
         zandrelIdButton.StartLoading += () => ShowId(zandrelIdButton, Zandrel.ZandrelId);
         installationIdButton.ButtonClicked += TesterTools.Copy;
@@ -133,10 +117,11 @@ public sealed class EditorPanel : Panel, IGameEventListener<object?>
     protected override void OnStart()
     {
         base.OnStart();
-        levelsRow.Active = LevelManager.Instance;
-        if (LevelManager.Instance) applyText.Text = "LOAD LEVEL";
-        levelsDropdown.Show([.. (LevelSettings.Current?.allLevelPrefabs ?? []).Select(static level => level.Name)], 0);
-        gameLevel.SetInitialValue(PersistManager.Instance.GameLevel);
+        var levels = Scenes.FindFirst<ILevels>();
+        levelsRow.Active = levels.IsAlive();
+        if (!levels.IsAlive()) return;
+        applyText.Text = "LOAD LEVEL";
+        levelsDropdown.Show([.. levels.LevelNames], 0);
     }
 
     static void ShowId(AsyncButton button, string? id)

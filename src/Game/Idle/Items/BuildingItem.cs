@@ -32,6 +32,12 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
 
     /// <summary>Once it is bought, the camera goes to what is offered then.</summary>
     public bool showsNext;
+
+    /// <summary>Its purchase is reported with what advertisements have brought by then.</summary>
+    public bool reportsRevenue;
+
+    /// <summary>So dear that it is reported how far it is paid.</summary>
+    public bool reportsPayment;
 }
 
 /// <summary>What a machine puts out.</summary>

@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// A pile of money. Whoever earns adds notes; taking collects all of it. Its money is never lost: what the keeper of left scenes doesn't
 /// get, or the player doesn't collect, reaches the wallet when the pile goes or the game is quit, and saves count it as his.
 /// </summary>
-public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGetter
+public class CurrencyStorage : OutputStorage
 {
     const int Unlimited = 999999;
     const float SoundPause = 3, ScatterRadius = 15;
@@ -52,15 +52,6 @@ public class CurrencyStorage : OutputStorage, IEditorPanelSetter, IEditorPanelGe
     public bool IsMaxLayerReached => items.Count >= slots.Count * maxLayerCount;
 
     Currency Money => currencies[0];
-
-    public void SetEditorPanelValues(EditorPanel panel) =>
-        panel.currencyStorageSentMaxItem.SetInitialValue(GameManager.configs.currencyStorageSentMaxItem);
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        var row = panel.currencyStorageSentMaxItem;
-        if (row.HasChanged) GameManager.configs.currencyStorageSentMaxItem = Math.Max(1, (int)row.Value);
-    }
 
     public void AddMoneyInside(ResourceItem item)
     {

@@ -78,5 +78,5 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
         if (KeepsData(scene)) LoadDataForSubscribers();
     }
 
-    static bool KeepsData(SceneType scene) => Businesses.Find(scene) is { KeepsWhatStandsAbout: true };
+    static bool KeepsData(SceneType scene) => Business.Find(scene) is { KeepsWhatStandsAbout: true };
 }

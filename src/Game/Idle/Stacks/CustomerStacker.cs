@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// What a customer brings and takes away again. The customer's brain makes it ready, as often as the customer comes, and then lets it
 /// fill itself.
 /// </summary>
-public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListener
+public class CustomerStacker : IdleStack
 {
     /// <summary>Nobody brings more, whatever the configuration says.</summary>
     const int MostPieces = 100;
@@ -51,13 +51,6 @@ public class CustomerStacker : IdleStack, IEditorPanelSetter, IEditorPanelListen
         StackDuration = BaseDuration;
         if (!isRandomCapacity && !isStartingItemCountStatic) SpawnedItemCount = character.PersistData.collectCapacity;
         collectCapacity = isRandomCapacity || collectOnSpawn ? SpawnedItemCount : character.PersistData.collectCapacity;
-    }
-
-    public void SetEditorPanelValues(EditorPanel panel) => panel.customerStackDuration.SetInitialValue(StackDuration);
-
-    public void OnEditorPanelChange(object? changed)
-    {
-        if (changed is EditorPanel panel && panel.customerStackDuration.HasChanged) StackDuration = panel.customerStackDuration.Value;
     }
 
     /// <summary>The customer that shows how shoes are washed always brings two.</summary>

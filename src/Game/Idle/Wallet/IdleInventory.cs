@@ -9,7 +9,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// The wallet: all earning and spending, hires, upgrades and the records of buildings. Lives in the managers scene for the whole run and
 /// loads at its creation, so everything created later finds its state.
 /// </summary>
-public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditorPanelSetter, IEditorPanelListener
+public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 {
     const float SaveDelay = 5;
 
@@ -132,23 +132,6 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData, IEditor
     }
 
     public bool GetCurrencyByID(string id, [NotNullWhen(true)] out Currency? currency) => _currencyDictionary.TryGetValue(id, out currency);
-
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        var configs = GameManager.configs;
-        panel.moneyMultiplier.SetInitialValue(configs.moneyValueMultiplier);
-        panel.customerMinCloth.SetInitialValue(configs.customerMinClothMultiplier);
-        panel.customerMaxCloth.SetInitialValue(configs.customerMaxClothMultiplier);
-    }
-
-    public void OnEditorPanelChange(object? changed)
-    {
-        if (changed is not EditorPanel panel) return;
-        var configs = GameManager.configs;
-        if (panel.moneyMultiplier.HasChanged) configs.moneyValueMultiplier = (int)panel.moneyMultiplier.Value;
-        if (panel.customerMinCloth.HasChanged) configs.customerMinClothMultiplier = panel.customerMinCloth.Value;
-        if (panel.customerMaxCloth.HasChanged) configs.customerMaxClothMultiplier = panel.customerMaxCloth.Value;
-    }
 
     /// <summary>What a kind can do by now.</summary>
     public static CharacterPersistData GetCharacterData(CharacterItem characterItem)

@@ -17,7 +17,7 @@ public sealed class CashDeskPoint(SceneObject point)
 /// The row of customers at a cash desk. Those who wait ask for a place, the one in front says when it has everything, and all others move
 /// up. Remembers the length of the row while another scene is open.
 /// </summary>
-public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
+public sealed class CustomerManager : Component, ISaver
 {
     const float WarningTime = 1.2f;
     const int WarningPriority = 7;
@@ -105,17 +105,11 @@ public sealed class CustomerManager : Component, ISaver, IEditorPanelListener
         return true;
     }
 
-    /// <summary>Makes room for as many customers as testers ask for.</summary>
-    public void UpgradeCustomerCount(object? changed)
+    /// <summary>Makes room for so many customers, unless there is already.</summary>
+    public void UpgradeCustomerCount(int count)
     {
-        if (changed is not EditorPanel panel) return;
         var last = cashDeskTransformsParent.Child(cashDeskTransformsParent.ChildCount - 1);
-        while (cashDeskPoints.Count < (int)panel.maxShoeCustomerCount.Value) cashDeskPoints.Add(new(last));
-    }
-
-    void IEditorPanelListener.OnEditorPanelChange(object? changed)
-    {
-        if (cleanItem == Currencies.CleanPair) UpgradeCustomerCount(changed);
+        while (cashDeskPoints.Count < count) cashDeskPoints.Add(new(last));
     }
 
     /// <summary>The one in front has everything and leaves.</summary>

@@ -1,20 +1,13 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Empties the storage beside it at a steady pace. Whoever listens to that storage's take event must catch the items.</summary>
-public sealed class InputTransporter : Component, IEditorPanelSetter, IEditorPanelGetter
+public sealed class InputTransporter : Component
 {
-    const float UsualPause = 1;
+    /// <summary>Between two items.</summary>
+    public Wait pause = Wait.Seconds(1);
 
     InputStorage _inputStorage = null!;
-    Wait _pause = Wait.Seconds(UsualPause);
     bool _isDraining;
-
-    public void SetEditorPanelValues(EditorPanel panel) => panel.rayStackDuration.SetInitialValue(UsualPause);
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        if (panel.rayStackDuration.HasChanged) _pause = Wait.Seconds(panel.rayStackDuration.Value);
-    }
 
     protected override void OnCreate() => _inputStorage = Find<InputStorage>()!;
 
@@ -34,7 +27,7 @@ public sealed class InputTransporter : Component, IEditorPanelSetter, IEditorPan
     IEnumerator Drain()
     {
         _isDraining = true;
-        while (_inputStorage.TakeLastItem()) yield return _pause;
+        while (_inputStorage.TakeLastItem()) yield return pause;
         _isDraining = false;
     }
 

@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// A piece of the rail on which clean clothes ride to the desk, with an entry of its own. The scene connects its input's item-added event to
 /// <see cref="OnAddItemToStorage"/>; the rail is ticked every frame.
 /// </summary>
-public class MetalBar : Building, IHackableMachine, IEditorPanelSetter, IEditorPanelListener
+public class MetalBar : Building, IHackableMachine
 {
     /// <summary>How far along the rail its own garments get on.</summary>
     public const float EntryPoint = 0.5f;
@@ -25,38 +25,30 @@ public class MetalBar : Building, IHackableMachine, IEditorPanelSetter, IEditorP
     public Spline spline = null!;
 
     readonly RidingLine _line;
-    float _raySpeed, _jumpDuration = 0.5f;
+    float _jumpDuration = 0.5f;
     Wait _waitForDelay = Wait.Seconds(1);
     bool _isWorking, _isLanding;
+
+    /// <summary>In metres a second.</summary>
+    public float RaySpeed { get; private set; }
 
     public MetalBar() => _line = new(controllersOnBand);
 
     public void InitVariables()
     {
         var configs = GameManager.configs;
-        _raySpeed = configs.railSpeed;
+        RaySpeed = configs.railSpeed;
         _jumpDuration = configs.railJumpDuration;
-        _waitForDelay = Wait.Seconds(configs.railJumpInterval);
+        UpdateJumpInterval(configs.railJumpInterval);
     }
 
-    public void UpdateRaySpeed(float newSpeed) => _raySpeed = newSpeed;
+    public void UpdateRaySpeed(float newSpeed) => RaySpeed = newSpeed;
+
+    public void UpdateJumpInterval(float seconds) => _waitForDelay = Wait.Seconds(seconds);
 
     public void Hack(float speed) => UpdateRaySpeed(speed);
 
     public void RevertHack() => InitVariables();
-
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        panel.raySpeed.SetInitialValue(_raySpeed);
-        panel.rayStackDuration.SetInitialValue(GameManager.configs.railJumpInterval);
-    }
-
-    public void OnEditorPanelChange(object? changed)
-    {
-        if (changed is not EditorPanel panel) return;
-        if (panel.rayStackDuration.HasChanged) _waitForDelay = Wait.Seconds(panel.rayStackDuration.Value);
-        if (panel.raySpeed.HasChanged && panel.raySpeed.Value > 0) UpdateRaySpeed(panel.raySpeed.Value);
-    }
 
     public void OnAddItemToStorage(ResourceItem? added)
     {
@@ -66,7 +58,7 @@ public class MetalBar : Building, IHackableMachine, IEditorPanelSetter, IEditorP
     public void OnTransportingStart(ResourceItem item, float pos)
     {
         item.Object.SetParent(Object);
-        _line.Put(item, spline, pos, _raySpeed);
+        _line.Put(item, spline, pos, RaySpeed);
     }
 
     /// <summary>Hands the garment on; it waits on the rail until there is room.</summary>
@@ -100,7 +92,7 @@ public class MetalBar : Building, IHackableMachine, IEditorPanelSetter, IEditorP
 
     protected override void OnFrame()
     {
-        _line.Tick(_raySpeed);
+        _line.Tick(RaySpeed);
         var item = _line.Arrived;
         if (item) OnSplineEndReached(item);
     }

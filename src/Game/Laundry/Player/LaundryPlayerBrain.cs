@@ -9,8 +9,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     readonly SelfServiceSlapper _selfServiceSlapper = new();
     Routine? _rideableTimer;
     RewardOfferType _ride;
+    bool _isOnRideable;
 
-    public bool IsOnRideable { get; private set; }
+    public override bool IsOnRideable => _isOnRideable;
 
     static TimerUI? TimerDisplay => LaundryManager.Instance ? LaundryManager.Instance.timerUI : null;
 
@@ -59,7 +60,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public void UseRideable(RewardOfferType type, bool isInfinite, float? duration = null)
     {
         BreakActiveRideable();
-        IsOnRideable = true;
+        _isOnRideable = true;
         _ride = type;
         if (!TryGetRide(type, out float speedFactor, out float seconds)) return;
         rideableSpeedBoost = speedFactor;
@@ -79,7 +80,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     {
         _rideableTimer?.Stop();
         _rideableTimer = null;
-        IsOnRideable = false;
+        _isOnRideable = false;
         if (TimerDisplay is var display && display) display!.StopTimer();
         DoAction(Action.LocalMoveY, 0);
         onRideableBroke.Raise();
@@ -108,6 +109,14 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public void BreakBroom() => BreakRideable(RewardOfferType.Broom);
 
     public void BreakCarpet() => BreakRideable(RewardOfferType.FlyingCarpet);
+
+    /// <summary>Gets on a ride that was given to him. Who rides without an end keeps that.</summary>
+    public override void Ride(RewardOfferType type, float seconds)
+    {
+        if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
+        DeactivateRideables();
+        UseRideable(type, isInfinite: false, seconds);
+    }
 
     /// <summary>Makes room for a ride that was given away: nothing is ridden any more, and none stands on offer.</summary>
     public void DeactivateRideables()

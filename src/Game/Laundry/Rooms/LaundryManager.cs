@@ -41,9 +41,22 @@ public sealed class LaundryManager : Singleton<LaundryManager>
         if (rewardOfferManager) rewardOfferManager.OnUsingFinished(type);
     }
 
-    protected override void OnEnable() => PlayerBrain.onRideableFinished += OnRideableUseFinished;
+    protected override void OnEnable()
+    {
+        PlayerBrain.onRideableFinished += OnRideableUseFinished;
+        LaundrySelfCustomerBrain.onFirstStuck += OnFirstCustomerStuck;
+    }
 
-    protected override void OnDisable() => PlayerBrain.onRideableFinished -= OnRideableUseFinished;
+    protected override void OnDisable()
+    {
+        PlayerBrain.onRideableFinished -= OnRideableUseFinished;
+        LaundrySelfCustomerBrain.onFirstStuck -= OnFirstCustomerStuck;
+    }
+
+    void OnFirstCustomerStuck(LaundrySelfCustomerBrain customer)
+    {
+        if (rewardOfferManager) rewardOfferManager.OnFirstCustomerStuck();
+    }
 
     static void Ride(SceneObject sender, RewardOfferType type)
     {

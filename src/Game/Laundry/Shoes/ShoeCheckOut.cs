@@ -1,7 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Pays for every clean pair that is put on the desk. The scene connects the desk's item-added event to it.</summary>
-public sealed class ShoeCheckOut : Building, IEditorPanelSetter, IEditorPanelGetter
+public sealed class ShoeCheckOut : Building
 {
     const int Score = 2;
 
@@ -17,17 +17,6 @@ public sealed class ShoeCheckOut : Building, IEditorPanelSetter, IEditorPanelGet
 
     /// <summary>Where clean pairs are handed in.</summary>
     public CheckOutInputStorage checkOutInputStorage = null!;
-
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        if (panel.cashDeskCapacity.Value < 0.1f) panel.cashDeskCapacity.SetInitialValue(checkOutInputStorage.capacity);
-    }
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        var row = panel.cashDeskCapacity;
-        if (row.HasChanged && row.Value >= 1) checkOutInputStorage.SetCapacity((int)row.Value);
-    }
 
     public void AddItemToCurrencyStorage(ResourceItem pair)
     {

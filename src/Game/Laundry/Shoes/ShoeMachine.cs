@@ -8,7 +8,7 @@ public sealed record Recipe(Currency inResource, Currency outResource);
 /// <summary>
 /// Washes one pair after the other, by the hands of its cleaner. A pair comes out in the look in which it went in. Works every frame.
 /// </summary>
-public sealed class ShoeMachine : Crafter, IEditorPanelSetter, IEditorPanelGetter
+public sealed class ShoeMachine : Crafter
 {
     const float AdrenalineSeconds = 0.2f;
 
@@ -63,17 +63,6 @@ public sealed class ShoeMachine : Crafter, IEditorPanelSetter, IEditorPanelGette
             yield return outputStorage.AddItem(clean, duration);
         }
         if (!_washLock) washer.IsOpen = false;
-    }
-
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        if (panel.shoeCleanerMaxCapacity.Value < 0.05f) panel.shoeCleanerMaxCapacity.SetInitialValue(inputStorage.capacity);
-    }
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        var row = panel.shoeCleanerMaxCapacity;
-        if (row.HasChanged && row.Value >= 1) inputStorage.SetCapacity((int)row.Value);
     }
 
     public override void UpdateData()

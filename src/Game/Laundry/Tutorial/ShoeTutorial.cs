@@ -6,7 +6,6 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class ShoeTutorial : EasyTutorial
 {
-    const string Room = "shoe_room";
     const float ArrowHeight = 1, SpeedUpSeconds = 1;
 
     /// <summary>Where the arrows point, in the order of the steps.</summary>
@@ -26,7 +25,7 @@ public sealed class ShoeTutorial : EasyTutorial
     /// <summary>Any building was bought; the lesson begins with the shoe room.</summary>
     public void PointCheckout(object? unlocked)
     {
-        if (unlocked is not Building building || building.buildingItem.id != Room || IsTutorialCompleted) return;
+        if (unlocked is not Building building || building.buildingItem != Buildings.ShoeRoom || IsTutorialCompleted) return;
         if (IsOnScreen) ScreenArrow.StartTutorial();
         Lead(0, checkoutFirstSlot);
     }

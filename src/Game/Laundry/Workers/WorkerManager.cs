@@ -26,7 +26,14 @@ public sealed class WorkerManager : Component
     /// <summary>On offer, or at work for a while.</summary>
     public AISuperWorkerBrain? superWorker;
 
+    const float FocusSeconds = 3;
+    const int Priority = 7;
+
+    /// <summary>Of the camera that shows who comes.</summary>
+    const float Distance = 12;
+
     readonly Dictionary<AIBrainType, SpawnDict> _spawnPoints = [];
+    SceneObject? _followed;
 
     /// <summary>The last one hired in this run.</summary>
     public SceneObject? LastSpawnedWorker { get; private set; }
@@ -36,6 +43,10 @@ public sealed class WorkerManager : Component
     {
         if (item is CharacterItem kind) OnWorkerBuy(kind);
     }
+
+    protected override void OnEnable() => AdditionalWorkerHandler.onWorkersHired += ShowNewcomer;
+
+    protected override void OnDisable() => AdditionalWorkerHandler.onWorkersHired -= ShowNewcomer;
 
     protected override void OnStart()
     {
@@ -72,6 +83,16 @@ public sealed class WorkerManager : Component
         {
             if (isFound && Nav.PathExists(player.Position, spot)) worker.Agent.PlaceAt(spot);
         });
+    }
+
+    /// <summary>The first who came with a pack, or a new one if he is gone.</summary>
+    void ShowNewcomer()
+    {
+        if (!_followed) _followed = LastSpawnedWorker;
+        if (!_followed) return;
+        var view = GameManager.Instance.CameraHandler.GetSampleCamera(_followed);
+        view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;
+        GameManager.Instance.CameraHandler.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
     }
 
     bool TryGetPoints(CharacterItem kind, out SpawnDict spawn)

@@ -14,7 +14,7 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public void OnSceneChanged(SceneType sceneType)
     {
-        if (Businesses.Find(sceneType) is { } business)
+        if (Business.Find(sceneType) is { } business)
             foreach (var type in currencyUisDic.Keys) SetCurrencyUI(type, business.Counters.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }

@@ -89,11 +89,11 @@ public sealed class SceneChangeButton : GlobalButton
 /// <summary>Opens the player's upgrades, in businesses that have them.</summary>
 public sealed class UpgradeButton : GlobalButton
 {
-    public UpgradeExclamationAnimator upgradeExclamationAnimator = null!;
-    public CarwashUpgradeExclamationAnimator carwashUpgradeExclamationAnimator = null!;
+    /// <summary>One mark for each business that has upgrades.</summary>
+    public AffordableUpgradeAnimator upgradeExclamationAnimator = null!, carwashUpgradeExclamationAnimator = null!;
 
-    public UpgradeExclamationAnimator UpgradeExclamationAnimator => upgradeExclamationAnimator;
-    public CarwashUpgradeExclamationAnimator CarwashUpgradeExclamationAnimator => carwashUpgradeExclamationAnimator;
+    public AffordableUpgradeAnimator UpgradeExclamationAnimator => upgradeExclamationAnimator;
+    public AffordableUpgradeAnimator CarwashUpgradeExclamationAnimator => carwashUpgradeExclamationAnimator;
 
     protected override void OnCreate()
     {

@@ -58,7 +58,7 @@ static class QuestConditions
 
     static bool IsOffered(RewardOfferType type)
     {
-        var offers = LaundryManager.Instance ? LaundryManager.Instance.rewardOfferManager : null;
+        var offers = SceneController.Instance ? SceneController.Instance.Offers : null;
         return offers && offers.TryGetRewardOffer(type, out var offer) && offer.rewardPopupZone.Object.Active;
     }
 }

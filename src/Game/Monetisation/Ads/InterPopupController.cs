@@ -83,7 +83,7 @@ public sealed class InterPopupController : Component
         currencyIcon.Object.Active = type == CurrencyType.Diamond;
         currencyText.Text = type == CurrencyType.Diamond
             ? $"GET  {amount}"
-            : $"GET  ${Businesses.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+            : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
         popup.Show();
         _afkCor = StartRoutine(CoroutineExecuter.CorInGame(GameManager.configs.InterContainer.maxAfkDuration, () =>
         {

@@ -112,23 +112,11 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     static void CallSuperWorker(float seconds)
     {
-        var laundry = LaundryManager.Instance;
-        if (laundry && laundry.rewardOfferManager && laundry.workerManager.superWorker)
-        {
-            laundry.rewardOfferManager.EarnRewardedForFree(RewardOfferType.SuperWorker);
-            laundry.workerManager.superWorker.ChangeWorkDuration(seconds);
-        }
-        else Log.Error("There is no super worker here who could be a reward.");
+        if (!SceneController.Instance.CallSuperWorker(seconds)) Log.Error("There is no super worker here who could be a reward.");
     }
 
-    /// <summary>Who rides without an end keeps that.</summary>
-    static void Ride(RewardOfferType type, int minutes)
-    {
-        if (PersistManager.Instance.PlayerOnInfiniteRideable) return;
-        var rider = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
-        rider.DeactivateRideables();
-        rider.UseRideable(type, false, minutes * MinuteSeconds);
-    }
+    static void Ride(RewardOfferType type, int minutes) =>
+        GameManager.Instance.GetPlayerBrain<PlayerBrain>(SceneType.Laundry).Ride(type, minutes * MinuteSeconds);
 
     /// <summary>What offers have said about themselves, by their key.</summary>
     public sealed class IapData

@@ -55,7 +55,7 @@ public class IAPOffer : Component, IRemoteItem
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
     /// <summary>Money is paid in that of the present scene, and shown as such.</summary>
-    protected static Business Here => Businesses.Of(PersistManager.Instance.currentScene);
+    protected static Business Here => Business.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => GameManager.Instance.offerPrizeSettings.offerPrizes.Find(prize => prize.offerKey == offerKey);
 

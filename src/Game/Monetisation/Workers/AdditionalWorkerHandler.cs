@@ -6,19 +6,15 @@ namespace _Game.Scripts;
 public static class AdditionalWorkerHandler
 {
     const string SaveKey = "additional_worker_purchased";
-    const float FocusSeconds = 3;
-    const int Priority = 7;
-
-    /// <summary>Of the camera that shows who comes.</summary>
-    const float Distance = 12;
-
-    static SceneObject? s_followed;
 
     static AdditionalWorkerHandler() => Statics.OnReset(() =>
     {
         PurchaseCount = 0;
-        s_followed = null;
+        onWorkersHired = null;
     });
+
+    /// <summary>The workers of a pack are there.</summary>
+    public static event Action? onWorkersHired;
 
     public static int PurchaseCount { get; private set; }
 
@@ -40,18 +36,13 @@ public static class AdditionalWorkerHandler
         PurchaseCount = SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, 0);
     }
 
-    /// <summary>Hires one of each kind that isn't complete, and shows the first who came, or a new one if he is gone.</summary>
+    /// <summary>Hires one of each kind that isn't complete.</summary>
     public static void BuyAdditionalWorker()
     {
         PurchaseCount++;
         SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, PurchaseCount);
         foreach (var kind in Kinds)
             if (!kind.IsMax) IdleInventory.GetNewCharacter(kind.item);
-        if (!LaundryManager.Instance) return;
-        if (!s_followed) s_followed = LaundryManager.Instance.workerManager.LastSpawnedWorker;
-        if (!s_followed) return;
-        var view = GameManager.Instance.CameraHandler.GetSampleCamera(s_followed);
-        view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * Distance;
-        GameManager.Instance.CameraHandler.ShowObject(view, FocusSeconds, Priority, () => Scenes.Destroy(view.Object));
+        onWorkersHired.Raise();
     }
 }

@@ -81,7 +81,7 @@ static class YardShop
         [
             .. from box in boxes
                where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
-               select new CarwashProposalSetter.CarwashProposal(box, window),
+               select new CarwashProposal(box, window),
         ]);
     });
 

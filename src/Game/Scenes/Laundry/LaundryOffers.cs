@@ -10,7 +10,7 @@ static class LaundryOffers
         var offers = manager.rewardOfferManager = OfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
-        AddGloves(offers);
+        AddGloves(offers, manager.shoeRoom);
         AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD",
             manager.HoverboardRewardedButtonClick);
         AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
@@ -55,13 +55,13 @@ static class LaundryOffers
         offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker);
     }
 
-    static void AddGloves(RewardOfferManager offers)
+    static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
     {
         var place = offers.AddPlace("Gloves");
         place.Marker("Stand", OfferProps.Behind, OfferProps.ToReader).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
         var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand)).WithAmount();
         zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
-        offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand);
+        offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand).room = shoeRoom;
     }
 
     static void AddRide(

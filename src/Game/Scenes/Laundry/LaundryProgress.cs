@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Lets the scene know how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
 static class LaundryProgress
 {
-    const string Shoes = "shoe_", ShoeRoom = "shoe_room", ShoeExpansion = "shoe_expansion", NextRoom = "next_room";
+    const string Shoes = "shoe_";
 
     /// <summary>Needs all buildings below the laundry's root.</summary>
     public static void Add(SceneObject laundry) => Scenes.Create("Progress", laundry, made =>
@@ -11,17 +11,17 @@ static class LaundryProgress
         made.Add<BuildingController>(it => it.GetBuildings(laundry));
         var buildings = laundry.FindAllInChildren<Building>(inactive: true);
         // What isn't for sale keeps nobody from the rest.
-        if (!GameManager.configs.hasShoeSelfService && Find(ShoeExpansion) is var closed && closed)
+        if (!GameManager.configs.hasShoeSelfService && Find(Buildings.ShoeExpansion) is var closed && closed)
             buildings.RemoveAll(closed.Object.FindAllInChildren<Building>(inactive: true).Contains);
-        var last = Find(NextRoom);
+        var last = Find(Buildings.NextRoom);
         if (last) buildings.Remove(last);
         AddGoal(LevelEndTypes.ShoeBuildingsCompleted, buildings.FindAll(IsForShoes));
         AddGoal(LevelEndTypes.LaundryBuildingsCompleted, buildings.FindAll(building => !IsForShoes(building)));
         made.Add<GameLevelHandler>(it =>
         {
-            it.expandRoom = Find(Buildings.LaundryExpansion.id);
-            it.shoeRoom = Find(ShoeRoom);
-            it.shoeExpandRoom = Find(ShoeExpansion);
+            it.expandRoom = Find(Buildings.LaundryExpansion);
+            it.shoeRoom = Find(Buildings.ShoeRoom);
+            it.shoeExpandRoom = Find(Buildings.ShoeExpansion);
         });
         if (last) made.Add<LastNextRoomOpeningConditioner>(it =>
         {
@@ -29,7 +29,7 @@ static class LaundryProgress
             it.buildingsToUnlock = buildings;
         });
 
-        Building? Find(string id) => made.Find<BuildingController>()!.buildingsPerKey.GetValueOrDefault(id);
+        Building? Find(BuildingItem item) => made.Find<BuildingController>()!.buildingsPerKey.GetValueOrDefault(item.id);
 
         void AddGoal(LevelEndTypes type, List<Building> group)
         {

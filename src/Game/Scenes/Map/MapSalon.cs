@@ -5,7 +5,6 @@ namespace Quenvar.Places;
 /// <summary>The town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.</summary>
 static class MapSalon
 {
-    const int Price = 18_000;
     const float Pace = 1.5f;
 
     /// <summary>Seen from the house, on the lawn before it.</summary>
@@ -23,8 +22,8 @@ static class MapSalon
         salon.Add<PetGroomingBuilding>(building =>
         {
             building.buildingKey = building.paymentHolder.saveID = "pet_grooming";
-            building.prerequisiteBuildingKey = "self_service";
-            building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Price));
+            building.prerequisiteBuildingKey = Buildings.SelfService.id;
+            building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), Currencies.Money);
             building.lockGroupTransform = AddLarge(salon, "Lock", Lock, 1.6f);
             building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");

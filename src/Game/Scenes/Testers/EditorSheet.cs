@@ -1,35 +1,10 @@
+using Quenvar.DevTools;
+
 namespace Quenvar.Places;
 
 /// <summary>Builds the testers' second panel: looks, ids, the picture, and numbers of the running game.</summary>
 static class EditorSheet
 {
-    /// <summary>The limits that each slider has. Names are keys in the saves.</summary>
-    static readonly (string Title, float Least, float Most, Action<EditorPanel, RangeInputField> Put)[] Rows =
-    [
-        ("gameLevel", 1, 4, static (panel, row) => panel.gameLevel = row),
-        ("moneyMultiplier", 1, 20, static (panel, row) => panel.moneyMultiplier = row),
-        ("customerMinCloth", 0.1f, 3, static (panel, row) => panel.customerMinCloth = row),
-        ("customerMaxCloth", 0.1f, 3, static (panel, row) => panel.customerMaxCloth = row),
-        ("stackDuration", 0.05f, 1, static (panel, row) => panel.stackDuration = row),
-        ("customerStackDuration", 0.05f, 1, static (panel, row) => panel.customerStackDuration = row),
-        ("raySpeed", 0.5f, 10, static (panel, row) => panel.raySpeed = row),
-        ("rayStackDuration", 0.1f, 3, static (panel, row) => panel.rayStackDuration = row),
-        ("machineInputCapacity", 1, 100, static (panel, row) => panel.machineInputCapacity = row),
-        ("machine1InputCapacity", 1, 100, static (panel, row) => panel.machine1InputCapacity = row),
-        ("machine2InputCapacity", 1, 100, static (panel, row) => panel.machine2InputCapacity = row),
-        ("machineProduceDuration", 1, 10, static (panel, row) => panel.machineProduceDuration = row),
-        ("machine1ProduceDuration", 1, 10, static (panel, row) => panel.machine1ProduceDuration = row),
-        ("machine2ProduceDuration", 1, 10, static (panel, row) => panel.machine2ProduceDuration = row),
-        ("currencyStorageSentMaxItem", 1, 100, static (panel, row) => panel.currencyStorageSentMaxItem = row),
-        ("superWorkerSpawnDelay", 0, 600, static (panel, row) => panel.superWorkerSpawnDelay = row),
-        ("superWorkerMoveSpeed", 1, 40, static (panel, row) => panel.superWorkerMoveSpeed = row),
-        ("shoeCustomerMinShoe", 1, 10, static (panel, row) => panel.shoeCustomerMinShoe = row),
-        ("shoeCustomerMaxShoe", 1, 10, static (panel, row) => panel.shoeCustomerMaxShoe = row),
-        ("maxShoeCustomerCount", 1, 20, static (panel, row) => panel.maxShoeCustomerCount = row),
-        ("cashDeskCapacity", 1, 100, static (panel, row) => panel.cashDeskCapacity = row),
-        ("shoeCleanerMaxCapacity", 1, 100, static (panel, row) => panel.shoeCleanerMaxCapacity = row),
-    ];
-
     /// <summary>It starts hidden.</summary>
     public static EditorPanel Create(SceneObject tools, SceneObject stats)
     {
@@ -108,17 +83,17 @@ static class EditorSheet
         TesterLooks.Line(place.Object, "Numbers of the running game");
         panel.levelsDropdown = TesterLooks.Choice(TesterLooks.Field(place.Object, "Levels", "Level"));
         panel.levelsRow = panel.levelsDropdown.Object.Parent!;
-        foreach (var (title, least, most, put) in Rows) put(panel, AddRow(place.Object, title, least, most));
+        foreach (var number in GameNumbers.All) panel.rows[number.Title] = AddRow(place.Object, number);
         var apply = TesterLooks.Key(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
         apply.Rect.Height = TesterLooks.FieldHeight;
         panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
         place.Object.Active = App.IsDebugBuild;
     }
 
-    static RangeInputField AddRow(SceneObject list, string title, float least, float most)
+    static RangeInputField AddRow(SceneObject list, GameNumber number)
     {
         const float height = 136;
-        var card = Looks.Card(list).Named(title);
+        var card = Looks.Card(list).Named(number.Title);
         card.Rect.Height = height;
         var name = Looks.Text(card.Object, "", Style.Small, Align.Left).AtHead(8, 40, 24);
         var slider = Inputs.Slider(card.Object, Style.Blue).Place(Spot.BottomLeft, 270, 46, 440, 36);
@@ -132,9 +107,9 @@ static class EditorSheet
             it.slider = slider;
             it.inputField = field;
             it.buttonImageToggler = toggler;
-            it.title = title;
-            it.sliderMinValue = least;
-            it.sliderMaxValue = most;
+            it.title = number.Title;
+            it.sliderMinValue = number.Least;
+            it.sliderMaxValue = number.Most;
         });
         row.OnValueChange();
         slider.onValueChanged.Add(row.OnSliderChanged);

@@ -7,8 +7,6 @@ static class TesterOverlays
 {
     const int Order = TesterLooks.Order - 10;
 
-    public static readonly Template<DebuggerEventPanel> EventLog = new("EventLog", BuildEventLog);
-
     static readonly BoxLook Dark = new(Style.Ink.Fade(0.72f)) { Radius = 24 };
     static readonly TextStyle Type = new(26, Rgba.White), Event = new(26, Style.Ink);
 
@@ -36,6 +34,7 @@ static class TesterOverlays
             it.pad = new("CodePad", BuildPad);
             it.panel = OptionsSheet.Template;
             it.mediation = new("Mediation", sheet => BuildMediation(sheet, ads));
+            it.eventLog = new("EventLog", BuildEventLog);
             it.buildEditor = () => EditorSheet.Create(made, AddStats(made));
             it.toggleBin = TesterBin.Toggle;
             it.console = console;

@@ -1,5 +1,3 @@
-using Quenvar.Places;
-
 namespace ZandrelSDK;
 
 /// <summary>The service layer's own screen, above all of the game's. Made when something has to be shown there.</summary>

@@ -335,8 +335,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         if (!_isUnlockedNow) return;
         _isUnlockedNow = false;
         IdleInventory.OnBuildingUnlock(this);
-        BuildingReports.Send(
-            this, "unlock", persistData.cost.costType, null, persistData.id is "washing_machine_2" or "self_service" or "next_room" or "shoe_room");
+        BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
     }
 
     void CountForQuests()

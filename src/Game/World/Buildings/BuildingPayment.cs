@@ -50,7 +50,7 @@ sealed class BuildingPayment(Building building)
                 due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
                 if (due == 0) continue;
                 Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
-                BuildingReports.OnPaid(building.persistData);
+                if (building.buildingItem.reportsPayment) BuildingReports.OnPaid(building.persistData.cost.paidAmount);
                 if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
                 else building.UpdateZones();
             }

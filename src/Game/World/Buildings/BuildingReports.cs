@@ -1,5 +1,3 @@
-using PlovikStudio.ArcadeIdleSystem.Data;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>Tells analytics what became of a building. Rooms that are opened alone have no analytics.</summary>
@@ -18,11 +16,10 @@ static class BuildingReports
     }
 
     /// <summary>Reports how far the dearest room is paid: each step once.</summary>
-    public static void OnPaid(BuildingPersistData record)
+    public static void OnPaid(int amount)
     {
-        if (record.id != "next_room") return;
         var sent = PersistManager.Instance.data.adjustEvents;
-        int number = record.cost.paidAmount switch
+        int number = amount switch
         {
             >= 70_000 when !sent.didSentNextRoom70K => Mark(ref sent.didSentNextRoom70K, 11),
             >= 50_000 and < 70_000 when !sent.didSentNextRoom50K => Mark(ref sent.didSentNextRoom50K, 10),

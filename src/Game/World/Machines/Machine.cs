@@ -1,7 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>A crafter that is seen and heard at work. Its looks listen to the two events, which come every frame.</summary>
-public class Machine : Crafter, IEditorPanelSetter, IEditorPanelGetter
+public class Machine : Crafter
 {
     /// <summary>The working sound.</summary>
     public SoundSource? audioSource;
@@ -20,31 +20,6 @@ public class Machine : Crafter, IEditorPanelSetter, IEditorPanelGetter
         yield return Consume(item);
         yield return GenerateResourceItem(duration, amount, result);
     }
-
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        if (RowsOf(panel) is not var (capacity, duration)) return;
-        capacity.SetInitialValue(persistData.inputCapacity);
-        duration.SetInitialValue(persistData.produceDuration);
-    }
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        if (RowsOf(panel) is var (capacity, duration))
-        {
-            if (capacity.HasChanged) persistData.inputCapacity = Math.Max(1, (int)capacity.Value);
-            if (duration.HasChanged) persistData.produceDuration = Math.Max(1, (int)duration.Value);
-        }
-        UpdateData();
-    }
-
-    (RangeInputField Capacity, RangeInputField Duration)? RowsOf(EditorPanel panel) => buildingItem.id switch
-    {
-        "washing_machine" => (panel.machineInputCapacity, panel.machineProduceDuration),
-        "washing_machine_1" => (panel.machine1InputCapacity, panel.machine1ProduceDuration),
-        "washing_machine_2" => (panel.machine2InputCapacity, panel.machine2ProduceDuration),
-        _ => null,
-    };
 
     protected override void OnCreate()
     {

@@ -15,14 +15,14 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
 
     IStacker? _stacker;
     PlayerHandler? _playerHandler;
-    CarwashPlayerBrain? _washingBrain;
+    PlayerBrain? _washingBrain;
     bool _listens;
 
     public void Resolve(PlayerHandler playerHandler)
     {
         base.ResolveDependencies();
         _playerHandler = playerHandler;
-        _washingBrain = playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) as CarwashPlayerBrain;
+        _washingBrain = playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash);
         if (IsOn) Listen();
     }
 

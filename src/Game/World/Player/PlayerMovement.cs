@@ -31,7 +31,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public bool HasJustArrived { get; private set; }
 
     public SceneObject Transform => Object;
-    public CarwashPlayerBrain? CarwashBrain => GameManager.Instance.PlayerCharacter.CharacterBrain as CarwashPlayerBrain;
+    public PlayerBrain? CarwashBrain => GameManager.Instance.PlayerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash);
 
     /// <summary>Whether zones may pull the body to their middle.</summary>
     public bool IsSnappable { get; private set; } = true;

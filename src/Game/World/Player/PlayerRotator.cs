@@ -13,7 +13,6 @@ public sealed class PlayerRotator
     public void ResolveDependencies(PlayerMovement movement)
     {
         _movement = movement;
-        if (GameSettings.Current is { } settings) maxDegreeDelta = settings.thirdPersonMaxDegreeDelta;
         Activate();
     }
 

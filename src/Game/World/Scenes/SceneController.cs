@@ -64,6 +64,18 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>The shop that buttons of this scene lead to.</summary>
     public virtual IInAppPurchaseShop InAppPurchaseShop => IapController.Instance.IAPShop;
 
+    /// <summary>Where staff is hired, in scenes that have a window for it.</summary>
+    public virtual Popup? HiringWindow => null;
+
+    /// <summary>Somebody can be hired here by now.</summary>
+    public virtual bool HasRoomForWorkers => false;
+
+    /// <summary>What comes and goes on offer here, if anything does.</summary>
+    public virtual RewardOfferManager? Offers => null;
+
+    /// <summary>Lets a helper work for so many seconds for free. False where there is none.</summary>
+    public virtual bool CallSuperWorker(float seconds) => false;
+
     /// <summary>Null without a brain; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;
 

@@ -22,5 +22,5 @@ public sealed class LaundryWorkerCondition : ProposalRequestCondition
 public sealed class CarwashWorkerCondition : ProposalRequestCondition
 {
     public override bool ProcessRequest() =>
-        SceneController.Instance is CarWashSceneController yard && !yard.carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
+        SceneController.activeSceneType == SceneType.Carwash && SceneController.Instance && SceneController.Instance.HasRoomForWorkers;
 }

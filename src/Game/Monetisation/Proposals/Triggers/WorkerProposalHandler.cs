@@ -17,9 +17,9 @@ public sealed class WorkerProposalHandler : IProposalHandler
     void OnCharacterUnlock(CharacterItem character)
     {
         if (!AdditionalWorkerHandler.IsLaundryKind(character) || IdleInventory.GetCharacterShopItem(character) is not { IsMax: true }) return;
-        if (SceneController.activeSceneType != SceneType.Laundry || SceneController.Instance is not LaundrySceneController laundry) return;
+        if (SceneController.activeSceneType != SceneType.Laundry || !SceneController.Instance.HiringWindow) return;
         StopWaiting();
-        _popup = laundry.laundryHRPopup;
+        _popup = SceneController.Instance.HiringWindow;
         _popup.onDidHide += InvokeWorkerProposals;
     }
 

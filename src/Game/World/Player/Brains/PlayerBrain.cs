@@ -40,6 +40,9 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     /// <summary>A ride of this kind has ended.</summary>
     public static Action<RewardOfferType>? onRideableFinished;
 
+    /// <summary>He works with both hands, or that is over: the body takes the pose for it.</summary>
+    public Action<bool>? onCarWashingState;
+
     protected PlayerMovement playerMovement = null!;
     protected CharacterSwitcher characterSwitcher = null!;
     IPlayerStacker _playerStacker = null!;
@@ -96,6 +99,11 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
         CharacterSwitcher.OnCharacterSwitched -= UpdateAnimator;
     }
+
+    public virtual bool IsOnRideable => false;
+
+    /// <summary>Gets on something for so many seconds, where there are rides.</summary>
+    public virtual void Ride(RewardOfferType type, float seconds) { }
 
     /// <summary>Works the speed out anew and hands it to the movement.</summary>
     public abstract void ChangeSpeed();

@@ -52,7 +52,7 @@ public sealed class SceneChangeEffectHandler
     void Choose(SceneType sceneType)
     {
         var current = PersistManager.Instance.currentScene;
-        var choice = Businesses.Find(sceneType)?.Doors ?? Businesses.Of(current).Doors;
+        var choice = Business.Find(sceneType)?.Doors ?? Business.Of(current).Doors;
         _sceneChangeEffect = choice is null ? doorHandler : choice(this);
         _sceneChangeEffect.SetScene(sceneType, current);
     }

@@ -66,7 +66,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     public void ActivateMachine()
     {
         if (SceneManager.Instance.isSceneChanging) return;
-        if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: var player } && player) ActivateMachine(player);
+        if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: CarwashPlayerBrain player } && player) ActivateMachine(player);
     }
 
     /// <summary>Somebody begins to wash.</summary>

@@ -19,9 +19,3 @@ public interface ICarWashingMachineUser : ICanCompleteTasks
 
     void OnFinishedWateringCar();
 }
-
-/// <summary>Stands in zones and can wash cars.</summary>
-public interface IHasCarWashBrain
-{
-    CarwashPlayerBrain? CarwashBrain { get; }
-}

@@ -1,6 +1,4 @@
-using ZandrelSDK;
-
-namespace Quenvar.Places;
+namespace ZandrelSDK;
 
 /// <summary>Builds what the service layer shows over the game.</summary>
 static class ServiceWindows

@@ -5,6 +5,9 @@ public sealed class NitroClubKey : Component
 {
     public Currency currency = null!;
 
+    /// <summary>Hears where it was taken. Set by whoever throws it.</summary>
+    public Action<Vector3>? onCollected;
+
     /// <summary>In the air, or taken.</summary>
     bool _isCollected;
 
@@ -22,7 +25,7 @@ public sealed class NitroClubKey : Component
     {
         _isCollected = true;
         OnDespawned();
-        CarWashSceneController.Current.nitroClubProgressBar.AddKey(Position);
+        onCollected.Raise(Position);
         IdleInventory.EarnMoney(1, currency);
     }
 
@@ -33,33 +36,6 @@ public sealed class NitroClubKey : Component
     }
 
     void OnSceneLeft(SceneType left) => OnDespawned();
-}
-
-/// <summary>Can take keys where he stands.</summary>
-public interface ICanCollectNitroKeys : IHasTransform, ICanTick;
-
-/// <summary>Takes the keys around the player. Owned by his brain in the car wash, which lends it its frames.</summary>
-public sealed class NitroClubKeyCollector
-{
-    const float Radius = 2, Distance = 3;
-    const int FramesBetweenLooks = 3;
-
-    readonly Hit[] _hits = new Hit[25];
-    ICanCollectNitroKeys _canCollectNitroKeys = null!;
-
-    public void Resolve(ICanCollectNitroKeys player)
-    {
-        _canCollectNitroKeys = player;
-        player.OnTick += Tick;
-    }
-
-    public void Tick()
-    {
-        if (Clock.Frame % FramesBetweenLooks != 0) return;
-        int count = Physics.SphereCast(_canCollectNitroKeys.Transform.Position, Radius, Vector3.UnitY, Distance, _hits, NitroClubLayer.Mask);
-        for (int i = 0; i < count; i++)
-            if (_hits[i].Collider.Find<NitroClubKey>() is var key && key && !key.IsCollected) key.Collected();
-    }
 }
 
 /// <summary>Keys have a layer of their own, so that looking for them finds nothing else.</summary>

@@ -13,7 +13,7 @@ public sealed class RewardOfferData
 /// and lasting ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for the mystery
 /// box's, which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
 /// </summary>
-public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSetter, IEditorPanelGetter
+public sealed class RewardOfferManager : Component, ISaveData
 {
     const string Key = "RewardTutorials";
     const float FocusSeconds = 1.2f;
@@ -64,6 +64,14 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         StartOfferRoutine(offer, offer.repeatDuration);
     }
 
+    /// <summary>Lets an offer come every so many seconds from now on.</summary>
+    public void SetPause(RewardOfferType type, float seconds)
+    {
+        if (!TryGetRewardOffer(type, out var offer)) return;
+        offer.spawnDuration = offer.repeatDuration = seconds;
+        StartOfferRoutine(offer, seconds);
+    }
+
     /// <summary>Accepts an offer on the player's behalf.</summary>
     public void EarnRewardedForFree(RewardOfferType type)
     {
@@ -97,24 +105,6 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         if (!isClean) AnalyticsManager.Instance.SendBugFixEvent(IdleFiles.Offers);
     }
 
-    public void SetEditorPanelValues(EditorPanel panel)
-    {
-        if (TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer)) panel.superWorkerSpawnDelay.SetInitialValue(offer.spawnDuration);
-        panel.superWorkerMoveSpeed.SetInitialValue(GameManager.configs.superWorkerMoveSpeed);
-    }
-
-    public void GetEditorPanelValues(EditorPanel panel)
-    {
-        if (panel.superWorkerSpawnDelay.HasChanged && TryGetRewardOffer(RewardOfferType.SuperWorker, out var offer))
-        {
-            offer.spawnDuration = offer.repeatDuration = Math.Max(0, (int)panel.superWorkerSpawnDelay.Value);
-            StartOfferRoutine(offer, offer.spawnDuration);
-        }
-        if (!panel.superWorkerMoveSpeed.HasChanged) return;
-        GameManager.configs.superWorkerMoveSpeed = panel.superWorkerMoveSpeed.Value;
-        foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(inactive: true)) worker.Agent.Speed = panel.superWorkerMoveSpeed.Value;
-    }
-
     protected override void OnStart()
     {
         LoadData();
@@ -127,10 +117,6 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         }
         if (hasLearnt) Begin(isFirstLoad: true);
     }
-
-    protected override void OnEnable() => LaundrySelfCustomerBrain.onFirstStuck += OnFirstCustomerStuck;
-
-    protected override void OnDisable() => LaundrySelfCustomerBrain.onFirstStuck -= OnFirstCustomerStuck;
 
     static void SetDurations(RewardOfferType type, RewardOffer offer)
     {
@@ -174,7 +160,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
         if (offer.type == RewardOfferType.CapacityHand)
         {
             if (!GameManager.configs.hasGloves) return;
-            if (LaundryManager.Instance.shoeRoom is var room && room && !room.IsUnlocked)
+            if (offer.room is var room && room && !room.IsUnlocked)
             {
                 room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
                 return;
@@ -290,7 +276,7 @@ public sealed class RewardOfferManager : Component, ISaveData, IEditorPanelSette
     }
 
     /// <summary>Somebody sleeps at his machine: now it makes sense to hire one who wakes people.</summary>
-    void OnFirstCustomerStuck(LaundrySelfCustomerBrain customer)
+    public void OnFirstCustomerStuck()
     {
         var seen = SeenOf(RewardOfferType.Slapper);
         if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;

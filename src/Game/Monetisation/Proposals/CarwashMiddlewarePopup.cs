@@ -14,7 +14,7 @@ public sealed class CarwashMiddlewarePopup : IProposalPopup
 
     public event Action<IProposalPopup>? OnProposalAccepted, OnProposalDeclined, OnProposalOpened, OnProposalClosed;
 
-    public void Activate(IEnumerable<CarwashProposalSetter.CarwashProposal> proposals)
+    public void Activate(IEnumerable<CarwashProposal> proposals)
     {
         proposalPopups.Clear();
         foreach (var proposal in proposals) proposalPopups.Add(proposal.box.productIDContainer.productId, proposal.proposalPopup);
@@ -62,3 +62,6 @@ public sealed class CarwashMiddlewarePopup : IProposalPopup
 
     void Close(IProposalPopup popup) => OnProposalClosed?.Invoke(this);
 }
+
+/// <summary>What is proposed, and the window that shows it.</summary>
+public sealed record CarwashProposal(ProposePopupBox box, ProposalPopup proposalPopup);

@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using Quenvar.Places;
 
 namespace Quenvar.Content;
@@ -30,7 +31,7 @@ public static class Businesses
             Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start, House = Buildings.CarWashHouse,
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
-            Doors = static all => all.fadeHandler,
+            Doors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
             Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashView.SetUp,
         },
         Map = new(SceneType.SceneSelection, "map")
@@ -43,18 +44,8 @@ public static class Businesses
     /// <summary>The laundry comes first: it stands in for whatever is missing.</summary>
     public static readonly Business[] All = [Laundry, Carpet, CarWash, Map];
 
-    /// <summary>None for the scenes of start-up.</summary>
-    public static Business? Find(SceneType type)
-    {
-        foreach (var business in All)
-            if (business.Type == type) return business;
-        return null;
-    }
-
     /// <summary>Which of them can be entered in a new game.</summary>
     public static List<MapProgression> Progress() =>
         [.. from business in All let house = business.House where house is not null
             select new MapProgression(business.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
-
-    public static Business Of(SceneType type) => Find(type) ?? Laundry;
 }

@@ -29,6 +29,9 @@ public sealed class RewardOffer
 
     public RewardOfferType type;
 
+    /// <summary>What has to be open before it makes sense.</summary>
+    public Building? room;
+
     ISpawnedRewarded? _spawnedRewarded;
     SpawnPoint? _spawnPoint;
 

@@ -20,6 +20,7 @@ public static class GameProgram
     public static void Prepare()
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        Business.All = Businesses.All;
         Settings.Load();
     }
 
@@ -39,7 +40,7 @@ public static class GameProgram
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
         Assets.Add(new IAPSettings { productList = Products.All });
-        Assets.Add(new GameSettings { debuggerEventPanel = TesterOverlays.EventLog });
+        if (LoadAsyncManager.All.Length == 0) LoadAsyncManager.All = SceneList.All;
         LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();

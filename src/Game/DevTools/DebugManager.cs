@@ -1,3 +1,5 @@
+using Quenvar.DevTools;
+
 namespace PlovikStudio.Managers;
 
 /// <summary>Storage for the developer panels: numbers that outlive a restart, and a way to begin anew. Lives in the managers scene.</summary>
@@ -19,7 +21,7 @@ public sealed class DebugManager : Singleton<DebugManager>
         });
         Log.Info("All saves are cleared. Nothing is saved until the next start.");
         if (!keepProtected) onES3Clear.Raise();
-        if (LevelManager.Instance) LevelManager.Instance.RestartCurrentLevel();
+        if (Scenes.FindFirst<ILevels>() is var levels && levels.IsAlive()) levels.RestartCurrentLevel();
         Clock.TimeScale = 1;
     }
 
