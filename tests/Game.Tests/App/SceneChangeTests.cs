@@ -63,7 +63,7 @@ public sealed class SceneChangeTests : GameRun
         Start();
         GoTo(type);
         var player = GameManager.Instance.PlayerMovement;
-        var business = Businesses.Of(type);
+        var business = Business.Of(type);
         var start = business.Origin + business.Start;
         Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
         var left = start + Vector3.UnitX;
