@@ -25,6 +25,8 @@ public sealed class LifeChecks : DiagnosticAnalyzer
             if (start.Compilation.GetTypeByMetadataName("Quenvar.Engine.EngineObject") is not { } root) return;
             var faces = new HashSet<ISymbol>(SymbolEqualityComparer.Default);
             Collect(start.Compilation.Assembly.GlobalNamespace, root, faces);
+            foreach (var below in start.Compilation.SourceModule.ReferencedAssemblySymbols)
+                if (below.Name.StartsWith("Quenvar.")) Collect(below.GlobalNamespace, root, faces);
             start.RegisterOperationAction(c => Check(c, root, faces), OperationKind.ConditionalAccess, OperationKind.Coalesce,
                 OperationKind.CoalesceAssignment, OperationKind.ConstantPattern,
                 OperationKind.RecursivePattern, OperationKind.CaseClause, OperationKind.Binary);

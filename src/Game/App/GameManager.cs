@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using _Game.Scripts.WorkerSpeedBoostSystem;
 using PlovikStudio.RemoteConfigs;

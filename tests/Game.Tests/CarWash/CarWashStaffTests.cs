@@ -84,7 +84,7 @@ public sealed class CarWashStaffTests : GameRun
         World.Run(0.3f);
         Assert.Same(paint, worker.MapWorkerTask);
         Assert.True(worker.IsBusy);
-        Assert.True(World.RunUntil(() => worker.MapWorkerTask is null, 30));
+        Assert.True(World.RunUntil(() => !worker.MapWorkerTask.IsAlive(), 30));
     }
 
     [Fact]

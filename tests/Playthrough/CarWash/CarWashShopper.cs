@@ -23,7 +23,7 @@ sealed class CarWashShopper(bool takesGifts)
         {
             if (takesGifts && AdsManager.Instance.IsRewardedAdsReady && Gift is { } gift) return gift;
             var cheapest = Buildings().Concat(Rows()).OrderBy(offer => offer.Sale.Price).FirstOrDefault();
-            return cheapest.Sale is { CanPay: true } ? cheapest.Place : null;
+            return cheapest.Sale.IsAlive() && cheapest.Sale.CanPay ? cheapest.Place : null;
         }
     }
 
@@ -36,7 +36,7 @@ sealed class CarWashShopper(bool takesGifts)
             if (Scenes.FindAll<CarwashRewarded>().Find(boost => boost.IsZoneActive) is var boost && boost)
                 return boost.RewardedZone.Transform.Position;
             var dearest = Rows().OrderByDescending(offer => offer.Sale.Price).FirstOrDefault();
-            return dearest.Sale is null ? null : dearest.Place;
+            return dearest.Sale.IsAlive() ? dearest.Place : null;
         }
     }
 

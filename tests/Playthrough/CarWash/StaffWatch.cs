@@ -41,7 +41,7 @@ sealed class StaffWatch
             foreach (var worker in ((WorkerHandler)handler).Workers)
             {
                 LookAtSteps(worker);
-                bool isOnHisWay = worker.MapWorkerTask is { } job && _waiting.ContainsKey(job);
+                bool isOnHisWay = worker.MapWorkerTask is var job && job.IsAlive() && _waiting.ContainsKey(job);
                 if (!_stands.TryGetValue(worker, out var stand) || !isOnHisWay || Vector3.Distance(stand.Place, worker.Position) > Moved)
                     _stands[worker] = (worker.Position, Clock.GameTime);
                 else LongestStand = MathF.Max(LongestStand, (float)(Clock.GameTime - stand.Since));
