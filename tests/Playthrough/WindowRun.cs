@@ -18,6 +18,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         Folders.Data = home;
         EngineModules.Install();
         Rng.Seed(options.Seed);
+        Wiring.IsChecked = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
         int frames = 0, taken = 0;

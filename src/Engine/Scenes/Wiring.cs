@@ -21,9 +21,15 @@ public static class Wiring
     static readonly NullabilityInfoContext Nullability = new();
     static readonly Dictionary<Type, Wire[]> Wires = [];
 
+    /// <summary>
+    /// On in debug builds, tests and trial runs. It takes up to some hundredths of a second for each scene, in which players would learn nothing.
+    /// </summary>
+    public static bool IsChecked { get; set; } = App.IsDebugBuild;
+
     /// <summary>Logs an error for each thing that is missing. Before anything in the scene has come to life.</summary>
     public static void Check(SceneRoot scene)
     {
+        if (!IsChecked) return;
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var root in scene.Objects)
             foreach (var component in root.FindAllInChildren<Component>(inactive: true)) Look(component, component, "", seen);
