@@ -40,7 +40,7 @@ static class PlayerRig
     }
 
     public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
-        AddStack<LaundryIdleStack>(holder, character, [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
+        AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
 
     /// <summary>What he carries in one business.</summary>
     public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds)

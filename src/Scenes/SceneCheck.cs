@@ -63,6 +63,8 @@ sealed class SceneCheck
                 || Others<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
             if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
             if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
+            if (!IsServed(crafter.inputStorage, work.resourceCurrency)) Report(item, $"takes {work.resourceCurrency}, which no worker carries");
+            if (!IsServed(crafter.outputStorage, work.yieldCurrency)) Report(item, $"makes {work.yieldCurrency}, which no worker carries");
         }
     }
 
@@ -75,6 +77,10 @@ sealed class SceneCheck
         else if (!storage.IsForCustomers() && storage is not CurrencyStorage && !storage.currencies.Exists(_carried.Contains))
             Log.Error($"{name} is of no use: the player can't carry {string.Join(" or ", storage.currencies)}.");
     }
+
+    /// <summary>Without anybody for it a piece is carried by the player for ever, however many he hires.</summary>
+    static bool IsServed(Storage storage, Currency kind) =>
+        storage.IsForCustomers() || Characters.All.OfType<WorkerItem>().Any(worker => worker.carries.Contains(kind));
 
     IEnumerable<T> Others<T>(Crafter crafter) where T : Storage =>
         _storages.OfType<T>().Where(storage => storage != crafter.inputStorage && storage != crafter.outputStorage);

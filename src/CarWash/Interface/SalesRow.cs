@@ -59,7 +59,7 @@ public abstract class SalesRow : Component, IForSale
         popup.onOpeningStarted += OnOpen;
         if (!isKnown)
         {
-            Log.Error("Coulnd find");
+            Log.Error("Coulnd find", $"The row \"{title}\" sells nothing: what it is for isn't in its table.");
             return;
         }
         _row.OnBuyButtonClicked += Buy;

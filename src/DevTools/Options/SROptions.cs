@@ -28,7 +28,7 @@ public sealed class SROptions : INotifyPropertyChanged
     static readonly string[] CarwashOffers =
         ["booster_card_pack", "auto_gang", "drone", "potion_pack_1", "potion_pack_2", "potion_pack_3", "starter_pack"];
 
-    PropertyChangedEventHandler? InterfacePropertyChangedEventHandler;
+    PropertyChangedEventHandler? _interfacePropertyChangedEventHandler;
     float _amplitude = 1, _frequency = 1, _hapticCooldown = 0.1f;
     double _lastHapticTime = double.NegativeInfinity;
     SceneType _sceneType;
@@ -41,8 +41,8 @@ public sealed class SROptions : INotifyPropertyChanged
 
     event PropertyChangedEventHandler? INotifyPropertyChanged.PropertyChanged
     {
-        add => InterfacePropertyChangedEventHandler += value;
-        remove => InterfacePropertyChangedEventHandler -= value;
+        add => _interfacePropertyChangedEventHandler += value;
+        remove => _interfacePropertyChangedEventHandler -= value;
     }
 
     /// <summary>Null on everybody's computer but a tester's.</summary>
@@ -261,7 +261,7 @@ public sealed class SROptions : INotifyPropertyChanged
     public void OnPropertyChanged(string propertyName)
     {
         PropertyChanged.Raise(propertyName);
-        InterfacePropertyChangedEventHandler?.Invoke(this, new(propertyName));
+        _interfacePropertyChangedEventHandler?.Invoke(this, new(propertyName));
     }
 
     static void Propose(string trigger, params string[] offers)

@@ -29,7 +29,7 @@ public sealed class EditorPanel : Panel
     public UiScroll scroll = null!;
 
     readonly List<MeshView> _hidden = [];
-    bool activirtState = true;
+    bool _activirtState = true;
 
     EnvSetCheats Surroundings => Find<EnvSetCheats>()!;
 
@@ -98,12 +98,12 @@ public sealed class EditorPanel : Panel
     /// <summary>Hides the player, but not what he carries, or shows him again.</summary>
     public void ChangeSkinnedMeshVisibility()
     {
-        activirtState = !activirtState;
+        _activirtState = !_activirtState;
         var figure = GameManager.Instance.PlayerCharacter.CharacterSwitcher.figure;
-        if (!activirtState) _hidden.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
+        if (!_activirtState) _hidden.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
         foreach (var view in _hidden)
-            if (view) view.Enabled = activirtState;
-        if (activirtState) _hidden.Clear();
+            if (view) view.Enabled = _activirtState;
+        if (_activirtState) _hidden.Clear();
     }
 
     protected override void OnCreate()

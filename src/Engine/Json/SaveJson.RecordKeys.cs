@@ -30,7 +30,8 @@ sealed class RecordKeys : JsonConverterFactory
         public override TMap Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             var map = Activator.CreateInstance<TMap>();
-            foreach (var pair in JsonSerializer.Deserialize<List<Pair<TKey, TValue>>>(ref reader, options)!) map.Add(pair.Find(), pair.Value);
+            foreach (var pair in JsonSerializer.Deserialize<List<Pair<TKey, TValue>?>>(ref reader, options)!)
+                map.Add((pair ?? throw new JsonException("A pair is empty.")).Find(), pair.Value);
             return map;
         }
 
@@ -40,12 +41,18 @@ sealed class RecordKeys : JsonConverterFactory
 
         static IEnumerable<Pair<TKey, TValue>> PairsOf(TMap map)
         {
-            foreach (var (key, value) in map) yield return Pair<TKey, TValue>.Of(key, value);
+            // One for all: each is written before the next is asked for.
+            var pair = new Pair<TKey, TValue>();
+            foreach (var (key, value) in map)
+            {
+                pair.Set(key, value);
+                yield return pair;
+            }
         }
     }
 
     /// <summary>A key with its value; later pairs of the same key give only its number.</summary>
-    struct Pair<TKey, TValue>
+    sealed class Pair<TKey, TValue>
         where TKey : notnull
     {
         TKey? _key;
@@ -55,7 +62,7 @@ sealed class RecordKeys : JsonConverterFactory
         [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingDefault)]
         public TKey? Key
         {
-            readonly get => _key;
+            get => _key;
             set
             {
                 _key = value;
@@ -64,15 +71,16 @@ sealed class RecordKeys : JsonConverterFactory
             }
         }
 
-        public TValue Value { get; set; }
+        public TValue Value { get; set; } = default!;
 
-        public static Pair<TKey, TValue> Of(TKey key, TValue value)
+        public void Set(TKey key, TValue value)
         {
-            for (int number = 0; number < Known.Count; number++)
-                if (ReferenceEquals(Known[number], key)) return new() { Number = number, Value = value };
-            return new() { Number = Known.Count, Key = key, Value = value };
+            (_key, Value) = (default, value);
+            for (Number = 0; Number < Known.Count; Number++)
+                if (ReferenceEquals(Known[Number], key)) return;
+            Key = key;
         }
 
-        public readonly TKey Find() => _key ?? (TKey)Known[Number]!;
+        public TKey Find() => _key ?? (TKey)Known[Number]!;
     }
 }

@@ -23,6 +23,21 @@ static class SaveJson
         JsonSerializer.Serialize(writer, value, Options);
     }
 
+    /// <summary>Each as if it were written alone.</summary>
+    public static void WriteList<T>(Utf8JsonWriter writer, IEnumerable<T> values)
+    {
+        JsonSerializer.Serialize(writer, Apart(), Options);
+
+        IEnumerable<T> Apart()
+        {
+            foreach (var value in values)
+            {
+                RecordKeys.Forget();
+                yield return value;
+            }
+        }
+    }
+
     public static T? Read<T>(ReadOnlySpan<byte> json)
     {
         RecordKeys.Forget();

@@ -5,8 +5,8 @@ namespace Quenvar.Engine;
 /// <summary>How much a log line matters.</summary>
 public enum LogLevel { Debug, Info, Warning, Error, Exception }
 
-/// <summary>One line of the log, with a stack where there is one.</summary>
-public readonly record struct LogLine(LogLevel Level, string Text, string? Stack = null);
+/// <summary>One line of the log, and below it what else helps to understand it, such as a stack.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, string? Details = null);
 
 /// <summary>
 /// The log of the whole program: a file of limited size for everything, the console for what needs somebody's attention, and an event for
@@ -35,14 +35,18 @@ public static class Log
 
     public static void Debug(string text) => Write(new(LogLevel.Debug, text));
 
-    public static void Info(string text) => Write(new(LogLevel.Info, text));
+    /// <param name="text">What others may look for.</param>
+    /// <param name="details">What has happened, where the text is too short to say it.</param>
+    public static void Info(string text, string? details = null) => Write(new(LogLevel.Info, text, details));
 
     public static void Warning(string text) => Write(new(LogLevel.Warning, text));
 
     /// <summary>A warning about a misuse whose caller is worth knowing.</summary>
     public static void WarningWithStack(string text) => Write(new(LogLevel.Warning, text, Environment.StackTrace));
 
-    public static void Error(string text) => Write(new(LogLevel.Error, text));
+    /// <param name="text">What others may look for.</param>
+    /// <param name="details">What has happened, where the text is too short to say it.</param>
+    public static void Error(string text, string? details = null) => Write(new(LogLevel.Error, text, details));
 
     /// <summary>Logs a failure with its stack and what was being done; the caller goes on.</summary>
     public static void Exception(Exception failure, string whileDoing) =>
@@ -70,7 +74,7 @@ public static class Log
         if (line.Level < Lowest) return;
         lock (Gate)
         {
-            string text = line.Stack is null ? line.Text : line.Text + Environment.NewLine + line.Stack;
+            string text = line.Details is null ? line.Text : line.Text + Environment.NewLine + line.Details;
             if (line.Level >= LogLevel.Warning) Console.Error.WriteLine(text);
             WriteToFile(line.Level, text);
         }

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 /// Takes part in contacts and queries while it is on. Switching it off ends its contacts without an exit;
 /// switching it on again raises enter anew.
 /// </summary>
-public abstract partial class Collider
+public abstract class Collider : Component
 {
     readonly Volume _volume;
 

@@ -76,6 +76,12 @@ public static class Pool
             (mark.Object.LocalPosition, mark.Object.LocalRotation, mark.Object.LocalScale) = mark.Pose;
             return mark;
         }
+        return Make(template, parent, home);
+    }
+
+    /// <summary>Apart from <see cref="TakeInactive"/>: what a lambda needs takes memory as soon as its method begins.</summary>
+    static PooledMark Make<T>(Template<T> template, SceneObject? parent, SceneRoot home) where T : Component
+    {
         var made = template.CreateInactive(parent);
         var place = made.Object;
         return place.Add<PooledMark>(mark =>

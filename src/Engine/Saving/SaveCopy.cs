@@ -21,6 +21,8 @@ public sealed class SaveCopy
 
     public void Save<T>(string key, T value) => Document.Set(key, value);
 
+    public void SaveAll<T>(Dictionary<string, T> values) => Document.SetAll(values);
+
     /// <summary>Writes and backs up the file if anything changed; a failure is tried once more, then throws.</summary>
     public void Write()
     {

@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Quenvar.Engine;
 
 /// <summary>The moments of a write between which the process may die without loss.</summary>
@@ -19,7 +21,7 @@ static class SaveDisk
     static readonly Dictionary<string, Pending> Writes = [];
 
     /// <summary>The newest content of all files that were read or written, in case their folder vanishes.</summary>
-    static readonly Dictionary<string, byte[]> Known = [];
+    static readonly Dictionary<string, ArrayBufferWriter<byte>> Known = [];
 
     /// <summary>Files whose newest content couldn't be written.</summary>
     static readonly HashSet<string> Unwritten = [];
@@ -50,12 +52,13 @@ static class SaveDisk
     {
         lock (Gate)
         {
-            if (Writes.TryGetValue(path, out var pending)) return pending.Content;
+            if (Writes.TryGetValue(path, out var pending)) return pending.Content.WrittenSpan.ToArray();
         }
         try
         {
             byte[] content = File.ReadAllBytes(path);
-            lock (Gate) return Known[path] = content;
+            lock (Gate) Remember(path, content);
+            return content;
         }
         catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
         {
@@ -78,7 +81,7 @@ static class SaveDisk
         get { lock (Gate) return Unwritten.Count > 0; }
     }
 
-    public static void Write(string path, byte[] content)
+    public static void Write(string path, ReadOnlySpan<byte> content)
     {
         try
         {
@@ -163,15 +166,20 @@ static class SaveDisk
         if (isPending) Settle();
     }
 
-    static void Begin(string path, byte[] content)
+    static void Begin(string path, ReadOnlySpan<byte> content)
     {
         lock (Gate)
         {
-            // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
-            if (InBackground && Writes.TryGetValue(path, out var earlier) && (earlier.End is not null || !earlier.IsBeside))
+            if (InBackground && Writes.TryGetValue(path, out var earlier))
             {
-                Gather(path, new(content, IsBeside: false));
-                return;
+                // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
+                if (earlier.End is not null || !earlier.IsBeside)
+                {
+                    Gather(path, content, isBeside: false);
+                    return;
+                }
+                // If this write fails half way, the earlier one is no longer whole there.
+                Writes[path] = earlier with { IsBeside = false };
             }
         }
         WriteBeside(path, content);
@@ -179,20 +187,29 @@ static class SaveDisk
         {
             if (InBackground)
             {
-                Gather(path, new(content, IsBeside: true));
+                Gather(path, content, isBeside: true);
                 return;
             }
-            Known[path] = content;
+            Remember(path, content);
         }
         Flush(path);
         Rename(path);
     }
 
-    static void Gather(string path, Pending write)
+    static void Gather(string path, ReadOnlySpan<byte> content, bool isBeside)
     {
-        Known[path] = write.Content;
-        Writes[path] = write;
+        Writes[path] = new(Remember(path, content), isBeside);
         HasGathered = true;
+    }
+
+    /// <summary>A copy, in the place of the last one unless that is on its way to the disk: saves come every few seconds.</summary>
+    static ArrayBufferWriter<byte> Remember(string path, ReadOnlySpan<byte> content)
+    {
+        bool isTaken = Writes.TryGetValue(path, out var write) && write.End is not null;
+        if (isTaken || !Known.TryGetValue(path, out var copy)) Known[path] = copy = new();
+        copy.ResetWrittenCount();
+        copy.Write(content);
+        return copy;
     }
 
     /// <summary>Somebody has deleted the folder. What changes from now on would be all that is left of the game.</summary>
@@ -202,17 +219,17 @@ static class SaveDisk
         Log.Warning($"{folder} has vanished and is written again.");
         SaveClaim.Release();
         SaveClaim.TryTake(folder);
-        KeyValuePair<string, byte[]>[] files;
+        KeyValuePair<string, ArrayBufferWriter<byte>>[] files;
         lock (Gate) files = [.. Known];
         foreach (var (path, content) in files)
         {
             if (Exists(path)) continue;
-            try { Write(path, content); }
+            try { Write(path, content.WrittenSpan); }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { Log.Exception(failure, $"Writing {path} again"); }
         }
     }
 
-    static void WriteBeside(string path, byte[] content)
+    static void WriteBeside(string path, ReadOnlySpan<byte> content)
     {
         Folders.Create(Path.GetDirectoryName(path)!);
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
@@ -261,12 +278,12 @@ static class SaveDisk
     {
         try
         {
-            if (!write.IsBeside) WriteBeside(path, write.Content);
+            if (!write.IsBeside) WriteBeside(path, write.Content.WrittenSpan);
             Flush(path);
         }
         catch (IOException)
         {
-            WriteBeside(path, write.Content);
+            WriteBeside(path, write.Content.WrittenSpan);
             Flush(path);
         }
     }
@@ -298,5 +315,5 @@ static class SaveDisk
     /// <param name="Content">What readers get meanwhile.</param>
     /// <param name="IsBeside">It was written beside the file and only has to take its place.</param>
     /// <param name="End">None until it is committed.</param>
-    readonly record struct Pending(byte[] Content, bool IsBeside, Task? End = null);
+    readonly record struct Pending(ArrayBufferWriter<byte> Content, bool IsBeside, Task? End = null);
 }

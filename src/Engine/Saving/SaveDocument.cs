@@ -61,7 +61,7 @@ sealed class SaveDocument
             var found = SaveJson.Read<T>(value.Json.Span);
             return found is null && fallback is not null ? throw new SaveException($"\"{key}\" is empty.") : found!;
         }
-        catch (Exception failure) when (failure is JsonException or NotSupportedException or FormatException)
+        catch (Exception failure) when (failure is JsonException or NotSupportedException or FormatException or ArgumentException)
         {
             throw new SaveException($"\"{key}\" can't be read: {failure.Message}", failure);
         }
@@ -72,18 +72,31 @@ sealed class SaveDocument
         Begin();
         SaveJson.Write(Writer, value);
         Writer.Flush();
-        var kind = SaveKinds.For<T>.Kind;
-        var json = Buffer.WrittenSpan;
-        if (_values.TryGetValue(key, out var old) && old.Kind == kind && old.Json.Span.SequenceEqual(json)) return;
-        byte[] room = old.Room is { } own && own.Length >= json.Length ? own : new byte[json.Length + json.Length / Spare];
-        json.CopyTo(room);
-        _values[key] = new(kind, room.AsMemory(0, json.Length), room);
-        IsChanged = true;
+        Keep(key, SaveKinds.For<T>.Kind, Buffer.WrittenSpan);
+    }
+
+    /// <summary>Sets them all in one call of the serializer, which needs memory for each call.</summary>
+    public void SetAll<T>(Dictionary<string, T> values)
+    {
+        Begin();
+        SaveJson.WriteList(Writer, values.Values);
+        Writer.Flush();
+        var list = Buffer.WrittenSpan;
+        var reader = new Utf8JsonReader(list);
+        reader.Read();
+        foreach (string key in values.Keys)
+        {
+            reader.Read();
+            int start = (int)reader.TokenStartIndex;
+            reader.Skip();
+            Keep(key, SaveKinds.For<T>.Kind, list[start..(int)reader.BytesConsumed]);
+        }
     }
 
     public void Remove(string key) => IsChanged |= _values.Remove(key);
 
-    public byte[] ToBytes()
+    /// <summary>The file's text, which is good until a document is changed or written again.</summary>
+    public ReadOnlySpan<byte> ToBytes()
     {
         Begin();
         Writer.WriteStartObject();
@@ -96,7 +109,16 @@ sealed class SaveDocument
         }
         Writer.WriteEndObject();
         Writer.Flush();
-        return Buffer.WrittenSpan.ToArray();
+        return Buffer.WrittenSpan;
+    }
+
+    void Keep(string key, SaveKind kind, ReadOnlySpan<byte> json)
+    {
+        if (_values.TryGetValue(key, out var old) && old.Kind == kind && old.Json.Span.SequenceEqual(json)) return;
+        byte[] room = old.Room is { } own && own.Length >= json.Length ? own : new byte[json.Length + json.Length / Spare];
+        json.CopyTo(room);
+        _values[key] = new(kind, room.AsMemory(0, json.Length), room);
+        IsChanged = true;
     }
 
     static void Begin()

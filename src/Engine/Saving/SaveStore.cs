@@ -145,9 +145,9 @@ public static class SaveStore
         if (!IsFrozen) SaveDisk.Write(PathOf(file) + SaveFiles.Backup, Write(file, document, settings));
     }
 
-    static byte[] Write(string file, SaveDocument document, SaveSettings? settings)
+    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
     {
-        byte[] content = document.ToBytes();
+        var content = document.ToBytes();
         if ((settings ?? Defaults).Password is { } password) content = SaveCipher.Encrypt(content, password);
         SaveDisk.Write(PathOf(file), content);
         document.IsChanged = false;

@@ -95,7 +95,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         var surprises = _errors.Where(line => !_expected.Exists(line.Text.Contains)).ToList();
         if (surprises.Count == 0) return;
         throw new InvalidOperationException("Logged without being expected:\n"
-            + string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Stack}")));
+            + string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Details}")));
     }
 
     void Check(LogLine line)

@@ -17,9 +17,10 @@ public static class Characters
     });
 
     public static readonly WorkerItem
-        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker),
-        WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker),
-        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, WorkerClean);
+        WorkerClean = Worker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth]),
+        WorkerShoe = Worker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
+            [Currencies.DirtyPair, Currencies.CleanPair]),
+        WorkerDirty = Worker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth], WorkerClean);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
@@ -66,6 +67,7 @@ public static class Characters
         id = "carpet_worker",
         title = "Carrier",
         role = AIBrainType.CarpetWorker,
+        carries = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets],
         collectCapacity = 10,
         movementSpeed = 3.5f,
         acceleration = 15,
@@ -85,6 +87,9 @@ public static class Characters
     /// <summary>The wallet keeps what these learn.</summary>
     public static IReadOnlyList<CharacterItem> All => Known;
 
+    /// <summary>Pieces that go from hand to hand in the laundry: whoever isn't there for one kind only carries them all.</summary>
+    public static List<Currency> LaundryPieces => [.. WorkerDirty.carries, .. WorkerClean.carries, .. WorkerShoe.carries];
+
     /// <summary>Who can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> ForHire() =>
         [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }
@@ -96,14 +101,16 @@ public static class Characters
     /// <param name="price">Of the first hire; each further one costs as much more.</param>
     /// <param name="seconds">For each piece that it picks up or puts down.</param>
     /// <param name="role">What it is hired for.</param>
+    /// <param name="carries">Pieces that it fetches and brings.</param>
     /// <param name="mutual">A kind that rises with it.</param>
-    static WorkerItem Worker(
-        string id, string title, Picture icon, int price, float seconds, AIBrainType role, CharacterItem? mutual = null) => Add(new WorkerItem
+    static WorkerItem Worker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
+        CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
         title = title,
         icon = icon,
         role = role,
+        carries = carries,
         collectCapacity = 2,
         movementSpeed = 2,
         stackDuration = seconds,

@@ -48,13 +48,13 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         CustomerStacker = (CustomerStacker)Stacker!;
         Character.LoadData();
         CustomerStacker.ResolveDependencies();
-        CustomerStacker.onItemReceived = DoPayment;
+        CustomerStacker.onItemLanded = DoPayment;
         if (Character.characterItem is WorkerItem walker)
         {
             TakeGait(walker);
             Agent.Speed = Character.PersistData.movementSpeed;
         }
-        else Log.Error("brush");
+        else Log.Error("brush", $"{this} doesn't know how fast to walk: {Character.characterItem} is no kind that walks.");
     }
 
     /// <summary>A new customer, with a look and a load of its own.</summary>

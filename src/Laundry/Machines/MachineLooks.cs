@@ -2,15 +2,15 @@ using Quenvar.Art.Laundry;
 
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
-/// <summary>Lets the models of the machine above it work when that works, and wear its level. Hears the machine every frame.</summary>
+/// <summary>Lets the models of any machine above it work when that works, and wear its level. Hears the machine every frame.</summary>
 public sealed class WashingMachineAnimator : Component
 {
     public WasherLook washer = null!;
     public IroningBand? band;
 
-    WashMachine _machine = null!;
+    Machine _machine = null!;
 
-    protected override void OnCreate() => _machine = FindInParents<WashMachine>()!;
+    protected override void OnCreate() => _machine = FindInParents<Machine>()!;
 
     protected override void OnEnable()
     {
@@ -29,9 +29,9 @@ public sealed class WashingMachineAnimator : Component
 
     void Show(int waiting)
     {
-        washer.IsWorking = waiting > 0 || _machine.IsWashing;
+        washer.IsWorking = waiting > 0 || _machine is WashMachine { IsWashing: true };
         if (washer.Level != _machine.persistData.currentLevel) washer.Level = _machine.persistData.currentLevel;
-        if (band) band.IsWorking = _machine.IsBandMoving;
+        if (band) band.IsWorking = _machine is WashMachine { IsBandMoving: true };
     }
 }
 

@@ -1,5 +1,3 @@
-using Quenvar.Art.Laundry;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>
@@ -64,7 +62,8 @@ public class WashMachine : Machine, IHackableMachine
     {
         bool isVip = dirty.isVip;
         var clean = Pool.Take(isVip && vipItem is not null ? vipItem : ProduceItem.yieldResource!, Object);
-        Dress(clean, dirty, ClothType.Hanged);
+        clean.Likeness = dirty.Likeness;
+        clean.clothController!.TransformModel(ClothType.Hanged, activateFx: true);
         Pose(clean, isVip ? VipHangedAtStart : HangedAtStart, isVip ? VipIronedAtStart : IronedAtStart);
         _line.Put(clean, spline, pos, _raySpeed);
         clean.splineController!.OnPointPassed = _onControlPointReached;
@@ -90,7 +89,7 @@ public class WashMachine : Machine, IHackableMachine
     public override void TweenObjects()
     {
         base.TweenObjects();
-        UpdateRaySpeed(persistData.produceDuration);
+        InitVariables();
     }
 
     /// <summary>The band does all the work.</summary>
@@ -137,15 +136,6 @@ public class WashMachine : Machine, IHackableMachine
         {
             _isWorking = false;
         }
-    }
-
-    /// <summary>Makes a clean garment look like the dirty one that went in.</summary>
-    internal static void Dress(ResourceItem clean, ResourceItem dirty, ClothType look)
-    {
-        ClothController cloth = clean.clothController!, dirtyCloth = dirty.clothController!;
-        cloth.InitCurrentCloth(dirtyCloth.currentCloth!.clothItem);
-        cloth.TransformModel(look, activateFx: true);
-        if (!dirty.isVip) cloth.currentCloth!.Find<GarmentLook>()!.Colour = dirtyCloth.currentCloth!.Find<GarmentLook>()!.Colour;
     }
 
     static void Pose(ResourceItem garment, Vector3 hanged, Vector3 ironed)

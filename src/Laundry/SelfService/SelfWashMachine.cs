@@ -97,7 +97,8 @@ public sealed class SelfWashMachine : Crafter
         for (int i = 0; i < ProduceItem.amount && !outputStorage.IsFull; i++)
         {
             var clean = Spawn(ProduceItem.yieldResource!);
-            WashMachine.Dress(clean, dirty, ClothType.Ironed);
+            clean.Likeness = dirty.Likeness;
+            clean.clothController!.TransformModel(ClothType.Ironed, activateFx: true);
             outputStorage.AddItemInstantly(clean);
             _washed++;
         }

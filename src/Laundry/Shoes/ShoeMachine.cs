@@ -53,7 +53,7 @@ public sealed class ShoeMachine : Crafter
             // What is clean keeps the table until there is room for it.
             while (outputStorage.isFullPotentially) yield return null;
             var clean = Spawn(_allRecipes[shoes.currency].template!);
-            clean.modelSelector!.SetModel(true, shoes.modelSelector!.CurrentKey);
+            clean.Likeness = shoes.Likeness;
             if (left == 1)
             {
                 Pool.Return(shoes);

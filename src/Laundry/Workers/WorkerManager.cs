@@ -15,9 +15,17 @@ public sealed class SpawnDict
 
 /// <summary>
 /// Brings the hired workers into the laundry: all of them when the scene starts, and each further one when the scene's channel reports a hire.
+/// Also says when a team is complete, which is a goal of the business.
 /// </summary>
 public sealed class WorkerManager : Component
 {
+    static readonly Dictionary<CharacterItem, LevelEndTypes> Goals = new()
+    {
+        [Characters.WorkerClean] = LevelEndTypes.LaundryCleanMaxWorkerBought,
+        [Characters.WorkerDirty] = LevelEndTypes.LaundryDirtyMaxWorkerBought,
+        [Characters.WorkerShoe] = LevelEndTypes.LaundryShoeMaxWorkerBought,
+    };
+
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
     /// <summary>Lets the newly hired appear where the player sees them, instead of at their points.</summary>
@@ -41,7 +49,9 @@ public sealed class WorkerManager : Component
     /// <summary>Handler of the economy's report of a hire.</summary>
     public void OnCharacterBuy(object? item)
     {
-        if (item is CharacterItem kind) OnWorkerBuy(kind);
+        if (item is not CharacterItem kind) return;
+        OnWorkerBuy(kind);
+        ReportTeams();
     }
 
     protected override void OnEnable() => AdditionalWorkerHandler.onWorkersHired += ShowNewcomer;
@@ -63,6 +73,13 @@ public sealed class WorkerManager : Component
                 Spawn(record.IdleItem, spawn.lastPointIndex < spawn.points.Count ? spawn.GetSpawnPoint() : spawn.GetRandomSpawnPoint());
             }
         }
+        ReportTeams();
+    }
+
+    static void ReportTeams()
+    {
+        foreach (var kind in IdleInventory.Instance.idleReferences.workerShopItems)
+            if (kind.IsReallyMax && Goals.TryGetValue(kind.item, out var goal)) GameEndController.Instance.SetComplete(goal);
     }
 
     void OnWorkerBuy(CharacterItem kind)

@@ -25,7 +25,7 @@ static class CarpetStaff
         var figure = Figure.Below(worker, Cast.Worker(Rng.Looks.Int(0, 5)));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
-            stack.collectibleCurrencies = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
+            stack.collectibleCurrencies = [.. Characters.CarpetWorker.carries]);
         return worker.Add<CarpetWorkerBrain>(brain => brain.sleepingFx = Snore.Build(figure.Sign));
     }
 }

@@ -79,8 +79,7 @@ static class GuestProps
         {
             if (name == FigureClips.CapeOn) moments.Trigger();
         };
-        PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack =>
-            stack.collectibleCurrencies = [Currencies.DirtyCloth, Currencies.CleanCloth, Currencies.DirtyPair, Currencies.CleanPair]);
+        PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = Characters.LaundryPieces);
         return worker.Add<AISuperWorkerBrain>(brain => brain.sleepingParticle = Snore.Build(figure.Sign));
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 public static class MachineProps
 {
     /// <summary>From a machine to its next level's price: beside the front corner of the washer, flat enough that the next row doesn't hide it.</summary>
-    static readonly Vector3 BetweenRows = new(-0.3f, 0, 1.05f);
+    static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
 
     /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
     public static readonly Vector2 PriceGround = new(1.9f, 0.75f);
@@ -92,25 +92,38 @@ public static class MachineProps
     public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
         AddMachine<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
         {
-            var washer = WasherLook.Build(content.Marker("Washer", new(1.6f, 0, 0)));
             var band = IroningBand.Build(content.Marker("Band", new(-0.8f, 0, 0)));
+            AddDrum(machine, content, 1.6f, band);
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             content.Add<NavBlocker>(blocker =>
             {
                 blocker.Center = new(0.4f, 0, 0);
                 blocker.Size = new(5.2f, IroningBand.Depth);
             });
-            machine.jumpPoint = content.Marker("Mouth", new(1.6f, 0.9f, 0.5f));
-            machine.resourcesSpawnPoint = machine.craftingPoint = machine.jumpPoint;
+            machine.jumpPoint = machine.craftingPoint;
             machine.spline = AddCurve(content, [band.Start, band.Iron, band.End]);
             machine.transformCp = band.Iron;
             AddFan(content.Marker("Fan", BesideBand), machine);
-            content.Add<WashingMachineAnimator>(look =>
-            {
-                look.washer = washer;
-                look.band = band;
-            });
         });
+
+    /// <summary>A machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
+    public static Machine AddPlain(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
+        AddMachine<Machine>(item, place, turn, zone, parent, 2.3f, 2.3f, (machine, content) =>
+        {
+            AddDrum(machine, content, 0);
+            content.Blocking(1.6f, 1.4f);
+        });
+
+    static void AddDrum(Machine machine, SceneObject content, float x, IroningBand? band = null)
+    {
+        var washer = WasherLook.Build(content.Marker("Washer", new(x, 0, 0)));
+        machine.resourcesSpawnPoint = machine.craftingPoint = content.Marker("Mouth", new(x, 0.9f, 0.5f));
+        content.Add<WashingMachineAnimator>(look =>
+        {
+            look.washer = washer;
+            look.band = band;
+        });
+    }
 
     static void AddFan(SceneObject place, Machine machine)
     {

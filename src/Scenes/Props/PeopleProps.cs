@@ -23,11 +23,11 @@ static class PeopleProps
 
     static readonly Template<Character>
         DirtyWorker = new("Worker for dirty clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry, Currencies.DirtyCloth)),
+            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry)),
         CleanWorker = new("Worker for clean clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry, Currencies.CleanCloth)),
+            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry)),
         ShoeWorker = new("Worker for shoes", made =>
-            MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe, Currencies.DirtyPair, Currencies.CleanPair));
+            MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe));
 
     static PeopleProps() => Statics.OnReset(() => s_hired = 0);
 
@@ -124,13 +124,13 @@ static class PeopleProps
         return count!;
     }
 
-    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room, params Currency[] carried) where T : WorkerStack, new()
+    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room) where T : WorkerStack, new()
     {
         worker.Add<NavAgent>();
         worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
         var figure = Figure.Below(worker, Cast.Worker(s_hired++));
         figure.Object.Add<WorkerAnimationController>();
-        AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. carried]);
+        AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
         worker.Add<LaundryWorkerBrain>(brain =>
         {
             brain.workableRooms = [room];

@@ -213,6 +213,17 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.Equal(20, SaveStore.Load("coins", File, 0));
     }
 
+    [Fact]
+    public void A_write_that_fails_half_way_leaves_the_one_before_it()
+    {
+        SaveStore.WritesInBackground = true;
+        SaveStore.Save("coins", File, 1);
+        SaveStore.FailNextWrite();
+        Assert.Throws<IOException>(() => SaveStore.Save("coins", File, 2));
+        Restart();
+        Assert.Equal(1, SaveStore.Load("coins", File, 0));
+    }
+
     /// <summary>Purchases in a row save the same file while a slow disk still works on the last write.</summary>
     [Fact]
     public void A_busy_disk_holds_up_no_frame_and_gets_the_newest_value()

@@ -47,6 +47,18 @@ public sealed class SpotTests : ItemWorld
         Assert.Equal(0, tomorrow.moneyAmount);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_wardrobe_adds_its_bonus_once_wherever_the_player_quits(bool isThere)
+    {
+        Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>()).Find<InventoryController>()!.WardrobeItemProperties.extraIncome = 10;
+        var spot = Make<Spot>(Places);
+        spot.AddMoneyOnInstant(Money);
+        if (!isThere) Scenes.Destroy(spot.Object);
+        World.Step();
+        App.Close();
+        Assert.Equal(Money * 11 / 10, Wallet.state.currencyTotals[Currencies.CarwashMoney]);
+    }
+
     [Fact]
     public void A_prize_is_there_once()
     {

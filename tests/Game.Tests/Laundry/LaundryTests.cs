@@ -136,6 +136,21 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
+    public void The_last_hire_of_a_kind_reaches_a_goal()
+    {
+        Start();
+        Enter();
+        var reached = new List<LevelEndTypes>();
+        GameEndController.OnLevelEndReached += reached.Add;
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.Empty(reached);
+            IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        }
+        Assert.Equal([LevelEndTypes.LaundryDirtyMaxWorkerBought], reached);
+    }
+
+    [Fact]
     public void A_worker_who_heads_for_a_machine_that_still_grows_gets_there()
     {
         Start();
@@ -199,6 +214,7 @@ public sealed class LaundryTests : GameRun
         {
             "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
             "never gets any diamond", "makes ticket, which nobody takes",
+            "takes diamond, which no worker carries", "makes ticket, which no worker carries",
             "Input can't be reached", "Output can't be reached",
         }) World.Expect(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);

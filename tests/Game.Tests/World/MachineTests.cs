@@ -1,4 +1,5 @@
 using Quenvar.Places;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;
 
@@ -44,23 +45,28 @@ public sealed class MachineTests : EconomyWorld
         Assert.True(World.RunUntil(() => machine.outputStorage.items.Count > 0, 10));
         World.Run(30);
         Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
+        Assert.Equal(GameManager.configs.washMachineRaySpeeds[level], machine.controllersOnBand.Max(garment => garment.Speed));
     }
 
     [Theory, InlineData(1.5f), InlineData(0.3f)]
-    public void A_plain_machine_gives_back_all_that_it_takes(float seconds)
+    public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
         const int garments = 7, room = 3;
-        var machine = MachineProps.AddMachine<Machine>(Buildings.WashingMachine, default, 0, null, null, 1.8f, 1.8f,
-            (it, content) => it.craftingPoint = it.resourcesSpawnPoint = content);
+        var machine = MachineProps.AddPlain(Buildings.WashingMachine, default);
         machine.persistData.produceDuration = seconds;
         machine.outputStorage.SetCapacity(room);
         Load(machine, garments);
+        for (int i = 0; i < garments; i++) machine.inputStorage.items[i].clothController!.Garment = (ClothItem.Pants + i % 4, i);
+        var brought = Garments(machine.inputStorage);
         World.Run(20);
         Assert.Equal((garments - room, room), (machine.inputStorage.items.Count, machine.outputStorage.items.Count));
         machine.outputStorage.SetCapacity(garments);
         World.Run(20);
-        Assert.Equal(garments, machine.outputStorage.items.Count);
+        Assert.Equal(brought, Garments(machine.outputStorage));
     }
+
+    static IEnumerable<(ClothItem, int)> Garments(Storage storage) =>
+        [.. storage.items.Select(item => item.clothController!.Garment).Order()];
 
     static void Load(Machine machine, int garments)
     {

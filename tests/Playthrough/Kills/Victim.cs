@@ -25,7 +25,7 @@ static class Victim
         world.Now = world.Now.AddHours(seed);
         Log.OnLine += static line =>
         {
-            if (line.Level >= LogLevel.Warning && !line.Text.Contains(Refusal)) Console.WriteLine($"{Trouble}{line.Level}\t{$"{line.Text} {line.Stack}".ReplaceLineEndings(" ")}");
+            if (line.Level >= LogLevel.Warning && !line.Text.Contains(Refusal)) Console.WriteLine($"{Trouble}{line.Level}\t{$"{line.Text} {line.Details}".ReplaceLineEndings(" ")}");
         };
         GameProgram.Prepare();
         if (!SaveStore.TryClaim()) Log.Error("The game that was killed still has the folder.");

@@ -20,7 +20,7 @@ public sealed class Pathwalker : Component
     /// <summary>The way along the route so far.</summary>
     public float progress;
 
-    static int pathIndex;
+    static int s_pathIndex;
 
     readonly List<float> _mergedCumulativeDistances = [];
     readonly List<Vector3> _mergedPoints = [];
@@ -29,7 +29,7 @@ public sealed class Pathwalker : Component
     static Pathwalker() => Statics.OnReset(() =>
     {
         ResetTimeScale();
-        pathIndex = 0;
+        s_pathIndex = 0;
     });
 
     /// <summary>Once for each route, at its end.</summary>
@@ -65,7 +65,7 @@ public sealed class Pathwalker : Component
         MergeRoads(target);
         Position = currentPoint.Position;
         progress = 0;
-        if (setPathIndex) PathStart = ++pathIndex;
+        if (setPathIndex) PathStart = ++s_pathIndex;
         MovementDirection = GetDirectionAt(0);
     }
 

@@ -11,9 +11,9 @@ public class AnimationHasher<T> where T : struct, Enum
         foreach (string key in extraKeys) _hashes.TryAdd(key, NameHash.Of(key));
     }
 
-    public int GetAnimationId(T state) => _hashes[state.ToString()];
+    public int GetAnimationId(T state) => _hashes[Enum.GetName(state)!];
 
     public int GetAnimationId(string key) => _hashes[key];
 
-    public bool TryGetAnimationId(T state, out int id) => _hashes.TryGetValue(state.ToString(), out id);
+    public bool TryGetAnimationId(T state, out int id) => _hashes.TryGetValue(Enum.GetName(state) ?? "", out id);
 }

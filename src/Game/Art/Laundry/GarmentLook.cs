@@ -3,10 +3,10 @@ using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 namespace Quenvar.Art.Laundry;
 
 /// <summary>
-/// The colour of one garment in all its looks. Made with the garment, which starts with no look shown; the first child of the dirty and of the
-/// hung look is an effect that plays when it is switched on.
+/// One garment as it is drawn, with one colour in all its looks. Starts with none shown; the first child of the dirty and of the hung look is
+/// an effect that plays when it is switched on.
 /// </summary>
-public sealed class GarmentLook : Component
+public sealed class GarmentLook : ClothModel
 {
     /// <summary>How a folded garment is turned at rest: ordinary ones were sewn lying on their side, precious ones on their back.</summary>
     static readonly Vector3 Rest = new(0, 180, 90), VipRest = new(270, 270, 0);
@@ -22,15 +22,16 @@ public sealed class GarmentLook : Component
     static int s_tossed;
 
     MeshView[] _cloth = [];
+    bool _isVip;
 
-    /// <summary>Which of the colours it has; at first the one that its kind is known by.</summary>
-    public int Colour
+    /// <summary>At first the one that its kind is known by. Precious garments have colours of their own and keep them.</summary>
+    public override int Colour
     {
         get;
         set
         {
             field = value;
-            foreach (var view in _cloth) Dress(view, Colours[value % Colours.Length]);
+            foreach (var view in _cloth) Dress(view, _isVip ? VipColours : Colours[value % Colours.Length]);
         }
     }
 
@@ -46,7 +47,7 @@ public sealed class GarmentLook : Component
         var model = GarmentModels.Of(kind, isVip);
         var rest = isVip ? VipRest : Rest;
         MeshView hung = null!, ironed = null!, dirty = null!;
-        var cloth = garment.Add<ClothModel>(cloth =>
+        return garment.Add<GarmentLook>(cloth =>
         {
             cloth.clothItem = kind;
             cloth.hanged = Scenes.CreateInactive("Hanged", garment, made =>
@@ -66,14 +67,10 @@ public sealed class GarmentLook : Component
                 dirty = made.Show(model.Dirty);
                 Passing.Effect(made, Sparks.Dust, 5, 0.1f);
             });
+            cloth._cloth = [hung, ironed, dirty];
+            cloth._isVip = isVip;
+            cloth.Colour = (int)kind - 1;
         });
-        garment.Add<GarmentLook>(look =>
-        {
-            look._cloth = [hung, ironed, dirty];
-            if (!isVip) look.Colour = (int)kind - 1;
-            else foreach (var view in look._cloth) Dress(view, VipColours);
-        });
-        return cloth;
     }
 
     static void Dress(MeshView view, (Material Cloth, Material Trim) colours)

@@ -35,6 +35,9 @@ public sealed class WorkerItem : CharacterItem
     /// <summary>What it is hired for.</summary>
     public AIBrainType role = AIBrainType.Worker;
 
+    /// <summary>What it fetches and brings.</summary>
+    public Currency[] carries = [];
+
     public float acceleration = 5;
 
     /// <summary>Degrees a second.</summary>

@@ -10,6 +10,21 @@ public sealed class ClothController : Component
     public List<ClothModel> clothes = [];
     public ClothModel? currentCloth;
 
+    /// <summary>Who the garment is, whatever is done to it. Set on another piece, it goes on there.</summary>
+    public (ClothItem Cut, int Colour) Garment
+    {
+        get
+        {
+            if (currentCloth == null) InitCurrentCloth(ClothItem.None);
+            return (currentCloth!.clothItem, currentCloth.Colour);
+        }
+        set
+        {
+            InitCurrentCloth(value.Cut);
+            currentCloth!.Colour = value.Colour;
+        }
+    }
+
     protected override void OnEnable()
     {
         if (currentCloth == null) InitCurrentCloth(ClothItem.None);
@@ -22,7 +37,7 @@ public sealed class ClothController : Component
         currentCloth = clothItem == ClothItem.None ? null : clothes.Find(cloth => cloth.clothItem == clothItem);
         if (currentCloth == null)
         {
-            if (clothItem != ClothItem.None) Log.Error("minorBug_2");
+            if (clothItem != ClothItem.None) Log.Error("minorBug_2", $"{this} has no {clothItem} and shows another garment.");
             currentCloth = clothes[Rng.Looks.Int(0, clothes.Count)];
         }
         currentCloth.Object.Active = true;
@@ -36,13 +51,16 @@ public sealed class ClothController : Component
 }
 
 /// <summary>One garment with its three looks. Owned by the <see cref="ClothController"/> above it.</summary>
-public sealed class ClothModel : Component
+public class ClothModel : Component
 {
     public SceneObject hanged = null!, ironed = null!, dirty = null!;
     public ClothItem clothItem;
 
     /// <summary>The look that is shown.</summary>
     public SceneObject? currentType;
+
+    /// <summary>Which of its colours the garment has. Whoever draws it shows that.</summary>
+    public virtual int Colour { get; set; }
 
     /// <param name="type">The look to show.</param>
     /// <param name="openParticle">Also shows the look's particles, its first child. Ironed clothes have none.</param>

@@ -1,5 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
+/// <summary>What a piece keeps through every machine: a garment its cut and colour, a pair of shoes its model.</summary>
+public readonly record struct Likeness((ClothItem Cut, int Colour)? Garment, string? Model);
+
 /// <summary>
 /// One piece that is carried or stored: a garment, a shoe, a note. Lives in the pool; starts anew whenever it is taken from there.
 /// Owned by the stack or storage that it hangs in.
@@ -57,6 +60,17 @@ public sealed class ResourceItem : Component
 
     public ClothController? clothController { get; private set; }
     public State CurrentState { get; set; }
+
+    /// <summary>Machines set that of what they take on what they put out.</summary>
+    public Likeness Likeness
+    {
+        get => new(clothController ? clothController.Garment : null, modelSelector ? modelSelector.CurrentKey : null);
+        set
+        {
+            if (value.Garment is { } garment && clothController) clothController.Garment = garment;
+            if (value.Model is { } model && modelSelector) modelSelector.SetModel(true, model);
+        }
+    }
 
     /// <summary>Back to the size it was made with, whatever growing or shrinking was cut short.</summary>
     public void ResetScale()

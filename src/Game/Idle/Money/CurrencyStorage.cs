@@ -219,8 +219,9 @@ public class CurrencyStorage : OutputStorage
 
     void FindMenu()
     {
-        if (!canvas && MenuManager.Instance) canvas = MenuManager.Instance.IAPCanvas.Find<UiCanvas>();
-        if (!coinText && CurrencyUIController.Instance) coinText = CurrencyUIController.Instance.currencyPoints.GetValueOrDefault(Money);
+        if ((canvas && coinText) || CounterWay.Find(Money) is not { } way) return;
+        if (!canvas) canvas = way.Canvas;
+        if (!coinText) coinText = way.Counter;
     }
 
     void PlayCollect(int count)
@@ -244,19 +245,10 @@ public class CurrencyStorage : OutputStorage
             return;
         }
         note.ScaleTo(Vector3.Zero, vanishDuration).Ease(Ease.InBack);
-        SendMoneyToUI(note.Position, payout, share, vanishDuration * 0.5f);
-    }
-
-    void SendMoneyToUI(Vector3 from, Payout payout, int share, float delay)
-    {
-        var image = Pool.Take(moneyUI!, canvas!.Object);
-        image.Find<UiRect>()!.AnchoredPosition = canvas.FromWorld(from) + Rng.Looks.InUnitCircle() * ScatterRadius;
-        image.ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
-        image.MoveTo(coinText!, spriteMoveDuration).Delay(delay).Ease(Ease.Linear).OnKill(() =>
-        {
-            payout.Pay(share);
-            Pool.Return(image);
-        });
+        float delay = vanishDuration * 0.5f;
+        var from = canvas.FromWorld(note.Position) + Rng.Looks.InUnitCircle() * ScatterRadius;
+        new CounterWay(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
+            .ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
     /// <summary>Whoever waits for notes still in the air could wait in vain.</summary>

@@ -10,13 +10,17 @@ static class KeptMoney
 
     static KeptMoney() => Statics.OnReset(Piles.Clear);
 
-    public static void Keep(string key, int amount, Currency currency)
+    /// <param name="key">Of the pile.</param>
+    /// <param name="amount">What lies there.</param>
+    /// <param name="currency">What it is paid in.</param>
+    /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
+    public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
         App.OnQuit -= PayAll;
         App.OnQuit += PayAll;
         IdleInventory.onCounting -= CountAll;
         IdleInventory.onCounting += CountAll;
-        Piles[key] = new(amount, currency);
+        Piles[key] = new(amount, currency, hasBonus);
     }
 
     /// <summary>The pile is back and answers for its money itself. Returns how much was kept.</summary>

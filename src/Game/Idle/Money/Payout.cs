@@ -4,17 +4,23 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 /// Money on its way to the wallet. Each flying note pays its share when it lands; whoever can't wait for them pays the rest, and notes that
 /// land later pay nothing.
 /// </summary>
-sealed class Payout(int amount, Currency currency)
+/// <param name="amount">What has set out so far.</param>
+/// <param name="currency">What it is paid in.</param>
+/// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
+public sealed class Payout(int amount, Currency currency, bool hasBonus = true)
 {
     BoostedIncome _income;
 
     public int Left { get; private set; } = amount;
 
+    /// <summary>More sets out.</summary>
+    public void Add(int more) => Left += more;
+
     /// <summary>What the rest will pay.</summary>
     public void CountRest(IdleState count)
     {
         var income = _income;
-        count.Add(currency, income.Add(Left));
+        count.Add(currency, hasBonus ? income.Add(Left) : Left);
     }
 
     public void Pay(int share)
@@ -22,7 +28,7 @@ sealed class Payout(int amount, Currency currency)
         share = Math.Min(share, Left);
         if (share <= 0 || IdleInventory.Instance == null) return;
         Left -= share;
-        IdleInventory.EarnMoney(_income.Add(share), currency);
+        IdleInventory.EarnMoney(hasBonus ? _income.Add(share) : share, currency);
     }
 
     public void PayRest() => Pay(Left);

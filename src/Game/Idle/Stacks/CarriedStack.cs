@@ -20,6 +20,9 @@ public abstract class CarriedStack : Component
 
     public Action? onItemAdded;
 
+    /// <summary>An item has hopped into its place.</summary>
+    public Action? onItemLanded;
+
     private protected readonly ItemColumn column;
     private protected readonly TradeGates gates = new();
 
@@ -29,7 +32,7 @@ public abstract class CarriedStack : Component
 
     protected CarriedStack()
     {
-        column = new(OnItemLanded);
+        column = new(() => onItemLanded.Raise());
         _maxSign = new(this, column);
     }
 
@@ -61,9 +64,6 @@ public abstract class CarriedStack : Component
 
     /// <summary>Whether a collider belongs to somebody to trade with.</summary>
     protected abstract bool IsPartner(Collider other);
-
-    /// <summary>An item has hopped into its place.</summary>
-    protected virtual void OnItemLanded() { }
 
     protected void FindMover() => _movingCharacter = FindInParents<IMovingCharacter>();
 

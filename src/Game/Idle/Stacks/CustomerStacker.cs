@@ -22,9 +22,6 @@ public class CustomerStacker : IdleStack
     public bool isRandomCapacity;
     public int minCapacity = 8, maxCapacity = 15;
 
-    /// <summary>A piece has landed in the customer's hands.</summary>
-    public Action? onItemReceived;
-
     /// <summary>It has had its hands full since it came.</summary>
     public bool HasFulled { get; set; }
 
@@ -80,8 +77,6 @@ public class CustomerStacker : IdleStack
             else Pool.Return(item);
         }
     }
-
-    protected override void OnItemLanded() => onItemReceived.Raise();
 
     /// <summary>A customer's money is its own.</summary>
     protected override void CountMoney(ResourceItem item) { }

@@ -267,7 +267,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     static void WriteBuildings()
     {
         var file = SaveStore.KeepInMemory(IdleFiles.Buildings);
-        foreach (var (key, record) in persistentBuildings) file.Save(key, record);
+        file.SaveAll(persistentBuildings);
         file.Write();
     }
 

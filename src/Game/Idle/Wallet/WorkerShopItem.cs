@@ -46,23 +46,8 @@ public sealed class WorkerShopItem
         }
     }
 
-    /// <summary>All are hired. Finding that out marks a goal of the business.</summary>
-    public bool IsReallyMax
-    {
-        get
-        {
-            if (boughtCount < totalCount + ExtraPlaces) return false;
-            LevelEndTypes? goal = item.id switch
-            {
-                Clean => LevelEndTypes.LaundryCleanMaxWorkerBought,
-                Dirty => LevelEndTypes.LaundryDirtyMaxWorkerBought,
-                Shoe => LevelEndTypes.LaundryShoeMaxWorkerBought,
-                _ => null,
-            };
-            if (goal is { } reached && GameEndController.Instance) GameEndController.Instance.SetComplete(reached);
-            return true;
-        }
-    }
+    /// <summary>All are hired.</summary>
+    public bool IsReallyMax => boughtCount >= totalCount + ExtraPlaces;
 
     /// <summary>Nobody can be hired now.</summary>
     public bool IsMax => (IsLimitReached && !isConditionProvided) || IsReallyMax;

@@ -21,7 +21,7 @@ public sealed class MapProgressionHandler
     /// <summary>Begins the names of its two entries in the store.</summary>
     public string uniqueID = "map_progression";
 
-    Dictionary<string, SceneType> buildingIDToSceneTypeDictionary = [];
+    Dictionary<string, SceneType> _buildingIDToSceneTypeDictionary = [];
 
     /// <summary>A business is open from now on.</summary>
     public event Action? OnMapProgressionChanged;
@@ -38,7 +38,7 @@ public sealed class MapProgressionHandler
     {
         try
         {
-            buildingIDToSceneTypeDictionary = mapProgressions.ToDictionary(map => map.BuildingID, map => map.MapScene);
+            _buildingIDToSceneTypeDictionary = mapProgressions.ToDictionary(map => map.BuildingID, map => map.MapScene);
             MapProgressionDictionary = mapProgressions.ToDictionary(map => map.MapScene);
             Load();
             BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
@@ -62,7 +62,7 @@ public sealed class MapProgressionHandler
 
     void OnBuildingUnlocked(IBuilding building)
     {
-        if (!building.IsUnlocked || !buildingIDToSceneTypeDictionary.TryGetValue(building.BuildingKey, out var scene)) return;
+        if (!building.IsUnlocked || !_buildingIDToSceneTypeDictionary.TryGetValue(building.BuildingKey, out var scene)) return;
         MapProgressionDictionary[scene].IsUnlocked = true;
         OnMapProgressionChanged.Raise();
         Store.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));

@@ -10,16 +10,16 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public readonly WiredEvent onTicketChanged = new();
 
-    readonly Dictionary<CurrencyType, CurrencyUI> currencyUisDic = [];
+    readonly Dictionary<CurrencyType, CurrencyUI> _currencyUisDic = [];
 
     public void OnSceneChanged(SceneType sceneType)
     {
         if (Business.Find(sceneType) is { } business)
-            foreach (var type in currencyUisDic.Keys) SetCurrencyUI(type, business.Counters.Contains(type));
+            foreach (var type in _currencyUisDic.Keys) SetCurrencyUI(type, business.Counters.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 
-    public void SetCurrencyUI(CurrencyType currencyType, bool isShown) => currencyUisDic[currencyType].Object.Active = isShown;
+    public void SetCurrencyUI(CurrencyType currencyType, bool isShown) => _currencyUisDic[currencyType].Object.Active = isShown;
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneChanged;
 
@@ -29,7 +29,7 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
     {
         foreach (var counter in currencyUis)
         {
-            currencyUisDic.Add(counter.currencyType, counter);
+            _currencyUisDic.Add(counter.currencyType, counter);
             currencyPoints.Add(counter.currency, counter.icon);
         }
     }

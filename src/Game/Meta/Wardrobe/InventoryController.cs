@@ -81,7 +81,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>On the first frame, when player and pets are there.</summary>
     public IEnumerator Initialize()
     {
-        Log.Info("Call one");
+        Log.Info("Call one", "The player puts on what he wore last.");
         EquipPreviewItems();
         yield return null;
     }

@@ -32,7 +32,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>A screen is open that the button would lie on.</summary>
     public bool bannerButtonLock;
 
-    bool showingAds, _holdsGame, isBannerLoaded, isFirstBannerLoaded;
+    bool _showingAds, _holdsGame, _isBannerLoaded, _isFirstBannerLoaded;
     bool _hadReward;
     Routine? _guard;
 
@@ -103,13 +103,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Starts the way to a break, which may lead over proposals and a present. False if there is none.</summary>
     public bool TryShowingInterstitialAds()
     {
-        if (IsAdsOff || showingAds) return false;
+        if (IsAdsOff || _showingAds) return false;
         if (HasInterPopUp)
         {
             onInterstitialTimeSatisfied.Raise();
             return true;
         }
-        showingAds = true;
+        _showingAds = true;
         GameManager.Instance.laundryPurchaseProposer.InterstitialProposalHandler.ShowProposalsPrior(AfterProposalsShown);
         return true;
     }
@@ -120,7 +120,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (isPurchased || SceneManager.Instance.isSceneChanging)
         {
             ResetInterFrequency();
-            showingAds = false;
+            _showingAds = false;
         }
         else if (IsInterstitialAdsReady)
         {
@@ -131,7 +131,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         {
             if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.LoadInterstitial();
             InterstitialHandler.DelayInterstitialTimer(RetryDelay);
-            showingAds = false;
+            _showingAds = false;
         }
     }
 
@@ -168,14 +168,14 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public void HideBanner()
     {
         PLogger.LogKZ2("Hide banner");
-        isBannerLoaded = false;
+        _isBannerLoaded = false;
         SetActiveBannerClicker(false);
         if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.HideBannerAd();
     }
 
     /// <summary>Shows the banner's button only together with a banner and where nothing lies in its way.</summary>
     public void SetActiveBannerClicker(bool isActive) =>
-        bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && isBannerLoaded;
+        bannerButton.parentRect.Object.Active = isActive && !bannerButtonLock && !IsAdsOff && _isBannerLoaded;
 
     /// <summary>For screens that the button would lie on.</summary>
     public void LockBannerButton(bool isLocked)
@@ -206,19 +206,19 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     void OnBannerLoaded()
     {
         PLogger.LogKZ2("Banner ad loaded");
-        CoroutineExecuter.InvokeDelayedInGame(this, isFirstBannerLoaded ? 0 : BannerShowDelay, () =>
+        CoroutineExecuter.InvokeDelayedInGame(this, _isFirstBannerLoaded ? 0 : BannerShowDelay, () =>
         {
             if (IsAdsOff)
             {
                 PLogger.LogKZ2("there is no ads so I cant show banner!");
                 return;
             }
-            isBannerLoaded = true;
+            _isBannerLoaded = true;
             SetActiveBannerClicker(true);
             Zandrel.ApplovinMaxAdapter!.ShowBannerAd();
             Report("show", "banner");
         });
-        isFirstBannerLoaded = true;
+        _isFirstBannerLoaded = true;
     }
 
     /// <summary>The break's screen, the break, and a thank-you once time runs again.</summary>
@@ -240,7 +240,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     void HideAdBreakUI()
     {
         if (!_holdsGame) return;
-        _holdsGame = showingAds = false;
+        _holdsGame = _showingAds = false;
         ResetInterFrequency();
         Breaker.Hide();
         // Whoever pauses the game meanwhile keeps it paused.

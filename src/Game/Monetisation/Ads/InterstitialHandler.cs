@@ -15,7 +15,7 @@ public abstract class InterstitialHandler
     /// the joy at something new.</summary>
     const float CalmSeconds = 8;
 
-    static float passedTime;
+    static float s_passedTime;
 
     float _calm;
 
@@ -23,7 +23,7 @@ public abstract class InterstitialHandler
 
     static InterstitialHandler() => Statics.OnReset(() =>
     {
-        passedTime = 0;
+        s_passedTime = 0;
         ActivityHandler = new(true);
     });
 
@@ -31,22 +31,22 @@ public abstract class InterstitialHandler
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
 
     /// <summary>Seconds since the last one. For testers.</summary>
-    public float PassedTime { get => passedTime; set => passedTime = value; }
+    public float PassedTime { get => s_passedTime; set => s_passedTime = value; }
 
     /// <summary>Seconds of play from one to the next.</summary>
     protected abstract float Period { get; }
 
-    public static void ResetTimer() => passedTime = 0;
+    public static void ResetTimer() => s_passedTime = 0;
 
     /// <summary>Puts the next advertisement off by seconds.</summary>
-    public static void DelayInterstitialTimer(float delay) => passedTime = MathF.Max(0, passedTime - delay);
+    public static void DelayInterstitialTimer(float delay) => s_passedTime = MathF.Max(0, s_passedTime - delay);
 
     public void ResolveDependencies(SceneController sceneController)
     {
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += Leave;
         Purchases.onBought += StayCalm;
-        passedTime = MathF.Max(0, MathF.Min(passedTime, Period - ArrivalSeconds));
+        s_passedTime = MathF.Max(0, MathF.Min(s_passedTime, Period - ArrivalSeconds));
         Resolve();
     }
 
@@ -54,7 +54,7 @@ public abstract class InterstitialHandler
     protected abstract void Resolve();
 
     /// <summary>Lets the next one come in so many seconds.</summary>
-    protected void SetLeftTime(float left) => passedTime = Period - left;
+    protected void SetLeftTime(float left) => s_passedTime = Period - left;
 
     /// <summary>From now on time counts, as long as the scene is loaded.</summary>
     protected void SubscribeTimer() => _sceneController.OnTick += Tick;
@@ -64,8 +64,8 @@ public abstract class InterstitialHandler
         bool isActive = ActivityHandler.IsActive;
         _calm = isActive && QuietMoment.IsNow ? _calm + Clock.Delta : 0;
         if (!isActive) return;
-        passedTime += Clock.Delta;
-        if (passedTime < Period || _calm < CalmSeconds) return;
+        s_passedTime += Clock.Delta;
+        if (s_passedTime < Period || _calm < CalmSeconds) return;
         if (!AdsManager.IsSkippingInters) AdsManager.Instance.TryShowingInterstitialAds();
         ResetTimer();
     }

@@ -24,7 +24,8 @@ public sealed class CarwashOfferPrize : OfferPrize
 
     public override void GrantPrize(Vector3 position)
     {
-        if (SceneController.activeSceneType != SceneType.Carwash) Log.Error("Wrong scene");
+        if (SceneController.activeSceneType != SceneType.Carwash)
+            Log.Error("Wrong scene", $"{offerKey} pays the car wash's money in {SceneController.activeSceneType}.");
         onPrizeGranted.Raise();
         var menu = MenuManager.Instance;
         if (money > 0) menu.GetMoneyFloater(SceneType.Carwash).EarnCurrency(position, money, 0, 0);

@@ -8,50 +8,50 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashMiddlewarePopup : IProposalPopup
 {
-    readonly Dictionary<string, ProposalPopup> proposalPopups = [];
-    ProposalPopup? currentPopup;
-    bool isActive;
+    readonly Dictionary<string, ProposalPopup> _proposalPopups = [];
+    ProposalPopup? _currentPopup;
+    bool _isActive;
 
     public event Action<IProposalPopup>? OnProposalAccepted, OnProposalDeclined, OnProposalOpened, OnProposalClosed;
 
     public void Activate(IEnumerable<CarwashProposal> proposals)
     {
-        proposalPopups.Clear();
-        foreach (var proposal in proposals) proposalPopups.Add(proposal.box.productIDContainer.productId, proposal.proposalPopup);
-        isActive = true;
+        _proposalPopups.Clear();
+        foreach (var proposal in proposals) _proposalPopups.Add(proposal.box.productIDContainer.productId, proposal.proposalPopup);
+        _isActive = true;
     }
 
     public void Deactivate()
     {
-        isActive = false;
-        proposalPopups.Clear();
+        _isActive = false;
+        _proposalPopups.Clear();
     }
 
-    public bool OpenProposal() => isActive && currentPopup && currentPopup.OpenProposal();
+    public bool OpenProposal() => _isActive && _currentPopup && _currentPopup.OpenProposal();
 
-    public bool CloseProposal() => currentPopup && currentPopup.CloseProposal();
+    public bool CloseProposal() => _currentPopup && _currentPopup.CloseProposal();
 
     public void SetProposal(ProductIDContainer product)
     {
-        if (currentPopup)
+        if (_currentPopup)
         {
-            currentPopup.OnProposalAccepted -= Accept;
-            currentPopup.OnProposalDeclined -= Decline;
-            currentPopup.OnProposalOpened -= Open;
-            currentPopup.OnProposalClosed -= Close;
+            _currentPopup.OnProposalAccepted -= Accept;
+            _currentPopup.OnProposalDeclined -= Decline;
+            _currentPopup.OnProposalOpened -= Open;
+            _currentPopup.OnProposalClosed -= Close;
         }
-        currentPopup = proposalPopups.GetValueOrDefault(product.productId);
-        if (!currentPopup) return;
-        currentPopup.OnProposalAccepted += Accept;
-        currentPopup.OnProposalDeclined += Decline;
-        currentPopup.OnProposalOpened += Open;
-        currentPopup.OnProposalClosed += Close;
-        currentPopup.SetProposal(product);
+        _currentPopup = _proposalPopups.GetValueOrDefault(product.productId);
+        if (!_currentPopup) return;
+        _currentPopup.OnProposalAccepted += Accept;
+        _currentPopup.OnProposalDeclined += Decline;
+        _currentPopup.OnProposalOpened += Open;
+        _currentPopup.OnProposalClosed += Close;
+        _currentPopup.SetProposal(product);
     }
 
     public void SetTriggerEventKey(string triggerEventKey)
     {
-        if (currentPopup) currentPopup.SetTriggerEventKey(triggerEventKey);
+        if (_currentPopup) _currentPopup.SetTriggerEventKey(triggerEventKey);
     }
 
     void Accept(IProposalPopup popup) => OnProposalAccepted?.Invoke(this);

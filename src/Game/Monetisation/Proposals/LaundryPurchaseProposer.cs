@@ -21,14 +21,14 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
     readonly IProposalHandler[] _handlers;
 
-    readonly Dictionary<string, IProposalPopup> proposalPopups = [];
+    readonly Dictionary<string, IProposalPopup> _proposalPopups = [];
     readonly ProposalQueue<Request> _queue = new();
 
     /// <summary>When each product was proposed last, in game time.</summary>
-    readonly Dictionary<string, double> showTimeDictionary = [];
+    readonly Dictionary<string, double> _showTimeDictionary = [];
 
-    double lastRevealedTime = -30;
-    float sameProposalCooldown = 60, shownRecentlyThreshold;
+    double _lastRevealedTime = -30;
+    float _sameProposalCooldown = 60, _shownRecentlyThreshold;
 
     public LaundryPurchaseProposer() => _handlers =
     [
@@ -60,7 +60,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         try
         {
             foreach (var box in proposePopUpSettings.proposalContainer)
-                if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) proposalPopups.Add(box.productIDContainer.productId, popup);
+                if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) _proposalPopups.Add(box.productIDContainer.productId, popup);
             SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
             // What the player asks for opens even where nothing is proposed.
             defaultPopup.ResolveDependencies();
@@ -68,9 +68,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             if (carwashMapBuyProposalPopup) carwashMapBuyProposalPopup.ResolveDependencies();
             var configs = GameManager.configs.purchaseProposalConfigs;
             if (!configs.isActive) return;
-            sameProposalCooldown = configs.sameProposalCooldown;
-            shownRecentlyThreshold = configs.shownRecentlyThreshold;
-            lastRevealedTime = Clock.GameTime - shownRecentlyThreshold - HeadStart;
+            _sameProposalCooldown = configs.sameProposalCooldown;
+            _shownRecentlyThreshold = configs.shownRecentlyThreshold;
+            _lastRevealedTime = Clock.GameTime - _shownRecentlyThreshold - HeadStart;
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (GameManager.configs.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts)) box.SetConfigs(texts);
             foreach (var handler in _handlers) handler.ResolveDependencies(this);
@@ -87,7 +87,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void AddToProposalQueue(string offerKey, string triggerEventKey)
     {
         if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        if (!IsBusy && Clock.GameTime < lastRevealedTime + shownRecentlyThreshold) return;
+        if (!IsBusy && Clock.GameTime < _lastRevealedTime + _shownRecentlyThreshold) return;
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
         if (!IsShowingProposal) TryShowingNextInQueue();
     }
@@ -97,7 +97,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void AddWithoutPause(string offerKey, string triggerEventKey)
     {
         if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        showTimeDictionary.Remove(productID);
+        _showTimeDictionary.Remove(productID);
         if (!ProcessShowRequest(productID)) Log.Info($"{offerKey} can't be proposed here and now, or is owned.");
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: true));
         if (!IsShowingProposal) TryShowingNextInQueue();
@@ -108,7 +108,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void ForceShowingProposal(string offerKey, string triggerEventKey)
     {
         if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        showTimeDictionary.Remove(productID);
+        _showTimeDictionary.Remove(productID);
         if (!IsShowingProposal) RequestOpeningProposal(triggerEventKey, productID);
         else
         {
@@ -119,7 +119,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     public bool RequestOpeningProposal(string triggerEventKey, string productID)
     {
-        if (!proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID) || IsShownRecently(productID)) return false;
+        if (!_proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID) || IsShownRecently(productID)) return false;
         ProposalPopup = popup;
         SetProduct(productID);
         popup.SetTriggerEventKey(triggerEventKey);
@@ -156,8 +156,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>If not, it counts as shown from now on.</summary>
     public bool IsShownRecently(string productID)
     {
-        if (showTimeDictionary.TryGetValue(productID, out double shown) && Clock.GameTime - shown < sameProposalCooldown) return true;
-        showTimeDictionary[productID] = Clock.GameTime;
+        if (_showTimeDictionary.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalCooldown) return true;
+        _showTimeDictionary[productID] = Clock.GameTime;
         return false;
     }
 
@@ -168,7 +168,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         {
             var next = _queue.Dequeue();
             if (!RequestOpeningProposal(next.TriggerEventKey, next.ProductID)) continue;
-            lastRevealedTime = Clock.GameTime;
+            _lastRevealedTime = Clock.GameTime;
             return;
         }
     }

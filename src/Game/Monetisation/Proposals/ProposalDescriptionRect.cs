@@ -10,17 +10,17 @@ public sealed class ProposalDescriptionRect : Component
     public UiRect rectTransform = null!;
     public UiGraphic[] canvasRenderers = [];
 
-    UIColorDarker? uiColorDarker;
+    UIColorDarker? _uiColorDarker;
 
     public void OnSpawned(UIColorDarker darker)
     {
-        uiColorDarker = darker;
+        _uiColorDarker = darker;
         darker.AddCanvasRenderers(canvasRenderers);
     }
 
     public void OnDespawned()
     {
-        if (uiColorDarker) uiColorDarker.RemoveCanvasRenderers(canvasRenderers);
+        if (_uiColorDarker) _uiColorDarker.RemoveCanvasRenderers(canvasRenderers);
     }
 
     /// <summary>Without an icon the text has the whole line.</summary>

@@ -34,7 +34,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
     /// <summary>Where things lie with one line, with two, and so on.</summary>
     public RectCountContainer[] rectCountContainers = [];
 
-    readonly List<ProposalDescriptionRect> activeDescriptionRects = [];
+    readonly List<ProposalDescriptionRect> _activeDescriptionRects = [];
 
     /// <summary>Where the buy button lies, and each line.</summary>
     public readonly record struct RectCountContainer(Vector2 buyButtonPosition, RectPlaceContainer[] rectPlaceContainer);
@@ -43,12 +43,12 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
 
     public void SetLayout(ProposePopupBox box)
     {
-        foreach (var line in activeDescriptionRects)
+        foreach (var line in _activeDescriptionRects)
         {
             line.OnDespawned();
             Pool.Return(line);
         }
-        activeDescriptionRects.Clear();
+        _activeDescriptionRects.Clear();
         headerText.Text = box.header;
         offerIcon.Picture = box.icon;
         offerIcon.Rect.Place(Spot.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
@@ -66,14 +66,14 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
             var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);
             line.SetDescription(icon, text.text ?? "", text.size);
             line.rectTransform.Place(Spot.Top, place.position.X, place.position.Y, place.size.X, place.size.Y);
-            activeDescriptionRects.Add(line);
+            _activeDescriptionRects.Add(line);
         }
         buttonRect.AnchoredPosition = places.buyButtonPosition;
     }
 
     public void TweenOpen()
     {
-        for (int i = 0; i < activeDescriptionRects.Count; i++) activeDescriptionRects[i].TweenOpen(i);
+        for (int i = 0; i < _activeDescriptionRects.Count; i++) _activeDescriptionRects[i].TweenOpen(i);
         foreach (var part in (ReadOnlySpan<SceneObject>)[buttonRect.Object, closeButtonRect.Object, offerIcon.Object]) Tweens.Kill(part);
         buttonRect.Object.LocalScale = closeButtonRect.Object.LocalScale = Vector3.Zero;
         offerIcon.Rect.Turn = -1;

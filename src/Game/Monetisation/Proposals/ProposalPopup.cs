@@ -18,7 +18,7 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
 
     public UiText costText = null!;
 
-    string triggerEventKey = "";
+    string _triggerEventKey = "";
 
     public event Action<IProposalPopup>? OnProposalOpened, OnProposalAccepted, OnProposalDeclined, OnProposalClosed;
 
@@ -48,7 +48,7 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
         costText.Text = InAppPurchaseHandler.GetPriceString();
     }
 
-    public void SetTriggerEventKey(string triggerEventKey) => this.triggerEventKey = triggerEventKey;
+    public void SetTriggerEventKey(string triggerEventKey) => this._triggerEventKey = triggerEventKey;
 
     public virtual bool OpenProposal()
     {
@@ -67,12 +67,12 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
         return true;
     }
 
-    public virtual void OnBuyButtonClicked() => InAppPurchaseHandler.InitiatePurchase("proposal", triggerEventKey);
+    public virtual void OnBuyButtonClicked() => InAppPurchaseHandler.InitiatePurchase("proposal", _triggerEventKey);
 
     public void OnCloseButtonClicked()
     {
         if (IsPurchasing) return;
-        AnalyticsManager.Instance.SendSplitEvent("proposal", ProductIdContainer.eventID, triggerEventKey, "iap", "skip");
+        AnalyticsManager.Instance.SendSplitEvent("proposal", ProductIdContainer.eventID, _triggerEventKey, "iap", "skip");
         CloseProposal();
     }
 

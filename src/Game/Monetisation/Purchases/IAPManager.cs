@@ -146,7 +146,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         }
         catch (Exception failure)
         {
-            Log.Error(failure.Message);
+            Log.Error($"A purchase that failed isn't counted: {failure.Message}");
         }
         Log.Warning($"Purchase failed - Product: '{product?.Id}', Purchase failure reason: {reason}");
     }

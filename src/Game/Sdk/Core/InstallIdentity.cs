@@ -72,7 +72,7 @@ sealed class InstallIdentity(ZandrelCore core)
         }
         catch (Exception failure)
         {
-            ZandrelLogger.LogWarning(failure.Message);
+            ZandrelLogger.LogWarning($"This installation's ids can't be read, so it gets new ones: {failure.Message}");
         }
         ZandrelLogger.Log($"Loaded id database\n{read}");
         return read;

@@ -128,7 +128,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         }
         catch (Exception failure)
         {
-            ZandrelLogger.LogAlways(failure.Message, ZandrelLogType.Error);
+            ZandrelLogger.LogAlways($"The avatars can't be fetched: {failure.Message}", ZandrelLogType.Error);
             throw;
         }
     }

@@ -19,7 +19,7 @@ public sealed class ZandrelAndroidWrapper : ZandrelPlugin
         }
         catch (Exception failure)
         {
-            ZandrelLogger.LogWarning(failure.Message);
+            ZandrelLogger.LogWarning($"The native side doesn't start: {failure.Message}");
             // Nobody else would start the game then.
             Main.Post(() => ZandrelCallbacks.InvokeEvent(CallbackType.OnPluginInitialized));
         }

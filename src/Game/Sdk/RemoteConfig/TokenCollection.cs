@@ -5,11 +5,11 @@ public static class TokenCollection
 {
     public const string GlobalPurchase = "global_purchase";
 
-    static Dictionary<string, PlatformData>? AdjustEventTokens;
+    static Dictionary<string, PlatformData>? s_adjustEventTokens;
 
-    static TokenCollection() => Statics.OnReset(() => AdjustEventTokens = null);
+    static TokenCollection() => Statics.OnReset(() => s_adjustEventTokens = null);
 
-    public static void SetAdjustTokens(Dictionary<string, PlatformData>? tokens) => AdjustEventTokens = tokens;
+    public static void SetAdjustTokens(Dictionary<string, PlatformData>? tokens) => s_adjustEventTokens = tokens;
 
-    public static string? GetAdjustToken(string productId) => AdjustEventTokens?.GetValueOrDefault(productId)?.Value;
+    public static string? GetAdjustToken(string productId) => s_adjustEventTokens?.GetValueOrDefault(productId)?.Value;
 }

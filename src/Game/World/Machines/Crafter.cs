@@ -18,8 +18,9 @@ public class Crafter : Producer
     {
         var item = inputStorage.TakeLastItem();
         if (item == null) yield break;
+        var (result, likeness) = (ResultOf(item), item.Likeness);
         yield return Consume(item);
-        yield return GenerateResourceItem(duration, amount);
+        yield return GenerateResourceItem(duration, amount, result, likeness);
     }
 
     public override void UpdateData()
@@ -27,6 +28,9 @@ public class Crafter : Producer
         inputStorage.SetFields(CraftItem.resourceCurrency, persistData.inputCapacity, ProduceMethod.JumpOut);
         base.UpdateData();
     }
+
+    /// <summary>What becomes of an item, if that isn't what is always made here.</summary>
+    protected virtual Template<ResourceItem>? ResultOf(ResourceItem item) => null;
 
     /// <summary>Lets the item jump into the machine, shrinking on its second half of the way.</summary>
     protected IEnumerator Consume(ResourceItem item)

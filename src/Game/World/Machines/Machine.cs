@@ -11,15 +11,8 @@ public class Machine : Crafter
     /// <summary>With the number of items that wait in the input.</summary>
     public event Action<int>? OnMachineWork;
 
-    /// <summary>What it took in may say what becomes of it.</summary>
-    public override IEnumerator GenerateResource(float duration, int amount)
-    {
-        var item = inputStorage.TakeLastItem();
-        if (item == null) yield break;
-        var result = item.yieldResource;
-        yield return Consume(item);
-        yield return GenerateResourceItem(duration, amount, result);
-    }
+    /// <summary>What it takes in may say what becomes of it.</summary>
+    protected override Template<ResourceItem>? ResultOf(ResourceItem item) => item.yieldResource;
 
     protected override void OnCreate()
     {

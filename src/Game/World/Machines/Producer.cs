@@ -34,12 +34,19 @@ public class Producer : Building
     public virtual IEnumerator GenerateResource(float duration, int amount) => GenerateResourceItem(duration, amount);
 
     /// <summary>Puts out one item after the other; a full storage ends the batch.</summary>
-    public virtual IEnumerator GenerateResourceItem(float duration, int amount, Template<ResourceItem>? resourceItem = null)
+    /// <param name="duration">Seconds that each flies to the storage.</param>
+    /// <param name="amount">Of the whole batch.</param>
+    /// <param name="resourceItem">What it makes, if not the usual.</param>
+    /// <param name="likeness">That of what they are made from.</param>
+    public virtual IEnumerator GenerateResourceItem(
+        float duration, int amount, Template<ResourceItem>? resourceItem = null, Likeness likeness = default)
     {
         for (int i = 0; i < amount && !outputStorage.IsFull; i++)
         {
             CurrentState = i < amount - 1 ? State.Finished : State.Working;
-            yield return outputStorage.AddItem(Spawn(resourceItem ?? ProduceItem.yieldResource!), duration);
+            var item = Spawn(resourceItem ?? ProduceItem.yieldResource!);
+            item.Likeness = likeness;
+            yield return outputStorage.AddItem(item, duration);
         }
     }
 

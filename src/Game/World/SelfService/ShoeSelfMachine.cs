@@ -63,20 +63,19 @@ public sealed class ShoeSelfMachine : Crafter
             pair.LocalMoveTo(default, WayIn);
             if (progressUI) progressUI.ChangeProgressBar(1, persistData.produceDuration, from: 0);
             yield return Wait.Seconds(persistData.produceDuration);
-            string? look = pair.Find<ModelSelector>() is var selector && selector ? selector.CurrentKey : null;
+            var likeness = pair.Likeness;
             Pool.Return(pair);
-            yield return HandOut(look);
+            yield return HandOut(likeness);
         }
         if (progressUI) progressUI.HideUI();
         _isWorking = false;
         onWorking.Raise(false);
     }
 
-    /// <summary>The clean pair looks as the dirty one did.</summary>
-    IEnumerator HandOut(string? look)
+    IEnumerator HandOut(Likeness likeness)
     {
         var pair = Spawn(ProduceItem.yieldResource!);
-        if (look is not null && pair.Find<ModelSelector>() is var selector && selector) selector.SetModel(true, look);
+        pair.Likeness = likeness;
         outputStorage.AddItemInstantly(pair);
         while (outputStorage.items.Count > 0)
         {

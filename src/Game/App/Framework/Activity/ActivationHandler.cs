@@ -3,7 +3,7 @@ namespace _Game.Scripts.Utilities;
 /// <summary>Something shared that is active only while somebody asks for it and nobody blocks it.</summary>
 public sealed class ActivationHandler
 {
-    readonly List<int> activationRequesters = [], activationBlockers = [];
+    readonly List<int> _activationRequesters = [], _activationBlockers = [];
 
     public ActivationHandler() { }
 
@@ -13,18 +13,18 @@ public sealed class ActivationHandler
 
     public bool IsActive { get; private set; }
 
-    public void RequestActivation(int id) => Add(activationRequesters, id);
+    public void RequestActivation(int id) => Add(_activationRequesters, id);
 
-    public void ReleaseActivationRequest(int id) => Remove(activationRequesters, id);
+    public void ReleaseActivationRequest(int id) => Remove(_activationRequesters, id);
 
-    public void RequestActivationBlock(int id) => Add(activationBlockers, id);
+    public void RequestActivationBlock(int id) => Add(_activationBlockers, id);
 
-    public void ReleaseActivationBlock(int id) => Remove(activationBlockers, id);
+    public void ReleaseActivationBlock(int id) => Remove(_activationBlockers, id);
 
     public void Clear()
     {
-        activationRequesters.Clear();
-        activationBlockers.Clear();
+        _activationRequesters.Clear();
+        _activationBlockers.Clear();
         Refresh();
     }
 
@@ -42,7 +42,7 @@ public sealed class ActivationHandler
 
     void Refresh()
     {
-        IsActive = activationRequesters.Count > 0 && activationBlockers.Count == 0;
+        IsActive = _activationRequesters.Count > 0 && _activationBlockers.Count == 0;
         OnActivityChanged.Raise(IsActive);
     }
 }

@@ -5,7 +5,7 @@ namespace _Game.Scripts.Utilities;
 /// </summary>
 public sealed class ActivityHandler
 {
-    readonly List<int> idList = [];
+    readonly List<int> _idList = [];
 
     /// <summary>Reads inactive until the first change, whatever the holds.</summary>
     public ActivityHandler() { }
@@ -18,27 +18,27 @@ public sealed class ActivityHandler
 
     public void SetDisabled(int id)
     {
-        if (idList.Contains(id)) return;
-        idList.Add(id);
+        if (_idList.Contains(id)) return;
+        _idList.Add(id);
         Refresh();
     }
 
     /// <summary>Raises the event also for an id that held nothing.</summary>
     public void SetEnabled(int id)
     {
-        idList.Remove(id);
+        _idList.Remove(id);
         Refresh();
     }
 
     public void Clear()
     {
-        idList.Clear();
+        _idList.Clear();
         Refresh();
     }
 
     void Refresh()
     {
-        IsActive = idList.Count == 0;
+        IsActive = _idList.Count == 0;
         OnActivityChanged.Raise(IsActive);
     }
 }

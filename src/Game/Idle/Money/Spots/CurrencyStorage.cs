@@ -40,8 +40,8 @@ public class CurrencyStorage : Component, ICurrencyStorage
     int _promised;
     Routine? _collect;
 
-    /// <summary>Has left the spot and isn't in the wallet yet.</summary>
-    int _underWay;
+    /// <summary>Has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
+    Payout _payout = null!;
 
     public event Action? OnCurrencyAdded;
     public event Action? OnCurrencyStorageActivated;
@@ -106,7 +106,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     public virtual IEnumerator CollectMoneyToTarget(SceneObject transform) =>
-        Collect(ToTargetAtOnce, piece => SendPiece(piece, transform), money => Pay(money));
+        Collect(ToTargetAtOnce, piece => SendPiece(piece, transform), money => _payout.Pay(money));
 
     public virtual IEnumerator CollectMoneyCoroutine() => Collect(ToCounterAtOnce, piece =>
     {
@@ -115,7 +115,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }, money => SendSprite(Position, StorageCurrency, money));
 
     /// <summary>Takes the sample now: there may be no time for it when the scene goes.</summary>
-    protected override void OnCreate() => _ = StorageCurrency;
+    protected override void OnCreate() => _payout = new(0, StorageCurrency.currency, hasBonus: false);
 
     protected override void OnEnable()
     {
@@ -141,7 +141,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     protected override void OnDestroy()
     {
-        if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency);
+        if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency, hasBonus: false);
     }
 
     static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject place) => Pool.Take(template, place).Find<MoneyPiece>()!;
@@ -234,7 +234,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
                 _addedMoneys.RemoveAt(_addedMoneys.Count - 1);
                 Tweens.Kill(piece.Object);
                 moneyAmount -= piece.value;
-                _underWay++;
+                _payout.Add(1);
                 send(piece);
             }
             yield return null;
@@ -242,27 +242,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
         int rest = Math.Max(0, moneyAmount);
         moneyAmount = 0;
         isCollecting = false;
-        _underWay += rest;
+        _payout.Add(rest);
         if (rest > 0) sendRest(rest);
     }
 
     void SendSprite(Vector3 from, MoneyPiece kind, int amount)
     {
-        var menu = MenuManager.Instance;
-        var counters = CurrencyUIController.Instance;
-        if (kind.PrefabUI is not { } icon || !menu || !counters || !counters.currencyPoints.TryGetValue(SceneController.MapCurrency, out var goal))
-        {
-            Pay(amount);
-            return;
-        }
-        var canvas = menu.IAPCanvas.Find<UiCanvas>()!;
-        var sprite = Pool.Take(icon, canvas.Object);
-        sprite.Rect.AnchoredPosition = canvas.FromWorld(from);
-        sprite.Object.MoveTo(goal, SpriteSeconds).Ease(Ease.Linear).OnKill(() =>
-        {
-            Pay(amount);
-            Pool.Return(sprite);
-        });
+        if (kind.PrefabUI is { } icon && CounterWay.Find(SceneController.MapCurrency) is { } way)
+            way.Send(icon, way.Canvas.FromWorld(from), SpriteSeconds, _payout, amount);
+        else _payout.Pay(amount);
     }
 
     void SendPiece(MoneyPiece piece, SceneObject target)
@@ -270,24 +258,15 @@ public class CurrencyStorage : Component, ICurrencyStorage
         piece.Object.SetParent(target);
         piece.LocalMoveTo(Vector3.Zero, PieceSeconds).Ease(Ease.Linear).OnKill(() =>
         {
-            Pay(1);
+            _payout.Pay(1);
             Pool.Return(piece);
         });
-    }
-
-    /// <summary>What was paid early isn't paid again when it arrives.</summary>
-    void Pay(int amount)
-    {
-        amount = Math.Min(amount, _underWay);
-        if (amount <= 0) return;
-        _underWay -= amount;
-        IdleInventory.EarnMoney(amount, StorageCurrency.currency);
     }
 
     /// <summary>As much as a quit would pay.</summary>
     void CountAll(IdleState count)
     {
-        int owed = _underWay;
+        int owed = _payout.Left;
         if (keepKey.Length > 0) owed += _promised;
         if (keepKey.Length > 0 || isCollecting) owed += moneyAmount;
         if (owed > 0) count.Add(StorageCurrency.currency, owed);
@@ -299,9 +278,9 @@ public class CurrencyStorage : Component, ICurrencyStorage
         PayCollected();
         if (keepKey.Length == 0) return;
         CountPromised();
-        _underWay += moneyAmount;
+        _payout.Add(moneyAmount);
         moneyAmount = 0;
-        Pay(_underWay);
+        _payout.PayRest();
     }
 
     /// <summary>A collect that can't go on pays all of its money at once.</summary>
@@ -313,10 +292,10 @@ public class CurrencyStorage : Component, ICurrencyStorage
             foreach (var piece in _addedMoneys)
                 if (piece) Pool.Return(piece);
             _addedMoneys.Clear();
-            _underWay += moneyAmount;
+            _payout.Add(moneyAmount);
             moneyAmount = 0;
             isCollecting = false;
         }
-        Pay(_underWay);
+        _payout.PayRest();
     }
 }
