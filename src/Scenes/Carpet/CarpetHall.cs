@@ -69,7 +69,7 @@ public sealed class CarpetHall
             else ShopThings.PutOnWall(Garden, CarpetLook.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
         }
         Promise = Garden.Marker("Promise", new(0, 0, -0.2f), new(0, 180, 0));
-        LockedRoom.Build(Promise, 0xF2748F);
+        CurtainProps.Close(Promise, 0xF2748F);
         Greenery.Hedge(Garden, 0, 1.8f, 9);
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
             Greenery.Tree(Garden, x, z, size);

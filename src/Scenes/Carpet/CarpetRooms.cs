@@ -50,7 +50,7 @@ static class CarpetRooms
         room.closingWalls.Add(Hundredths.Wall(closed, new(Way, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.Low,
             new Gap((Right - Way) / 2, 2.4f)));
         var promise = closed.Marker("Promise", new((Way + Right) / 2, 0, HallBack), new(0, 180, 0));
-        LockedRoom.Build(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
+        CurtainProps.Close(promise, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - Way, StationsBack - HallBack)));
         room.closingObjectsAtStart.Add(promise);
         room.building.buildingObjects[0].hideObjects.Add(
             closed.Marker("Barrier", new((Way + Right) / 2, 0, (HallBack + StationsBack) / 2)).Blocking(Right - Way, StationsBack - HallBack));

@@ -78,7 +78,7 @@ static class ShoeRoom
             show.roof = AddRoof(house);
             show.openingObjects = [AddThings(house), AddDoors(room, house)];
             show.closingObjects = [house.Marker("Door", new(Right, 0, ShoePlan.Door), new(0, 90, 0))];
-            LockedRoom.Build(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+            CurtainProps.Close(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         });
     }
 

@@ -5,6 +5,14 @@ static class CurtainProps
 {
     const float Gathered = 0.12f;
 
+    /// <summary>Hangs a curtain at the object, facing +z, that nobody can step into.</summary>
+    /// <inheritdoc cref="LockedRoom.Build"/>
+    public static void Close(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
+    {
+        LockedRoom.Build(place, colour, dusk);
+        place.Blocking(LaundryPlan.Doorway, 0.7f);
+    }
+
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
     /// <param name="house">What always shows of the room.</param>
     /// <param name="room">Opens the curtain.</param>
@@ -24,7 +32,7 @@ static class CurtainProps
             it.fromToPosZ = (0, LaundryPlan.Doorway / 2);
         });
         var curtain = slide.Marker("Curtain", default, new(0, 90, 0));
-        LockedRoom.Build(curtain, colour, dusk);
+        Close(curtain, colour, dusk);
         return curtain;
     }
 }

@@ -75,13 +75,14 @@ public static class PaymentProps
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
         var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Icon.Object.Active = icon is not null;
-        sign.Gauge.Ground.Object.Active = true;
         var zone = place.Add<T>(it =>
         {
             it.actionStartDuration = seconds;
             it.zoneCollider = trigger;
             it.fillImage = sign.Gauge.Fill;
         });
+        // An empty bar would cover the price.
+        zone.onZoneAction.Add(progress => sign.Gauge.Ground.Object.Active = progress > 0);
         if (offers is not null)
             ground.Add<PriceSign>(light =>
             {

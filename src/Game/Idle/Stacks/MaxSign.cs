@@ -8,6 +8,9 @@ sealed class MaxSign(Component owner, ItemColumn column)
 {
     const float PopSeconds = 0.25f;
 
+    /// <summary>Above the ground, clear of the carrier's head: a load that rides along on a board lies far below it.</summary>
+    const float LeastHeight = 2.3f;
+
     Routine? _change;
     Vector3 _scale;
     bool _isWanted;
@@ -33,7 +36,11 @@ sealed class MaxSign(Component owner, ItemColumn column)
         if (_scale == default) _scale = marker.LocalScale;
         marker.Active = _isWanted;
         if (!_isWanted) yield break;
-        if (column.Items.Count > 0) marker.Position = column.TopPosition + new Vector3(0, height, 0);
+        if (column.Items.Count > 0)
+        {
+            var top = column.TopPosition;
+            marker.Position = top with { Y = MathF.Max(top.Y + height, owner.Object.Position.Y + LeastHeight) };
+        }
         Tweens.Kill(marker);
         marker.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
