@@ -1,8 +1,8 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Goes from mat to mat in one business and points at the next one, to read what they are called. What is for sale is his once he has read it, so that
-/// more comes on offer.
+/// Goes from mat to mat in one business and points at the next one, to read what they are called. What is for sale is his once he has read it,
+/// so that more comes on offer.
 /// </summary>
 sealed class MatTour(SceneType business) : Bot
 {

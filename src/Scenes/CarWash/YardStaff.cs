@@ -90,7 +90,8 @@ static class YardStaff
                 it.uniqueID = building.buildingItem.id;
                 it.playerUpgradePopup = upgrades;
                 it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
-                it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
+                it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(
+                    building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
                 it.lockedTransform = building.Object.Marker("Lock", new(1.5f, 1, -0.9f));
                 it.lockGroupSettings = CarWashBays.LockSettings(building.buildingItem);
             });

@@ -66,7 +66,7 @@ public static class OfferWindows
         {
             it.rwPopUp = offer.Key;
             it.itemId = offer.Id;
-            it.title = $"{offer.Title[..1]}{offer.Title[1..].ToLowerInvariant()}";
+            it.title = offer.Title is [var first, .. var rest] ? first + rest.ToLowerInvariant() : "";
             it.popup = popup;
             it.detailText = detail;
             it.bubbleText = bubble;

@@ -140,7 +140,8 @@ public sealed class PaymentTests : GameRun
             it.buildingKey = "vault";
             it.productIdContainer = product;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made);
-            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(made.Marker("Sign", Place), "Kennel", Icons.Cart, 1);
+            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
+                made.Marker("Sign", Place), "Kennel", Icons.Cart, 1);
         }));
         building.ResolveDependencies();
         return building;

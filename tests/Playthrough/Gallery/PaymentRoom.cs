@@ -71,7 +71,8 @@ static class PaymentRoom
             room.tweenTransforms = [room.dressingRoomTransform.PutAt(Furniture.Lockers, Vector3.Zero, 180)];
             room.defaultWall = made.Marker("Wall", new(0, 0, 1.4f));
             room.defaultWall.PutAt(Greenery.Planter, Vector3.Zero);
-            room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(made.Marker("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
+            room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(
+                made.Marker("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
         });
     });
 }
