@@ -44,7 +44,7 @@ public sealed class SelfCleaner : Component
 
     /// <summary>With a carpet in it, for signs.</summary>
     public static MeshData Toy => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
-        .At(0, Floor + CarpetLook.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetLook.CleanRoll).Build(false);
+        .At(0, Floor + CarpetLook.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetLook.CleanRoll.Painted(Palette.Blue)).Build(false);
 
     public static SelfCleaner Build(SceneObject place, uint colour) => place.Add<SelfCleaner>(cleaner =>
     {
