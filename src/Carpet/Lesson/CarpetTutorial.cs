@@ -114,13 +114,19 @@ public sealed class CarpetTutorial : EasyTutorial
     {
         if (!StartTutorialTarget(step)) return;
         if (step == BuyStation) carpetCustomerController.StartSpawning();
-        if (step == DropCarpet) foamerMachineZone.zoneLock = false;
-        if (step == TakeWater) waterCleanerZone.zoneLock = false;
+        LockStands(step);
         AnalyticsManager.Instance.SendCarpetTutorialEvent(Words[step]);
         if (_isReached[step]) GoOn();
         else if (step is TakeMoney or TakeFoamer)
             CoroutineExecuter.InvokeDelayed(this, step == TakeMoney ? FirstArrowDelay : FoamerArrowDelay, () => Point(step));
         else Point(step);
+    }
+
+    /// <summary>Whoever cleans keeps his machine: he would put it back in passing, and the arrow can't lead him to its stand again.</summary>
+    void LockStands(int step)
+    {
+        foamerMachineZone.zoneLock = step is < DropCarpet or Foam or Rinse;
+        waterCleanerZone.zoneLock = step is < TakeWater or Rinse;
     }
 
     void Point(int step)
