@@ -13,7 +13,7 @@ public sealed class TownTests : GameRun
         GoTo(SceneType.SceneSelection);
         World.Run(1);
         var carWash = MapPlan.Lots.Single(lot => lot.Business == Businesses.CarWash);
-        ClickOn(carWash);
+        ClickOn(carWash.Place);
         World.Run(0.5f);
         var begun = GameManager.Instance.PlayerTransform.Position;
         World.Stick = Vector2.UnitX;
@@ -25,10 +25,10 @@ public sealed class TownTests : GameRun
         Assert.Equal(stopped, GameManager.Instance.PlayerTransform.Position);
         Assert.NotEqual(begun, stopped);
 
-        ClickOn(carWash);
+        ClickOn(carWash.Place);
         var door = Businesses.Map.Origin + carWash.Door;
         Assert.True(World.RunUntil(() => Vector3.Distance(GameManager.Instance.PlayerTransform.Position, door) < 0.5f, 10));
-        ClickOn(MapPlan.Lots[0]);
+        ClickOn(MapPlan.Lots[0].Door);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
     }
 
@@ -47,9 +47,9 @@ public sealed class TownTests : GameRun
         Assert.True(InputManager.Instance.IsPlayerFree);
     }
 
-    void ClickOn(Lot lot)
+    void ClickOn(Vector3 place)
     {
-        var seen = CameraRig.WorldToScreen(Businesses.Map.Origin + lot.Place);
+        var seen = CameraRig.WorldToScreen(Businesses.Map.Origin + place);
         World.Tap(new Vector2(seen.X, seen.Y));
     }
 }

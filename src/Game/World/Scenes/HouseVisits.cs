@@ -12,6 +12,9 @@ public sealed class HouseVisits : Component
     /// <summary>About as much of a house as one sees.</summary>
     const float Radius = 4.2f, Middle = 2.6f;
 
+    /// <summary>Of the sign before a house, on which one may click as well.</summary>
+    const float SignRadius = 1.4f;
+
     /// <summary>No price stands farther from the door of its house.</summary>
     const float Beside = 4;
 
@@ -26,8 +29,12 @@ public sealed class HouseVisits : Component
         if (Vector2.Distance(_pressed, Input.PointerPosition) > Slip * Screen.Scale) return;
         var (eye, way) = CameraRig.ScreenRay(_pressed);
         foreach (var (house, door) in places)
-            if (Vector3.Cross(way.Normalized(), house + Vector3.UnitY * Middle - eye).Length() < Radius)
-                GameManager.Instance.PlayerMovement.WalkTo(FindPrice(door) ?? door);
+        {
+            var sign = FindPrice(door) ?? door;
+            if (IsHit(house + Vector3.UnitY * Middle, Radius) || IsHit(sign, SignRadius)) GameManager.Instance.PlayerMovement.WalkTo(sign);
+        }
+
+        bool IsHit(Vector3 middle, float radius) => Vector3.Cross(way.Normalized(), middle - eye).Length() < radius;
     }
 
     static Vector3? FindPrice(Vector3 door)
