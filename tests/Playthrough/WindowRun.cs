@@ -19,6 +19,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         EngineModules.Install();
         StillView.Keep(options.View);
         Rng.Seed(options.Seed);
+        Wiring.IsChecked = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
         int frames = 0, taken = 0;
