@@ -32,8 +32,8 @@ public sealed class MysteryRewardUI : Component
         valueText.Text = item.RewardType switch
         {
             RewardType.Money => $"${amount}",
-            RewardType.Diamond => $"{amount}\nDiamond",
-            RewardType.Ticket => $"{amount}\nTicket",
+            RewardType.Diamond => item.Value == 1 ? "1\nDiamond" : $"{amount}\nDiamonds",
+            RewardType.Ticket => item.Value == 1 ? "1\nTicket" : $"{amount}\nTickets",
             RewardType.SuperWorker => "Super Worker",
             RewardType.Hoverboard => "Hoverboard",
             RewardType.Broom => "Broom",
