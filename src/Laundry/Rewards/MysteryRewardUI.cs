@@ -32,8 +32,8 @@ public sealed class MysteryRewardUI : Component
         valueText.Text = item.RewardType switch
         {
             RewardType.Money => $"${amount}",
-            RewardType.Diamond => item.Value == 1 ? "1\nDiamond" : $"{amount}\nDiamonds",
-            RewardType.Ticket => item.Value == 1 ? "1\nTicket" : $"{amount}\nTickets",
+            RewardType.Diamond => $"{amount}\n{"Diamond".For(item.Value)}",
+            RewardType.Ticket => $"{amount}\n{"Ticket".For(item.Value)}",
             RewardType.SuperWorker => "Super Worker",
             RewardType.Hoverboard => "Hoverboard",
             RewardType.Broom => "Broom",

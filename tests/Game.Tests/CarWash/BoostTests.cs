@@ -160,6 +160,7 @@ public sealed class BoostTests : GameRun
         SceneController.Instance.InAppPurchaseShop.Open();
         foreach (var card in Scenes.FindAll<TicketCard>(inactive: true)) Check(card.price, tickets: card.givenTicketText);
         foreach (var card in Scenes.FindAll<DiamondCard>(inactive: true)) Check(card.price, diamonds: card.givenDiamondText);
+        IdleInventory.EarnMoney(100, Currencies.Diamond);
         foreach (var card in Scenes.FindAll<MoneyCard>(inactive: true)) Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
         var box = Scenes.FindFirst<PremiumPackTwoCard>(inactive: true)!;
         Check(box.price, box.givenMoneyText, box.givenDiamondText, box.givenTicketText);
