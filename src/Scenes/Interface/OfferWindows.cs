@@ -15,7 +15,7 @@ public static class OfferWindows
 {
     const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountSize = 80;
 
-    /// <summary>The free way and the one with tickets have places of their own, so that nobody spends a ticket where it was free the last time.</summary>
+    /// <summary>Cards and tickets have places of their own, so that nobody spends a ticket where it was free the last time.</summary>
     const float FreeWidth = 560, TicketWidth = Inner - FreeWidth - ButtonGap;
 
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
