@@ -21,9 +21,6 @@ public sealed class CarWashSceneController : SceneController
     /// <summary>On the screen of the car wash.</summary>
     public NitroClubProgressBar nitroClubProgressBar = null!;
 
-    /// <summary>Where the player begins.</summary>
-    public SceneObject spawnPoint = null!;
-
     /// <summary>The controller of the car wash, for what only lives there.</summary>
     public static CarWashSceneController Current => (CarWashSceneController)Instance;
 
@@ -32,7 +29,6 @@ public sealed class CarWashSceneController : SceneController
     public CarwashReferenceContainer CarwashReferenceContainer => carwashReferenceContainer;
     public CarWashWorkerManager CarWashWorkerManager => carWashWorkerManager;
     public PlayerUpgradeController PlayerUpgradeController => playerUpgradeController;
-    public SceneObject SpawnPoint => spawnPoint;
     public override string SceneEventCategory => "car";
     public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
 

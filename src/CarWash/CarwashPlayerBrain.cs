@@ -51,8 +51,6 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public override void OnSpawn()
     {
         base.OnSpawn();
-        playerMovement.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
-        playerMovement.Object.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
         foreach (var table in Tables()) table.OnUpgrade += OnUpgrade;
         moneyCollector.activityHandler.Clear();
         OnUpgrade();

@@ -3,7 +3,5 @@ namespace _Game.Scripts;
 /// <summary>Wires the carpet shop.</summary>
 public sealed class CarpetSceneController : SceneController
 {
-    public override string SceneEventCategory => "carpet";
-
     protected override void Resolve() => new CarpetUpgradeButtonActivator().Resolve();
 }

@@ -35,7 +35,7 @@ public sealed class LaundrySceneController : SceneController
     protected override void Resolve()
     {
         rewardedTimerHandler.Initialize();
-        new NullUpgradeButton().Resolve();
+        base.Resolve();
         GameManager.Instance.currentRoom = RoomType.Laundry;
         new LaundrySceneChangeButtonHandler().Resolve(this);
     }

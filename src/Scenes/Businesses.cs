@@ -9,43 +9,51 @@ namespace Quenvar.Content;
 /// </summary>
 public static class Businesses
 {
+    static readonly List<Business> Rows = [];
+
     public static readonly Business
-        Laundry = new(SceneType.Laundry, "laundry")
+        Laundry = Add(new(SceneType.Laundry, "laundry")
         {
             Build = LaundryScene.Build, Origin = default, Start = LaundryPlan.Start, House = Buildings.LaundryHouse,
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
             Brain = PlayerRig.AddBrain<LaundryPlayerBrain>, Load = PlayerRig.AddLaundryStack,
             Camera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
-        },
-        Carpet = new(SceneType.Carpet, "carpet")
+        }),
+        Carpet = Add(new(SceneType.Carpet, "carpet")
         {
             Build = CarpetScene.Build, Origin = new(500, 0, 0), Start = CarpetPlan.Start, House = Buildings.CarpetHouse,
             Money = Currencies.CarpetMoney, ExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             KeepsWhatStandsAbout = true, Doors = static all => all.doorHandler,
             Brain = CarpetRig.AddBrain, Load = CarpetRig.Equip, Camera = CarpetView.SetUp,
-        },
-        CarWash = new(SceneType.Carwash, "carwash")
+        }),
+        CarWash = Add(new(SceneType.Carwash, "carwash")
         {
             Build = CarWashScene.Build, Origin = new(1000, 0, 0), Start = CarWashPlan.Start, House = Buildings.CarWashHouse,
             Money = Currencies.CarwashMoney, ExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Doors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
             Brain = CarWashPeople.AddBrain, Load = CarWashPeople.AddHands, Camera = CarWashView.SetUp,
-        },
-        Map = new(SceneType.SceneSelection, "map")
+        }),
+        Map = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Brain = PlayerRig.AddBrain<MapPlayerBrain>, Load = MapMoney.Equip, Camera = MapView.SetUp,
-        };
+        });
 
     /// <summary>The laundry comes first: it stands in for whatever is missing.</summary>
-    public static readonly Business[] All = [Laundry, Carpet, CarWash, Map];
+    public static readonly Business[] All = [.. Rows];
 
     /// <summary>Which of them can be entered in a new game.</summary>
     public static List<MapProgression> Progress() =>
         [.. from business in All let house = business.House where house is not null
             select new MapProgression(business.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
+
+    static Business Add(Business business)
+    {
+        Rows.Add(business);
+        return business;
+    }
 }

@@ -86,11 +86,7 @@ static class PlayerRig
     static PlayerCharacter AddBody(SceneObject body)
     {
         body.Tag = "IdlePlayer";
-        body.Add<PlayerPositionSaver>(saver => saver.defaultScenePositions =
-        [
-            .. from business in Businesses.All where business.Start is not null
-                select new DefaultScenePosition(business.Type, business.Origin + business.Start!.Value),
-        ]);
+        body.Add<PlayerPositionSaver>();
         var model = Scenes.Create("Model", body);
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();

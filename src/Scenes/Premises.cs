@@ -24,7 +24,9 @@ static class Premises
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {
             controller.sceneType = business.Type;
+            controller.eventCategory = business.Key;
             controller.mapCurrency = business.Money;
+            controller.spawnPoint = root.Marker("Start", business.Start);
             setFields(controller);
         }));
     }

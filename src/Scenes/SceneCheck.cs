@@ -28,12 +28,13 @@ sealed class SceneCheck
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
             .SelectMany(hidden => hidden.FindAllInChildren<NavArea>(inactive: true)).ToHashSet();
         _ground = new(root.Scene, root.FindAllInChildren<NavArea>(inactive: true).Where(area => !gone.Contains(area)));
-        _start = root.ToWorld(business.Start ?? default);
+        _start = root.ToWorld(business.Start);
     }
 
     public static void Run(SceneObject root, Business business)
     {
         var check = new SceneCheck(root, business);
+        if (check._ground.Sample(check._start, StepLength) is null) Log.Error($"The player begins in {business.Key} where nobody can stand.");
         foreach (var building in check._buildings) check.Look(building);
         foreach (var storage in check._storages) check.Look(storage);
     }

@@ -9,11 +9,22 @@ public static class SceneList
 
     public static readonly (string Name, SceneBuilder Build)[] All =
     [
-        ("Splash", SplashScene.Build),
-        ("Managers", ManagersScene.Build),
-        .. Built.Select(business => (business.Key, business.Build!)),
+        ("Splash", Checked(SplashScene.Build)),
+        ("Managers", Checked(ManagersScene.Build)),
+        .. Built.Select(business => (business.Key, Checked(business.Build!))),
     ];
 
     /// <summary>The laundry comes first: it stands in for scenes that are missing.</summary>
     public static readonly SceneContainer[] Places = [.. Built.Select((business, i) => new SceneContainer(Laundry + i, business.Type, business.Key))];
+
+    static SceneBuilder Checked(SceneBuilder build)
+    {
+        return Build;
+
+        IEnumerable<float> Build(SceneRoot scene)
+        {
+            foreach (float progress in build(scene)) yield return progress;
+            Wiring.Check(scene);
+        }
+    }
 }

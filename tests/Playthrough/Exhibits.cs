@@ -70,6 +70,8 @@ static class Exhibits
         new("lounge_early", "the lounge's curtain, before which one reads what it waits for", GameProgram.Start, () => new ScriptBot(2.5f,
             _ => Estate.Unlock(Buildings.LaundryExpansion), _ => { }, _ => StandBefore(Buildings.NextRoom), _ => { }, _ => { },
             _ => StandBefore(Buildings.LaundryExpansion), _ => { })),
+        new("lounge_offer", "how the lounge comes on sale, far from the player", GameProgram.Start, () => new ScriptBot(1,
+            _ => Estate.Unlock(Buildings.LaundryExpansion), _ => Estate.Find(Buildings.NextRoom).MakeAvailable())),
         new("carpet", "the carpet shop, played by somebody who washes carpets and buys the cheapest thing on offer", GameProgram.Start,
             () => new CarpetBot(), Minutes: 45),
         new("carpet_income", "what each purchase adds to the income of the carpet shop, as a table", GameProgram.Start,

@@ -17,6 +17,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
     {
         using var figures = new Figures();
         using var world = new HeadlessWorld(Frame, options.Seed, options.Home) { Strict = false };
+        StillView.Keep(options.View);
         using var camera = options.Pictures is null ? null : new HiddenCamera(options.Size);
         using var mixdown = options.Sound is null ? null : new Mixdown(options.Sound);
         if (mixdown is not null) Audio.Device = mixdown;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Quenvar.Desktop;
 
 namespace Quenvar.Playthrough;
@@ -8,7 +9,7 @@ sealed record Options(string? Name)
 {
     const string Usage =
         "playthrough NAME [--minutes N] [--every N] [--seed N] [--home DIR] [--pictures DIR] [--sound FILE] [--size WIDTHxHEIGHT] " +
-        "[--window] [--worst N] [--play]";
+        "[--view X,Z] [--window] [--worst N] [--play]";
 
     /// <summary>If nothing is said, as long as the exhibit wants; in a window, where time is real, for one.</summary>
     public float? Minutes { get; private init; }
@@ -34,6 +35,9 @@ sealed record Options(string? Name)
     /// <summary>Of the window and its pictures.</summary>
     public WindowPlace Size { get; private init; } = WindowPlace.Phone;
 
+    /// <inheritdoc cref="StillView.Keep"/>
+    public Vector2? View { get; private init; }
+
     /// <summary>Null, after a word about why, if the line can't be understood.</summary>
     public static Options? Parse(string[] words)
     {
@@ -54,6 +58,9 @@ sealed record Options(string? Name)
             else if (word == "--size" && value.Split('x') is [var across, var down]
                 && int.TryParse(across, out int width) && int.TryParse(down, out int height))
                 (options, i) = (options with { Size = new(0, 0, width, height) }, i + 1);
+            else if (word == "--view" && value.Split(',') is [var east, var north]
+                && float.TryParse(east, CultureInfo.InvariantCulture, out float x) && float.TryParse(north, CultureInfo.InvariantCulture, out float z))
+                (options, i) = (options with { View = new(x, z) }, i + 1);
             else if (word == "--home" && value.Length > 0) (options, i) = (options with { Home = value }, i + 1);
             else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { Pictures = value }, i + 1);
             else if (word == "--sound" && value.Length > 0) (options, i) = (options with { Sound = value }, i + 1);

@@ -17,7 +17,9 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         string home = options.Home ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
         Folders.Data = home;
         EngineModules.Install();
+        StillView.Keep(options.View);
         Rng.Seed(options.Seed);
+        Wiring.IsChecked = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
         int frames = 0, taken = 0;

@@ -23,6 +23,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>Rides on a curve of its own.</summary>
     public CameraShot _virtualCamera = null!;
 
+    /// <summary>How much the camera sees along the shorter side of the window, in degrees: the car fits into a narrow one, too.</summary>
+    public float lens;
+
     public SplineFollower cameraTrack = null!;
 
     /// <summary>The car.</summary>
@@ -69,6 +72,8 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         GameManager.Instance.ActivityTracker.Save(UniqueID, true);
         splineController.Object.Active = true;
         DriveTo(0);
+        float half = MathF.Tan(lens * Angles.ToRadians / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
+        _virtualCamera.FieldOfView = 2 * MathF.Atan(half) / Angles.ToRadians;
         var cameras = GameManager.Instance.CameraHandler;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
         foreach (var point in enginePlayPoints) point.isPlayed = false;

@@ -5,6 +5,8 @@ namespace Quenvar.Content;
 /// <summary>The kinds of workers that the car wash can hire, with the price of the first, the second and so on.</summary>
 public static class CarWashWorkers
 {
+    static readonly List<WorkerContainer> Rows = [];
+
     public static readonly WorkerContainer
         Washer = Add("washer", YardCrew.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashing, 200, 700, 1100),
         Repairer = Add("repairer", YardCrew.Repairer, "Repairer", "Mends cars", CarWashUpgrades.WorkerRepairing, 420, 1500, 3800, 7000),
@@ -12,7 +14,7 @@ public static class CarWashWorkers
         Engineer = Add("engineer", YardCrew.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairing, 480);
 
     /// <summary>In the order of their rows.</summary>
-    public static readonly WorkerContainer[] All = [Washer, Repairer, PaperCarrier, Engineer];
+    public static readonly WorkerContainer[] All = [.. Rows];
 
     /// <param name="key">In saves, configuration and analytics.</param>
     /// <param name="look">Whose face the row shows.</param>
@@ -20,16 +22,20 @@ public static class CarWashWorkers
     /// <param name="description">What they do.</param>
     /// <param name="skill">How well they do it.</param>
     /// <param name="costs">Of each next one.</param>
-    static WorkerContainer Add(string key, Outfit look, string title, string description, UpgradeValues skill, params int[] costs) => new()
+    static WorkerContainer Add(string key, Outfit look, string title, string description, UpgradeValues skill, params int[] costs)
     {
-        workerKey = key,
-        eventKey = key,
-        workerSprite = Portraits.Bust($"{key}_portrait", look),
-        hireText = title,
-        hireDescription = description,
-        hireCost = costs,
-        movementSpeed = CarWashUpgrades.WorkerSpeeds,
-        workSpeed = skill,
-        sleepParticle = Snore.Template,
-    };
+        Rows.Add(new()
+        {
+            workerKey = key,
+            eventKey = key,
+            workerSprite = Portraits.Bust($"{key}_portrait", look),
+            hireText = title,
+            hireDescription = description,
+            hireCost = costs,
+            movementSpeed = CarWashUpgrades.WorkerSpeeds,
+            workSpeed = skill,
+            sleepParticle = Snore.Template,
+        });
+        return Rows[^1];
+    }
 }

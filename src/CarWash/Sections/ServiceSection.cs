@@ -16,6 +16,7 @@ public abstract class ServiceSection : Component, IInitializedByBuilding, IBuild
     public SceneObject[] lockedTransforms = [], unlockedTransforms = [];
 
     /// <summary>The lock that hangs here until the part can be bought; none without settings.</summary>
+    [Unwired("The first part was never locked.")]
     public SceneObject lockedTransform = null!;
 
     public LockGroupSettings? lockGroupSettings;

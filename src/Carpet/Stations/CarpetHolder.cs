@@ -11,7 +11,7 @@ public abstract class CarpetHolder : Building
     const float HandOverPause = 0.3f;
 
     /// <summary>How the carpet looks that is here.</summary>
-    public CarpetTextureData currentCarpetTextureData = null!;
+    public CarpetTextureData currentCarpetTextureData { get; protected set; } = null!;
 
     public InputStorage inputStorage = null!;
     public OutputStorage outputStorage = null!;

@@ -83,9 +83,9 @@ sealed class Stage : IDisposable
     {
         if (DrawList.Refresh() | !_shadows.Covers(lens, light.ToSun))
         {
-            _list.GatherResting();
-            _instances.Send(_list.Instances);
             _shadows.BeginResting(lens, light.ToSun);
+            _list.GatherResting(_shadows.ToSun);
+            _instances.Send(_list.Instances);
             DrawDepth();
         }
         _list.Gather(lens, light.ToSun, Quality.CoarseBelow);

@@ -55,8 +55,8 @@ public sealed class DrawList
         return MeshGroup.ShadowsAreStale;
     }
 
-    /// <summary>Lists the shadows of all that rests, wherever it is. From now on they count as kept.</summary>
-    public void GatherResting()
+    /// <summary>Lists the shadows of all that rests and reaches the map of the sun's view. From now on they count as kept.</summary>
+    public void GatherResting(in Matrix4x4 toSun)
     {
         Clear();
         MeshGroup.ShadowsAreStale = false;
@@ -66,7 +66,7 @@ public sealed class DrawList
             int first = _instances.Count;
             foreach (ref var item in group.Items)
             {
-                item.IsKept = MeshGroup.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255;
+                item.IsKept = MeshGroup.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255 && Reaches(item, toSun);
                 if (item.IsKept) _instances.Add(item.Instance);
             }
             Add(_shadows, DrawPart.Solid, group.Mesh.Coarse ?? group.Mesh, first, _instances.Count - first);
@@ -181,6 +181,14 @@ public sealed class DrawList
     static bool Shows(in MeshGroup.Item item, in Lens lens, Vector3 toSun) =>
         item.Radius > 0
         && lens.Sees(item.Middle, item.Middle - toSun * MathF.Max(0, item.Middle.Y / toSun.Y), item.Radius);
+
+    /// <summary>Whether a thing throws its shadow into the map, whose sides lie at -1 and 1.</summary>
+    static bool Reaches(in MeshGroup.Item item, in Matrix4x4 toSun)
+    {
+        var middle = Vector3.Abs(Vector3.Transform(item.Middle, toSun));
+        return middle.X < 1 + item.Radius * new Vector3(toSun.M11, toSun.M21, toSun.M31).Length()
+            && middle.Y < 1 + item.Radius * new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
+    }
 
     static float Distance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);
 

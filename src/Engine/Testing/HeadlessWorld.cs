@@ -25,6 +25,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         Clock.Source = this;
         Input.Device = this;
         Rng.Seed(seed);
+        Wiring.IsChecked = true;
     }
 
     /// <summary>Whether unexpected errors make the end of the world fail.</summary>

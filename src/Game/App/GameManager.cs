@@ -18,7 +18,7 @@ public sealed class GameManager : Singleton<GameManager>
     public readonly MapProgressionHandler mapProgressionHandler = new();
 
     /// <summary>For what goes on across scenes and has no component of its own.</summary>
-    public CoroutineHelper coroutineHelper = null!;
+    public CoroutineHelper coroutineHelper { get; private set; } = null!;
 
     public PlayerHandler playerHandler = null!;
 

@@ -20,8 +20,8 @@ public sealed record Business(SceneType Type, string Key)
     /// </summary>
     public required Vector3 Origin { get; init; }
 
-    /// <summary>Where the player begins, seen from the origin, if he doesn't come through a door.</summary>
-    public Vector3? Start { get; init; }
+    /// <summary>Where the player begins, seen from the origin. Into the town he comes through the door of the business that he has left.</summary>
+    public Vector3 Start { get; init; }
 
     /// <summary>The house in town through whose door one gets there, if it stands open by now or can be bought.</summary>
     public BuildingItem? House { get; init; }

@@ -13,7 +13,7 @@ public sealed class MysteryRewardUIContainer : Component
 /// <summary>A card with one prize, which its popup moves along the strip.</summary>
 public sealed class MysteryRewardUI : Component
 {
-    public MysteryRewardItem currentMysteryRewardItem = null!;
+    public MysteryRewardItem currentMysteryRewardItem { get; private set; } = null!;
     public UiImage icon = null!, bg = null!;
     public UiText valueText = null!;
 

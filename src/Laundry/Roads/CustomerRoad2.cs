@@ -17,6 +17,7 @@ public sealed class CustomerRoad2 : FootRoad
     /// <summary>What customers who begin here bring, if it isn't the same as ever.</summary>
     public Currency? startingItem;
 
+    [Unwired("It takes its roads itself.")]
     public RoadManager2 roadManager2 = null!;
 
     protected override FootRoadManager Manager => roadManager2;

@@ -24,6 +24,9 @@ public sealed class Room : Component
     /// <summary>Brings special customers to this room.</summary>
     public VipCustomers? vipCustomers;
 
+    /// <summary>Where nobody who sleeps hides a machine or its price. Whoever goes there takes his place off the list until he wakes up.</summary>
+    public List<SceneObject> restingPlaces = [];
+
     /// <summary>Storages that hold something, kept by the workers.</summary>
     public List<Storage> filledStorages = [];
 

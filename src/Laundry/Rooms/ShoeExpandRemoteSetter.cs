@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Chooses each time it is enabled what stands in the expansion of the shoe room.</summary>
 public sealed class ShoeExpandRemoteSetter : Component
 {
-    public SceneObject shoeExpandMachines = null!;
+    public SceneObject? shoeExpandMachines;
     public SceneObject? timerGo;
 
     /// <summary>Belongs to the self-service: it shows only where the configuration has one.</summary>
@@ -16,7 +16,7 @@ public sealed class ShoeExpandRemoteSetter : Component
             Object.Active = GameManager.configs.hasShoeSelfService;
             return;
         }
-        shoeExpandMachines.Active = true;
+        if (shoeExpandMachines) shoeExpandMachines.Active = true;
         if (timerGo) timerGo.Active = false;
     }
 }

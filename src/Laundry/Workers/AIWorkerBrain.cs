@@ -33,6 +33,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     readonly List<InputStorage> _emptiest = [];
 
     SceneObject? _currentTarget;
+    (SceneObject Place, List<SceneObject> Free)? _rest;
     Vector3 _goal;
     AIStates _currentState = (AIStates)(-1);
     Storage? _currentStorage;
@@ -177,18 +178,38 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         HasTask = Agent.GoTo(_goal);
     }
 
-    /// <summary>Asleep it stays where it is.</summary>
+    /// <summary>Asleep it stays where it is, or a few steps aside.</summary>
     protected void SetSleepingParticle(bool isShown)
     {
         if (sleepingParticle) sleepingParticle.Active = isShown;
         Agent.Room = isShown ? NavAgent.MostRoom : NavAgent.UsualRoom;
-        if (isShown) Agent.DropPath();
+        LeaveRestingPlace();
+        if (!isShown) return;
+        Agent.DropPath();
+        StepAside();
     }
 
     /// <summary>Nobody sleeps in somebody else or in the player's way: it shifts to where its figure is drawn aside.</summary>
     void MakeRoom()
     {
-        if (Agent.DrawnOffset != Vector3.Zero) Agent.Move(Agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
+        if (!Agent.HasPath && Agent.DrawnOffset != Vector3.Zero) Agent.Move(Agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
+    }
+
+    /// <summary>It walks on in its sleep to the nearest free resting place, if its room has one.</summary>
+    void StepAside()
+    {
+        var free = Rooms.roomsPerRoomType[workableRooms[0]].restingPlaces;
+        if (free.Count == 0) return;
+        var place = free.MinBy(each => Vector3.DistanceSquared(each.Position, Position))!;
+        free.Remove(place);
+        _rest = (place, free);
+        Agent.GoTo(place.Position);
+    }
+
+    void LeaveRestingPlace()
+    {
+        if (_rest is { } rest) rest.Free.Add(rest.Place);
+        _rest = null;
     }
 
     void ShowMood(AIState state)
@@ -257,7 +278,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
             Head(SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
         else if (stack != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
             Head(SelectInputStorage(inputs), AIStates.GoingToDrop);
-        else if (CurrentState != AIStates.Sleeping || Agent.HasPath) CurrentState = AIStates.Sleeping;
+        else if (CurrentState != AIStates.Sleeping) CurrentState = AIStates.Sleeping;
     }
 
     void Head(Storage storage, AIStates state)

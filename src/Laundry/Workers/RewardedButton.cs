@@ -8,7 +8,7 @@ public sealed class RewardedButton : Component
     const float MoveSeconds = 0.35f;
 
     /// <summary>What the wallet knows about the kind.</summary>
-    public WorkerShopItem shopItem = null!;
+    public WorkerShopItem shopItem { get; private set; } = null!;
 
     public RoomType roomType;
     public CharacterItem characterItem = null!;

@@ -6,6 +6,9 @@ namespace Quenvar.Places;
 /// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGround
 {
+    /// <summary>Where the hill behind the club begins.</summary>
+    const float BackHill = 29;
+
     public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
         yard.Put(Meadow(), name: "Meadow");
@@ -77,13 +80,15 @@ static class CarWashGround
     {
         yard.Put(Hills.Ridge(-42, 48, StreetIn, StreetOut), RightHill, name: "Hill");
         yard.Put(Hills.Ridge(-48, 42, -StreetIn, -StreetOut), LeftHill, yaw: 180, name: "Hill");
-        yard.Put(Hills.Ridge(-80, 80), 0, 0, 29, -90, name: "Hill");
+        yard.Put(Hills.Ridge(-80, 80), 0, 0, BackHill, -90, name: "Hill");
     }
 
     static void AddGreenery(SceneObject yard)
     {
         for (int i = 0; i < Trees.Length; i++) FarGreenery.Tree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
         for (int i = 0; i < HillTrees.Length; i++) FarGreenery.Tree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
+        for (int i = 0; i < FarTrees.Length; i++)
+            FarGreenery.Tree(yard, i, new(FarTrees[i].X, Hills.HeightAt(FarTrees[i].Z - BackHill, -FarTrees[i].X), FarTrees[i].Z), FarTrees[i].Size);
         for (int i = 0; i < Bushes.Length; i++) FarGreenery.Bush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.Flowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
@@ -98,6 +103,12 @@ static class CarWashGround
         foreach (float x in Poles) yard.Put(YardDecor.Pole, x, 0, behindSigns, name: "Pole");
         for (int i = 1; i < Poles.Length; i++)
             yard.Put(YardDecor.Bunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, behindSigns, name: "Bunting");
+        foreach (var (x, z, colour) in Benches)
+        {
+            yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Dyed(colour).Blocking(2, 0.7f);
+            Greenery.PottedPlant(yard, x + 1.5f, z, 0.8f).Blocking(0.6f, 0.6f);
+        }
+        foreach (var place in Hopscotch) yard.Put(StreetThings.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
         yard.PutAt(YardDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
     }
 

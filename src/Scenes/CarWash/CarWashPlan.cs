@@ -77,7 +77,7 @@ static class CarWashPlan
 
     /// <summary>Seen from a barrier.</summary>
     public static readonly Vector3 GateZone = new(3.4f, 0, -0.2f), GateMoney = new(5.2f, 0, 1.3f),
-        GateOffer = new(5.2f, 0, -0.9f);
+        GateOffer = new(5.2f, 0, -1.5f);
 
     /// <summary>Seen from a zone: where somebody waits who offers himself there, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWaits = new(0, 0, 1.1f), FromTheRight = new(6, 0, 0), AlongTheRim = new(1.4f, 0, 6.3f),
@@ -112,7 +112,7 @@ static class CarWashPlan
     /// <summary>Where boosts appear.</summary>
     public static readonly Vector3[] Boosts =
     [
-        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(2.8f, 0, -11.6f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
+        new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(3.2f, 0, -12.8f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
         new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
     ];
 
@@ -129,6 +129,12 @@ static class CarWashPlan
     public static readonly float[] Poles = [-29.9f, -18.7f, -2.6f, 13.9f, 29, 39.4f];
 
     public static readonly Vector3 Duck = new(-17.7f, 0, -12);
+
+    /// <summary>Where drivers may sit and children hop, on ground that would be bare.</summary>
+    public static readonly (float X, float Z, uint Colour)[] Benches =
+        [(3.9f, -10.9f, 0xFF9A3D), (21.6f, -10.6f, 0x9B7BEA)];
+
+    public static readonly Vector2[] Hopscotch = [new(5.3f, -14.1f), new(16.8f, -12)];
 
     /// <summary>Boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
@@ -147,7 +153,7 @@ static class CarWashPlan
         new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14.4f, -16.6f), new(21, -16.6f), new(35, -16.5f),
         new(42, -9), new(42.4f, -2.4f),
         new(-32.6f, -7), new(-32.8f, 0.6f),
-        new(-27, 16.6f), new(-17, 16.4f), new(-7, 16.4f), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f), new(30, 16.5f), new(36, 16.3f),
+        new(-27, 16.6f), new(-17, 16.4f), new(-8.5f, 16), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f), new(30, 16.5f), new(36, 16.3f),
     ];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>
@@ -163,14 +169,18 @@ static class CarWashPlan
         (-48, 9, 1.3f),
     ];
 
+    /// <summary>The same on the hill behind the club.</summary>
+    public static readonly (float X, float Z, float Size)[] FarTrees =
+        [(-9.8f, 30.6f, 0.8f), (-6.4f, 31.8f, 1), (-2.6f, 30.8f, 0.75f), (0.6f, 32, 0.95f), (4, 30.6f, 0.8f)];
+
     /// <summary>Round trees behind and before the yard, with their size.</summary>
     public static readonly (float X, float Z, float Size)[] Trees =
     [
         (-30, 17, 1.1f), (-25.5f, 19.5f, 1.3f), (-20, 17.2f, 1), (-15.5f, 20.5f, 1.25f), (-12.4f, 17, 0.9f), (5.4f, 17.2f, 0.95f),
         (9, 20, 1.3f), (13.5f, 17, 1.05f),
         (18.5f, 19.8f, 1.3f), (23.5f, 17.3f, 1), (28.5f, 19, 1.25f), (34, 17.6f, 1), (39, 19.6f, 1.2f),
-        (-28, 25, 1.2f), (-18, 26, 1.3f), (-8, 27.5f, 1.2f),
-        (3, 27, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f), (36, 26, 1.2f),
+        (-28, 25, 1.2f), (-18, 26, 1.3f), (-6.8f, 25, 1.2f),
+        (0.4f, 24.6f, 1.3f), (14, 26, 1.2f), (25, 25.5f, 1.3f), (36, 26, 1.2f),
         (-29, -28, 1), (-17, -28.5f, 1.1f), (-6, -28, 1), (6, -28.5f, 1.1f), (17, -28, 1), (28, -28.5f, 1.1f), (39, -28, 1),
     ];
 }

@@ -46,11 +46,10 @@ public static class CarWashScene
             controller.rewardedHandler = offers;
             controller.carwashPurchaseController = shop;
             controller.carwashProposalSetter = proposals;
-            controller.spawnPoint = controller.Object.Marker("Start", CarWashPlan.Start);
-            controller.configSetter.upgradeCosts = CarWashUpgrades.All;
-            controller.configSetter.incomeUpgradeValues = CarWashUpgrades.OfServices;
-            controller.configSetter.playerUpgradeValues = CarWashUpgrades.OfPlayer;
-            controller.configSetter.carwashUpgradeValues = CarWashUpgrades.OfWorkers;
+            controller.configSetter.upgradeCosts = [.. CarWashUpgrades.All];
+            controller.configSetter.incomeUpgradeValues = [.. CarWashUpgrades.OfServices];
+            controller.configSetter.playerUpgradeValues = [.. CarWashUpgrades.OfPlayer];
+            controller.configSetter.carwashUpgradeValues = [.. CarWashUpgrades.OfWorkers];
             controller.configSetter.workerContainers = CarWashWorkers.All;
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = upgrades;

@@ -7,7 +7,7 @@ static class CarWashView
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
-        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + TowardsClub(player.Position.Z);
+        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + TowardsClub(shot, player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;
@@ -24,12 +24,14 @@ static class CarWashView
         });
     }
 
-    /// <summary>Whoever has crossed the street sees the club instead of the street, and from nearer if the window is wide enough for it.</summary>
-    static Vector3 TowardsClub(float player)
+    /// <summary>Whoever has crossed the street sees the club from wall to wall instead of the street, so from nearer in a wide window.</summary>
+    static Vector3 TowardsClub(CameraShot shot, float player)
     {
-        const float beyond = 2.4f, nearer = 3.4f;
+        const float beyond = 2.4f, mostNearer = 3.4f, halfHouse = 6.6f;
         var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
-        var way = new Vector3(0, 0, beyond) + new Vector3(0, -sin, cos) * (Screen.Width > Screen.Height ? nearer : 0);
+        float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        float nearer = MathF.Min(mostNearer, CarWashPlan.CameraDistance - halfHouse / spread);
+        var way = new Vector3(0, 0, beyond + MathF.Max(0, -nearer) * 0.4f) + new Vector3(0, -sin, cos) * nearer;
         return way * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, player));
     }
 }

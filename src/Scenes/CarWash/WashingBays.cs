@@ -10,7 +10,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBays
 {
-    const float NearDistance = 19.2f, NearPitch = 46, NearLens = 35, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
+    const float NearDistance = 27, NearPitch = 46, NearLens = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferSize = 1.4f;
 
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
 

@@ -78,6 +78,9 @@ static class YardClub
     static void AddGround(SceneObject yard)
     {
         const float street = Back + 1.4f, lawn = StreetOut + StreetWidth / 2, house = 18;
+        const int columns = 7, rows = 4;
+        Grounds.Tiles(yard, Club.X - columns * Grounds.Tile / 2, house - 0.1f - (rows - 0.5f) * Grounds.Tile, columns, rows,
+            static (_, _) => 0xCFC0F6);
         AddFloor(Back - 0.1f, street + 0.1f, 1.4f, Crossing);
         AddFloor(street, lawn + 0.1f, 3, Crossing);
         AddFloor(lawn, house, 11.6f, Club.X);
@@ -117,8 +120,8 @@ static class YardClub
         {
             shot.LookAt = car;
             shot.LookAtOffset = Vector3.UnitY * 1.2f;
-            shot.FieldOfView = FilmLens;
         });
+        film.lens = FilmLens;
         film.nitroAudioSource = made.Add<SoundSource>(source =>
         {
             source.Group = SoundGroup.SadEffect;

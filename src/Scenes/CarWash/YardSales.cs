@@ -62,7 +62,7 @@ static class YardSales
         });
     }
 
-    static T[] AddLevels<T>(SceneObject list, UpgradeContainer[] upgrades) where T : UpgradeHandler, new() =>
+    static T[] AddLevels<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new() =>
     [
         .. upgrades.Select(upgrade => YardRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
     ];

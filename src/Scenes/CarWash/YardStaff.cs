@@ -25,7 +25,7 @@ static class YardStaff
         var staff = new CarWashWorkerManager { workerContainers = CarWashWorkers.All, carwashHrZone = corner.carwashHrZone };
         staff.carwashWorkerHireHandler.carWashHrPopup = hiring;
         staff.workerUpgradeHandler.uniqueID = "carwash_worker_levels";
-        staff.workerUpgradeHandler.upgradeContainers = CarWashUpgrades.ForWorkers;
+        staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.ForWorkers];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
         SetUp(staff.carWashWorkerHandler, CarWashWorkers.Washer, Washer, WashersRest, StaffComes);
         SetUp(staff.carRepairWorkerHandler, CarWashWorkers.Repairer, Repairer, RepairersRest, StaffComes);
@@ -33,7 +33,7 @@ static class YardStaff
         SetUp(staff.toiletPaperWorkerHandler, CarWashWorkers.PaperCarrier, PaperCarrier, [PaperCarrierRests], PaperCarrierOffer);
         return (staff, new()
         {
-            uniqueID = "carwash_player_levels", upgradeContainers = CarWashUpgrades.ForPlayer, playerUpgradePopup = upgrades,
+            uniqueID = "carwash_player_levels", upgradeContainers = [.. CarWashUpgrades.ForPlayer], playerUpgradePopup = upgrades,
             playerUpgradeZone = corner.playerUpgradeZone,
         });
 

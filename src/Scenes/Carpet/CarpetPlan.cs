@@ -36,8 +36,11 @@ public static class CarpetPlan
         (Buildings.CarpetArea3, CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)), (Buildings.VipArea, CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
     ];
 
-    /// <summary>Rooms are bought before the curtain that hides them.</summary>
-    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 9.6f), SelfServiceZone = new(0, 0, 12.8f);
+    /// <summary>
+    /// Rooms are bought before the curtain that hides them, so near to the hall that the counters of a narrow window cover no price, and so far
+    /// apart that nobody who has bought one stands on the next.
+    /// </summary>
+    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 8), SelfServiceZone = new(0, 0, 10.6f);
 
     public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
 

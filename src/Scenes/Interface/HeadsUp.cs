@@ -52,7 +52,7 @@ public static class HeadsUp
         CreateStick(stick);
         var main = Looks.Layer("MainCanvas", Windows.HudOrder).Object;
         var counters = Counters.Create(main);
-        var shop = Looks.Layer("ShopCanvas", Windows.ShopOrder).Object;
+        var shop = Looks.Layer("ShopCanvas", Windows.NoteOrder).Object;
         var floaters = Looks.Layer("Floaters", Windows.FloaterOrder).Object;
         var panel = CreatePanel(main, counters.currencyUis[0].icon);
         var strip = HudButtons.CreateCorners(panel.Object);

@@ -20,6 +20,7 @@ static class WardrobeShelves
     /// <param name="screen">What they belong to.</param>
     public static void Build(SceneObject side, WardrobeScreen screen)
     {
+        CheckPrices();
         foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
         // Who is bought in the shop finds a place among the characters.
         var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
@@ -29,6 +30,14 @@ static class WardrobeShelves
             premium[i].emptyText = "OWNED";
             screen.slotTransporters.Add(new(premium[i], characters[^(premium.Count - i)]));
         }
+    }
+
+    /// <summary>What has no price looks like something that is still to come.</summary>
+    static void CheckPrices()
+    {
+        foreach (var item in WardrobeItems.All)
+            if (!GameManager.configs.wardrobeItemCosts.ContainsKey(item.id))
+                Log.Error($"{item.id} lies in the wardrobe without a price. If it is still to come, its price is {CostType.NotForSale}.");
     }
 
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)

@@ -3,8 +3,10 @@ namespace Quenvar.Places;
 /// <summary>Builds windows that open and close: a sheet in the usual look with the behaviour that goes with it. They start closed.</summary>
 public static class Windows
 {
-    /// <summary>Layers of the interface, back to front; what flies to a counter is above all windows.</summary>
-    public const int HudOrder = 0, PopupOrder = 400, ShopOrder = 500, FloaterOrder = 600;
+    /// <summary>
+    /// Layers of the interface, back to front. Notes from the world fly to their counter below all windows, what a window gives above them.
+    /// </summary>
+    public const int HudOrder = 0, NoteOrder = 300, PopupOrder = 400, ShopOrder = 500, FloaterOrder = 600;
 
     static readonly BoxLook Dimmed = new(0x3A3F7E);
 

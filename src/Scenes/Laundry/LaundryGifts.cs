@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>The mystery box, which the laundry gives away. Its countdown is a button that all businesses share.</summary>
 static class LaundryGifts
 {
-    static readonly MeshData Present = IconModels.Gift().Build();
+    static readonly MeshData Present = Putting.InTwoForms(static detail => IconModels.Gift(detail).Build());
 
     public static void Add(RewardOfferManager offers)
     {

@@ -21,6 +21,7 @@ static class LaundryWiring
         {
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.Marker("Start", at))];
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.Marker("Start", at))];
+            all[0].restingPlaces = [.. it.shoeSpawnPoints];
             it.positioner = made.Add<RaycastPositioner>(positioner =>
             {
                 positioner.rayDistance = 0.6f;

@@ -36,12 +36,15 @@ static class ShoePlan
     /// <summary>So many come along the street at a time.</summary>
     public const int MostOnRoad = 6;
 
-    /// <summary>Behind shelf and desk, far enough from the machines that nobody who sleeps there hides one, or its price.</summary>
-    public static readonly Vector3[] WorkerStarts = [.. new[] { -19.9f, -18.8f, -17.7f, -13.9f, -12.8f }.Select(x => new Vector3(x, 0, -4.4f))];
+    /// <summary>
+    /// Where staff begins and sleeps: behind shelf and desk, and between the prices of the machines, so that nobody hides one.
+    /// </summary>
+    public static readonly Vector3[] WorkerStarts =
+        [.. new[] { -20.05f, -18.95f, -15.15f, -12.4f, -11.4f }.Select(x => new Vector3(x, 0, -4.6f))];
 
     /// <summary>Where offers appear that stay for a while, and the red carpet on the street.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-10.9f, 0, -4.6f), null), (new(-15.7f, 0, -4.1f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
+        [(new(-10.6f, 0, -5.9f), null), (new(-16.4f, 0, -4.1f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.45f);
 

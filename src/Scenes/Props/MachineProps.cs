@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 public static class MachineProps
 {
     /// <summary>From a machine to its next level's price: beside the front corner of the washer, flat enough that the next row doesn't hide it.</summary>
-    static readonly Vector3 BetweenRows = new(-0.3f, 0, 1.05f);
+    static readonly Vector3 BetweenRows = new(-0.1f, 0, 1.05f);
 
     /// <summary>For the price of a next level where somebody or something would hide a square one.</summary>
     public static readonly Vector2 PriceGround = new(1.9f, 0.75f);

@@ -54,6 +54,24 @@ public sealed class SceneChangeTests : GameRun
         Assert.Equal(0, Vector3.Distance(exit, player.Position), 0.1f);
     }
 
+    [Theory]
+    [InlineData(SceneType.Laundry, true)]
+    [InlineData(SceneType.Carpet, true)]
+    [InlineData(SceneType.Carwash, false)]
+    public void One_begins_where_the_business_says_and_finds_back_to_where_things_are_kept(SceneType type, bool isKept)
+    {
+        Start();
+        GoTo(type);
+        var player = GameManager.Instance.PlayerMovement;
+        var business = Business.Of(type);
+        var start = business.Origin + business.Start;
+        Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
+        var left = start + Vector3.UnitX;
+        player.agent.PlaceAt(left);
+        Visit(SceneType.SceneSelection, type);
+        Assert.Equal(0, Vector3.Distance(isKept ? left : start, player.Position), 0.1f);
+    }
+
     [Fact]
     public void Nobody_comes_back_to_a_window_that_he_did_not_ask_for()
     {

@@ -33,6 +33,19 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_the_configuration_does_not_know_stands_in_the_lower_left_corner()
+    {
+        GameManager.configs.buttonPositions.Remove(ButtonType.Tournament);
+        IAPUI? strip = null;
+        Scenes.Create("Panel", Looks.Layer("Screen", 0).Object, panel =>
+        {
+            strip = HudButtons.CreateCorners(panel);
+            HudButtons.Add(strip, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
+        });
+        Assert.Equal($"{ButtonPositionState.BottomLeft}", strip!.buttons[0].go.Parent!.Name);
+    }
+
+    [Fact]
     public void Nobody_walks_behind_an_open_window_and_one_that_is_switched_off_holds_nobody()
     {
         var stick = Scenes.Create("Stick").Add<Stick>();

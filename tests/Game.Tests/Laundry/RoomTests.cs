@@ -1,5 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.UI;
 using Quenvar.Art.Laundry;
+using Quenvar.Places;
 using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
@@ -83,6 +84,24 @@ public sealed class RoomTests : GameRun
         Enter();
         Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(Estate.Find(item).IsUnlocked));
         Assert.True(Scenes.FindAll<HireItemView>(inactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
+    }
+
+    [Fact]
+    public void Staff_that_has_no_more_shoes_to_carry_sleeps_where_it_hides_no_machine()
+    {
+        Start();
+        Enter();
+        Estate.Unlock(Buildings.ShoeRoom);
+        World.Run(12);
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
+        var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.WorkerShoe);
+        ((Warehouse)Estate.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
+        Assert.True(World.RunUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20));
+        Assert.True(World.RunUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120));
+        var places = staff.Select(static worker => ShoePlan.WorkerStarts.MinBy(place => Vector3.Distance(place, worker.Position))).ToList();
+        Assert.Equal(staff.Count, places.Distinct().Count());
+        Assert.All(staff.Zip(places), static pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.5f));
     }
 
     [Fact]

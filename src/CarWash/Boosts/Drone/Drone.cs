@@ -20,6 +20,7 @@ public sealed class Drone : Component
 
     public readonly DroneModel droneModel = new();
 
+    [Unwired("Whoever lets it fly.")]
     public IDroneOwner droneOwner = null!;
 
     /// <summary>Units a second at full pace.</summary>

@@ -23,6 +23,7 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     /// <summary>Where the car stops.</summary>
     public Point servicePoint = null!;
 
+    [Unwired("Repairs have a fee for each kind.")]
     public UpgradeValues feeUpgradeValues = null!;
 
     /// <summary>The opening is over.</summary>

@@ -40,7 +40,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public InternetConnectionChecker internetConnectionChecker = null!;
 
     /// <summary>For working out where something in the world lies on the canvas.</summary>
-    public UiRect sampleRectTrans = null!;
+    public UiRect sampleRectTrans { get; private set; } = null!;
 
     public GamePanel GamePanel => gamePanel;
     public SettingsPanel SettingsPanel => settingsPanel;

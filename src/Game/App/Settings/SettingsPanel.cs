@@ -27,6 +27,7 @@ public sealed class SettingsPanel : Panel
     /// <summary>Switches and links, one below the other.</summary>
     public UiColumn layoutGroup = null!;
 
+    [Unwired("The menus listen once they live.")]
     public ISettingsPanel listener = null!;
 
     /// <summary>Covers the panel while the consent form loads.</summary>

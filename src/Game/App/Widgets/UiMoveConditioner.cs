@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Moves its element once, after two frames, if a container has stayed empty.</summary>
+/// <summary>Moves its element once, two frames after it is first shown, if a container has stayed empty. Until then nobody sees it.</summary>
 public sealed class UiMoveConditioner : Component
 {
     /// <summary>Whose children count, switched on or off.</summary>
@@ -8,12 +8,22 @@ public sealed class UiMoveConditioner : Component
 
     public Vector3 newPos;
 
-    protected override void OnStart() => StartRoutine(MoveIfEmpty());
+    bool _isPlaced;
+
+    /// <summary>Whoever is hidden again too early begins anew.</summary>
+    protected override void OnEnable()
+    {
+        if (_isPlaced) return;
+        Object.LocalScale = Vector3.Zero;
+        StartRoutine(MoveIfEmpty());
+    }
 
     IEnumerator MoveIfEmpty()
     {
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         if (target.ChildCount == 0) Find<UiRect>()!.AnchoredPosition = new(newPos.X, newPos.Y);
+        Object.LocalScale = Vector3.One;
+        _isPlaced = true;
     }
 }

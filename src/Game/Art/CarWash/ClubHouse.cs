@@ -35,7 +35,7 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
             for (int i = -1; i <= 1; i++)
                 house.At(side * (Width / 2 - 0.35f), Roof + 0.25f, i * (Depth / 2 - 0.35f)).Box(0.12f, 0.6f, 0.12f, 0.04f, 1);
         }
-        house.Paint(0xF04F6A, 0).At(0, 0.014f, -Depth / 2 - 1.1f).Tile(2.2f, 1.9f, 0.01f);
+        house.Paint(0xF04F6A, 0).At(0, 0.014f, -Depth / 2 - 2.1f).Tile(2.2f, 4, 0.01f);
     });
 
     static readonly MeshData DanceFloor = Shape.Model(floor =>

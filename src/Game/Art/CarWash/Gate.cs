@@ -34,8 +34,8 @@ public sealed record Gate(SceneObject Boom, SceneObject Red, SceneObject Green)
     static readonly MeshData Lamp = Shape.Model(lamp => lamp.Paint(Dye.Main, 1, 0.6f).Ball(0.15f), stands: false);
 
     /// <summary>
-    /// A till beside a parasol; whoever works here stands behind it, where the wait zone lies. The parasol stands in front, so that it hides
-    /// nobody who comes for the money.
+    /// A till beside a parasol; whoever works here stands behind it, where the wait zone lies. The parasol stands on the lawn in front, so that it
+    /// hides neither the money nor anybody who comes for it.
     /// </summary>
     static readonly MeshData Desk = Shape.Model(desk =>
     {
@@ -43,12 +43,12 @@ public sealed record Gate(SceneObject Boom, SceneObject Red, SceneObject Green)
             .Paint(Palette.White).At(3.4f, 0.84f, -1.42f).Box(1.7f, 0.14f, 0.66f, 0.06f)
             .Paint(Palette.Ink).At(3.7f, 0.94f, -1.4f).Box(0.34f, 0.08f, 0.24f, 0.03f).At(3.7f, 1.1f, -1.46f, 0, -0.2f).Box(0.5f, 0.32f, 0.08f, 0.04f)
             .Paint(Palette.Gold, 0.5f).At(3.02f, 0.95f, -1.42f).Cylinder(0.13f, 0.1f).At(3.04f, 1.03f, -1.4f).Cylinder(0.13f, 0.06f)
-            .Paint(Palette.White).At(5.2f, 0.06f, -1.5f).Cylinder(0.4f, 0.12f).At(5.2f, 1.2f, -1.5f).Capsule(0.05f, 2.3f, 2, 6);
+            .Paint(Palette.White).At(5.2f, 0, -3.3f).Cylinder(0.4f, 0.2f).At(5.2f, 1.2f, -3.3f).Capsule(0.05f, 2.3f, 2, 6);
         var rings = new[] { (0f, 0.62f), (0.26f, 0.52f), (0.54f, 0.34f), (0.82f, 0.08f) };
         for (int i = 0; i + 1 < rings.Length; i++)
-            desk.Paint(i == 1 ? Palette.White : 0xFF6F7Fu).At(5.2f, 2.2f, -1.5f).Lathe(rings[i], rings[i + 1]);
-        desk.Paint(0xFF6F7F).At(5.2f, 2.2f, -1.5f).Lathe((0.82f, 0.08f), (0.8f, -0.08f), (0, 0.2f))
-            .Paint(Palette.Sale).At(5.2f, 2.86f, -1.5f).Ball(0.1f);
+            desk.Paint(i == 1 ? Palette.White : 0xFF6F7Fu).At(5.2f, 2.2f, -3.3f).Lathe(rings[i], rings[i + 1]);
+        desk.Paint(0xFF6F7F).At(5.2f, 2.2f, -3.3f).Lathe((0.82f, 0.08f), (0.8f, -0.08f), (0, 0.2f))
+            .Paint(Palette.Sale).At(5.2f, 2.86f, -3.3f).Ball(0.1f);
     });
 
     public static Gate Build(SceneObject place, uint colour)

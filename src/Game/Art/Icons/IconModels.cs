@@ -124,7 +124,7 @@ public static class IconModels
         return board;
     }
 
-    public static Shape Gift() => new Shape(Fine).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f)
+    public static Shape Gift(float detail = Fine) => new Shape(detail).Paint(Rose).At(0, -0.15f, 0).Box(1, 0.8f, 1, 0.1f)
         .Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
         .Paint(PaleGold).At(0, -0.15f, 0).Box(0.22f, 0.82f, 1.03f, 0.03f).Box(1.03f, 0.82f, 0.22f, 0.03f)
         .At(0, 0.3f, 0).Box(0.24f, 0.29f, 1.19f, 0.05f).Box(1.19f, 0.29f, 0.24f, 0.05f)

@@ -34,7 +34,7 @@ public static class Icons
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.Trophy),
         Checklist = Add("checklist", 0.3f, 0.15f, IconModels.Checklist),
         Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeThings.Pumpkin(new Shape(Detail), 0, 0, 0, 1, hasFace: true)),
-        Gift = Add("gift", 0.55f, 0.4f, IconModels.Gift),
+        Gift = Add("gift", 0.55f, 0.4f, static () => IconModels.Gift()),
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.Padlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.Video),
         Hand = Add("hand", 0.15f, 0.1f, IconModels.Hand),

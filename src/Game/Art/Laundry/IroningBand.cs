@@ -8,6 +8,9 @@ public sealed class IroningBand : Component
 {
     public const float Length = 3, Depth = 1.1f, Top = 0.78f;
 
+    /// <summary>Past the middle, so that the iron leaves the price of the machine behind it free.</summary>
+    const float Place = -0.35f;
+
     const float SlatGap = 0.25f, IronHeight = 1.02f, PressSeconds = 1.1f, SteamRate = 5;
 
     static readonly MeshData Frame = Shape.Model(band =>
@@ -17,8 +20,8 @@ public sealed class IroningBand : Component
                 .Paint(Palette.White).At(0, Top - 0.06f, side * 0.48f).Box(Length, 0.24f, 0.14f, 0.06f)
                 .Paint(Palette.White).At(side * (Length / 2 - 0.07f), Top - 0.04f, 0).Box(0.16f, 0.16f, 1, 0.07f);
         band.Paint(0x4B5484).At(0, Top - 0.08f, 0).Box(Length - 0.1f, 0.14f, 0.9f, 0.04f)
-            .Paint(Palette.Dirty).At(0, 1.1f, -0.62f).Capsule(0.08f, 1.1f).At(0, 1.65f, -0.34f, 0, MathF.PI / 2).Capsule(0.08f, 0.56f)
-            .At(0, 0.62f, -0.6f).Box(0.3f, 0.3f, 0.2f, 0.06f);
+            .Paint(Palette.Dirty).At(Place, 1.1f, -0.62f).Capsule(0.08f, 1.1f).At(Place, 1.65f, -0.34f, 0, MathF.PI / 2).Capsule(0.08f, 0.56f)
+            .At(Place, 0.62f, -0.6f).Box(0.3f, 0.3f, 0.2f, 0.06f);
     });
 
     static readonly MeshData Slats = Shape.Model(slats =>
@@ -63,10 +66,10 @@ public sealed class IroningBand : Component
     {
         place.Put(Frame, name: "Band");
         band._slats = place.Put(Slats, name: "Slats");
-        band._iron = place.Put(IronModel, 0, IronHeight + 0.12f, name: "Iron");
+        band._iron = place.Put(IronModel, Place, IronHeight + 0.12f, name: "Iron");
         band._steam = band._iron.Marker("Steam", new(0.2f, 0.2f, 0)).AddStream(Sparks.Steam, SteamRate);
         band.Start = place.Marker("Start", new(Length / 2, Top + 0.01f, 0));
-        band.Iron = place.Marker("Ironing", new(0, Top + 0.01f, 0));
+        band.Iron = place.Marker("Ironing", new(Place, Top + 0.01f, 0));
         band.End = place.Marker("End", new(-Length / 2, Top + 0.01f, 0));
     });
 
@@ -80,7 +83,7 @@ public sealed class IroningBand : Component
             _slats.LocalPosition = new(-_way, 0, 0);
             // Down in the middle of each stroke, with room for what passes below, and a little to and fro.
             float down = MathF.Max(0, MathF.Sin(_press * MathF.Tau));
-            _iron.LocalPosition = new(MathF.Sin(_press * MathF.Tau * 2) * 0.08f, IronHeight + 0.12f - 0.12f * down, 0);
+            _iron.LocalPosition = new(Place + MathF.Sin(_press * MathF.Tau * 2) * 0.08f, IronHeight + 0.12f - 0.12f * down, 0);
         }
     }
 

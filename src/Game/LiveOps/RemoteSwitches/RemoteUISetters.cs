@@ -13,7 +13,11 @@ public sealed class RemoteCurrencyAssigner : RemoteUISetter
 {
     public CurrencyUI currencyUI = null!;
     public bool isIcon;
+
+    [Unwired("Only without an icon.")]
     public UiText text = null!;
+
+    [Unwired("Only of an icon.")]
     public SceneObject icon = null!;
 
     public override void ConfigUI()

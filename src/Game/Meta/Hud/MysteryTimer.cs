@@ -13,6 +13,7 @@ public sealed class MysteryTimer : Component
     public SceneObject content = null!;
 
     /// <summary>What the button opens.</summary>
+    [Unwired("Comes with the laundry, the button with the screen.")]
     public RewardPopupZone rewardPopupZone = null!;
 
     float _duration;

@@ -9,6 +9,7 @@ namespace _Game.Scripts;
 public class QuestUI : Component
 {
     const float FillDuration = 0.5f, FillDelay = 0.3f, FullFillDuration = 0.005f, Full = 0.99f, HalfTurnSeconds = 0.25f, ResetDelay = 1.5f;
+    const string NoReward = "Rows of the day have no reward of their own.";
     const float GrowSeconds = 0.3f, SwapSeconds = 0.2f, TickSeconds = 0.5f, TickDelay = 0.25f, PunchDegrees = 35, PunchSeconds = 0.15f;
 
     /// <summary>Raised by the press, or by a row that needs none when its quest is finished.</summary>
@@ -23,19 +24,23 @@ public class QuestUI : Component
     /// <summary>What the quest is about.</summary>
     public UiImage icon = null!;
 
-    public UiImage fillImage = null!, bg = null!, rewardIcon = null!;
-    public UiText description = null!, value = null!, valueStatic = null!, rewardValue = null!;
+    public UiImage fillImage = null!, bg = null!;
+    public UiText description = null!, value = null!, valueStatic = null!;
     public SceneObject tick = null!;
 
     /// <summary>What shows the reward before and after the quest is finished.</summary>
+    [Unwired(NoReward)]
     public SceneObject progressGo = null!, claimRewardGo = null!;
 
+    [Unwired(NoReward)]
     public UiButton claimButton = null!;
 
-    /// <summary>The reward once more, on the button.</summary>
-    public UiImage claimIcon = null!;
+    /// <summary>The reward, once beside the quest and once more on the button.</summary>
+    [Unwired(NoReward)]
+    public UiImage rewardIcon = null!, claimIcon = null!;
 
-    public UiText claimValue = null!;
+    [Unwired(NoReward)]
+    public UiText rewardValue = null!, claimValue = null!;
 
     /// <summary>Looks of the ground: of a finished quest, and of any other.</summary>
     public BoxLook enableSprite, disableSprite;

@@ -6,7 +6,10 @@ public sealed class EnvColorChanger : Component
     /// <summary>It stands in the world and isn't part of the interface.</summary>
     public bool isSprite;
 
+    [Unwired("Only in the world.")]
     public MeshView image = null!;
+
+    [Unwired("Only in the interface.")]
     public UiImage image2 = null!;
 
     protected override void OnEnable()

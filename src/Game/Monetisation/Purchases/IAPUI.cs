@@ -9,8 +9,9 @@ public sealed record ScreenButton(ButtonType buttonType, SceneObject go);
 public sealed record ButtonContainer(ButtonPositionState buttonPositionState, SceneObject go);
 
 /// <summary>
-/// Puts the shared buttons into the corners that the configuration names, in its order, and shows each where it is of use. One of them sells the
-/// end of all breaks and is gone for good then. Sits on the heads-up panel, whose builder lists buttons and corners.
+/// Puts the shared buttons into the corners that the configuration names, in its order, those that it doesn't know into the lower left one, and shows
+/// each where it is of use. One of them sells the end of all breaks and is gone for good then. Sits on the heads-up panel, whose builder lists buttons
+/// and corners.
 /// </summary>
 public sealed class IAPUI : Component
 {
@@ -103,8 +104,16 @@ public sealed class IAPUI : Component
         foreach (var container in buttonPositionStateContainersList)
             _buttonPositionStateContainersDict.Add(container.buttonPositionState, container.go);
         foreach (var button in buttons) _buttons.Add(button.buttonType, button.go);
-        foreach (var (type, position) in GameManager.configs.buttonPositions)
+        var positions = GameManager.configs.buttonPositions;
+        foreach (var (type, position) in positions) Put(type, position);
+        // A fetched configuration may be older than a button.
+        foreach (var (type, _) in buttons)
+            if (!positions.ContainsKey(type)) Put(type, ButtonPositionState.BottomLeft);
+
+        void Put(ButtonType type, ButtonPositionState position)
+        {
             if (_buttons.TryGetValue(type, out var button)) button.SetParent(_buttonPositionStateContainersDict[position], keepWorldPose: false);
+        }
     }
 
     protected override void OnEnable()
@@ -165,7 +174,7 @@ public sealed class IAPUI : Component
     /// <summary>Gifts, quests and themes belong to the laundry; there is nothing to buy on the map.</summary>
     void OnSceneLoaded(SceneType scene)
     {
-        if (scene is not (SceneType.Laundry or SceneType.Carpet or SceneType.SceneSelection or SceneType.Carwash)) return;
+        if (scene is SceneType.Managers) return;
         bool isLaundry = scene == SceneType.Laundry, isBusiness = scene != SceneType.SceneSelection;
         Show(ButtonType.MysteryBox, isLaundry);
         Show(ButtonType.Quest, isLaundry);

@@ -47,8 +47,8 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>What is sold now; none for diamonds.</summary>
     public IAPProduct? iapProduct;
 
-    public OfferRemoteItem offerRemoteItem = null!;
-    public IAPShop shop = null!;
+    public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
+    public IAPShop shop { get; private set; } = null!;
     public readonly WiredEvent onBuySucceed = new();
 
     /// <summary>Lasting things can be bought once, in whatever variant.</summary>

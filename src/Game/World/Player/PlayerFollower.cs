@@ -4,6 +4,7 @@ namespace _Game.Scripts;
 [Order(-10)]
 public sealed class PlayerFollower : Component
 {
+    [Unwired("May stay switched off until there is somebody to follow.")]
     public SceneObject player = null!;
 
     protected override void OnLateFrame() => Position = player.Position;

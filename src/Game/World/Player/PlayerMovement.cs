@@ -62,7 +62,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         OnSpeedChange.Raise(speed);
     }
 
-    /// <summary>Puts the body where the player was when he left the scene.</summary>
+    /// <summary>Puts the body where the player begins, or was when he left the scene.</summary>
     public void Arrive(Vector3 place)
     {
         agent.PlaceAt(place);

@@ -1,38 +1,26 @@
 namespace _Game.Scripts;
 
-/// <summary>Where the player begins in a scene that he hasn't been to yet.</summary>
-public sealed record DefaultScenePosition(SceneType SceneType, Vector3 pos);
-
 /// <summary>
-/// Puts the player where he last was in each scene, for as long as the program runs. Stands on the player; the registry of what scenes
-/// keep calls it.
+/// Knows where the player last was in each scene that keeps what stands about, for as long as the program runs. Stands on the player; the registry
+/// of what scenes keep calls it, and the scene's controller asks it.
 /// </summary>
 public sealed class PlayerPositionSaver : Component, ISaver
 {
     const string SaveKey = "player_pos";
-    const float Facing = 180;
 
-    /// <summary>Every scene that holds the player needs one.</summary>
-    public List<DefaultScenePosition> defaultScenePositions = [];
+    readonly Dictionary<SceneType, Vector3> _positionPerScene = [];
 
-    Dictionary<SceneType, Vector3> _positionPerScene = [];
-
-    static SceneType Scene => PersistManager.Instance.currentScene;
+    /// <summary>None before he has left it for the first time.</summary>
+    public Vector3? LastIn(SceneType scene) => _positionPerScene.TryGetValue(scene, out var last) ? last : null;
 
     public KeyValuePair<string, object?> SaveQuitData()
     {
-        _positionPerScene[Scene] = Position;
+        _positionPerScene[PersistManager.Instance.currentScene] = Position;
         return new(SaveKey, _positionPerScene);
     }
 
-    public void LoadQuitData()
-    {
-        if (DataSaveManager.Instance.savingObjects.TryGetValue(SaveKey, out var kept)) _positionPerScene = (Dictionary<SceneType, Vector3>)kept!;
-        var place = _positionPerScene.TryGetValue(Scene, out var last) ? last : defaultScenePositions.Find(start => start.SceneType == Scene)?.pos;
-        if (place is not { } chosen) return;
-        Object.LocalEulerAngles = new(0, Facing, 0);
-        GameManager.Instance.PlayerMovement.Arrive(chosen);
-    }
+    /// <summary>The scene's controller has placed the player by then.</summary>
+    public void LoadQuitData() { }
 
     public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
 

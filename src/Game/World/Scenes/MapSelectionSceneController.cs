@@ -9,12 +9,10 @@ public sealed class MapSelectionSceneController : SceneController
     /// <summary>At least one; the last one also serves businesses that have none.</summary>
     public List<BuildingSpawnPoints> mapBuildingKeys = [];
 
-    public override string SceneEventCategory => "map";
-
     static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
 
     /// <summary>Before the business that the player has left.</summary>
-    public Vector3 GetSpawnPoint()
+    public override Vector3 GetSpawnPoint()
     {
         var left = SceneManager.Instance.LastActiveScene;
         return (mapBuildingKeys.FindLast(building => building.sceneType == left) ?? mapBuildingKeys[^1]).spawnPoint.Position;
@@ -22,7 +20,7 @@ public sealed class MapSelectionSceneController : SceneController
 
     protected override void Resolve()
     {
-        new NullUpgradeButton().Resolve();
+        base.Resolve();
         WayToTheMap.activityHandler.SetDisabled(InstanceId);
         SceneManager.onSceneChangeStarted += OnSceneChanged;
     }

@@ -4,15 +4,23 @@ using PlovikStudio.Ads.InterstitialSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one.
+/// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one; a business with
+/// more to wire has a kind of its own.
 /// </summary>
 [Order(-50)]
-public abstract class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
+public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
+    /// <summary>Of the player, who looks out of the picture.</summary>
+    const float Facing = 180;
+
     /// <summary>The scene created last.</summary>
     public static SceneType activeSceneType;
 
     public SceneType sceneType;
+
+    /// <summary>What events of this scene are filed under, unless its kind knows better.</summary>
+    public string eventCategory = "";
+
     public AmbientMusicHandler ambientMusicHandler = null!;
 
     /// <summary>Scenes without one are never interrupted.</summary>
@@ -20,6 +28,9 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
 
     public readonly ActionQueueHandler actionQueueHandler = new();
     public Currency mapCurrency = null!;
+
+    /// <summary>Where the player begins.</summary>
+    public SceneObject spawnPoint = null!;
 
     static SceneController() => Statics.OnReset(() =>
     {
@@ -43,12 +54,12 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
 
     public SceneType SceneType => sceneType;
     public SceneObject Transform => Object;
+    public SceneObject SpawnPoint => spawnPoint;
     public AmbientMusicHandler AmbientMusicHandler => ambientMusicHandler;
     public InterstitialHandler? InterstitialHandler => interstitialHandler;
     public PlayerBrain PlayerBrain { get; private set; } = null!;
 
-    /// <summary>What events of this scene are filed under.</summary>
-    public abstract string SceneEventCategory { get; }
+    public virtual string SceneEventCategory => eventCategory;
 
     /// <summary>The shop that buttons of this scene lead to.</summary>
     public virtual IInAppPurchaseShop InAppPurchaseShop => IapController.Instance.IAPShop;
@@ -76,8 +87,11 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
         PlayerBrain.OnSpawn();
     }
 
-    /// <summary>Wires what only this kind of scene has.</summary>
-    protected abstract void Resolve();
+    /// <summary>For a player who doesn't come back to where he was.</summary>
+    public virtual Vector3 GetSpawnPoint() => spawnPoint.Position;
+
+    /// <summary>Wires what only this kind of scene has. Most have no upgrades of the player on the screen.</summary>
+    protected virtual void Resolve() => new NullUpgradeButton().Resolve();
 
     /// <summary>The controller doesn't register itself like managers do: it goes with its scene, and the next one is found anew.</summary>
     protected override void OnCreate()
@@ -101,7 +115,19 @@ public abstract class SceneController : Singleton<SceneController>, ICanTick, IH
         }
     }
 
-    protected override void OnStart() => onSceneStarted.Raise(sceneType);
+    protected override void OnStart()
+    {
+        PlacePlayer();
+        onSceneStarted.Raise(sceneType);
+    }
 
     protected override void OnFrame() => OnTick.Raise();
+
+    /// <summary>By now there is ground to stand on.</summary>
+    void PlacePlayer()
+    {
+        var player = GameManager.Instance.PlayerMovement;
+        player.Object.LocalEulerAngles = new(0, Facing, 0);
+        player.Arrive(player.Find<PlayerPositionSaver>()!.LastIn(sceneType) ?? GetSpawnPoint());
+    }
 }

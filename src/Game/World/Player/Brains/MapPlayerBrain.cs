@@ -20,7 +20,6 @@ public sealed class MapPlayerBrain : PlayerBrain
     public override void OnSpawn()
     {
         base.OnSpawn();
-        if (SceneController.Instance is MapSelectionSceneController map) playerMovement.agent.PlaceAt(map.GetSpawnPoint());
         playerMovement.SetAnimationSpeed(StepPace);
     }
 
