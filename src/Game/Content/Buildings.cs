@@ -51,10 +51,10 @@ public static class Buildings
         SelfWash1 = SelfWasher("self_wash_1", Free),
         SelfWash2 = SelfWasher("self_wash_2", Free),
         SelfWash3 = SelfWasher("self_wash_3", Free),
-        SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
-        SelfWash5 = SelfWasher("self_wash_5", 4000, SelfWash4),
-        SelfWash6 = SelfWasher("self_wash_6", 4500, SelfWash5),
-        SelfWash7 = SelfWasher("self_wash_7", 5000, SelfWash6),
+        SelfWash4 = SelfWasher("self_wash_4", 3900, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 4500, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6),
         NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
@@ -86,9 +86,9 @@ public static class Buildings
         RepairArea = Carpets("repair_area", "Repairs", Free),
         CarpetSelfService = Carpets("carpet_self_service", "Self-service", 1200, RepairRoom),
         SelfMachine1 = SelfCleaner("self_machine_1", Free),
-        SelfMachine2 = SelfCleaner("self_machine_2", 1800, CarpetSelfService),
-        SelfMachine3 = SelfCleaner("self_machine_3", 3000, SelfMachine2),
-        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetSelfService);
+        SelfMachine2 = SelfCleaner("self_machine_2", 2200, CarpetSelfService),
+        SelfMachine3 = SelfCleaner("self_machine_3", 3600, SelfMachine2),
+        CouchRoom = Carpets("couch_room", "Couches", 1800, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem

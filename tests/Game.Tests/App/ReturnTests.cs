@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 /// <summary>Somebody quits and comes back: what was promised is there, once, whatever the clock says.</summary>
 public sealed class ReturnTests : GameRun
 {
-    const int FirstGift = 25, SecondGift = 50, FirstDay = 250, AnHour = 300;
+    const int FirstGift = 25, SecondGift = 50, FirstDay = 250, AnHour = 200;
 
     static DailyQuestController Day => QuestTracker.Instance.dailyQuestController;
 

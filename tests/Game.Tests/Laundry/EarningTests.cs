@@ -11,12 +11,12 @@ public sealed class EarningTests : GameRun
 
     [Theory]
     [InlineData(4, 1, Answer.Collect, 0)]
-    [InlineData(10, 1, Answer.Collect, 50)]
-    [InlineData(90, 1, Answer.Collect, 300)]
-    [InlineData(90, 1, Answer.Close, 300)]
-    [InlineData(90, 1, Answer.Watch, 600)]
-    [InlineData(90, 1, Answer.Quit, 300)]
-    [InlineData(60 * 30, 5, Answer.Collect, 3 * 3 * 300)]
+    [InlineData(15, 1, Answer.Collect, 50)]
+    [InlineData(90, 1, Answer.Collect, 200)]
+    [InlineData(90, 1, Answer.Close, 200)]
+    [InlineData(90, 1, Answer.Watch, 400)]
+    [InlineData(90, 1, Answer.Quit, 200)]
+    [InlineData(60 * 30, 5, Answer.Collect, 3 * 3 * 200)]
     public void Time_away_pays_whatever_the_player_does_with_the_offer(int minutes, int level, Answer answer, int money)
     {
         Start();
@@ -74,7 +74,7 @@ public sealed class EarningTests : GameRun
         int money = IdleInventory.TotalMoney;
         World.Tap("COLLECT");
         World.Run(4);
-        Assert.Equal(3 * 300 * minutes / 60, IdleInventory.TotalMoney - money);
+        Assert.Equal(3 * 200 * minutes / 60, IdleInventory.TotalMoney - money);
     }
 
     [Fact]
