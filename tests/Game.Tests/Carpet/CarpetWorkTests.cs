@@ -7,7 +7,7 @@ using Quenvar.Playthrough;
 namespace Quenvar.Tests;
 
 /// <summary>The carpet shop in a whole game.</summary>
-public sealed class CarpetWorkTests : GameRun
+public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
 {
     static CarpetPlayerBrain Hero => SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
 
@@ -268,12 +268,4 @@ public sealed class CarpetWorkTests : GameRun
     }
 
     static T Get<T>(BuildingItem item) where T : Building => (T)Estate.Find(item);
-
-    void Enter()
-    {
-        Start();
-        WalkTheFirstStep();
-        Visit(SceneType.Carpet);
-        World.Run(0.2f);
-    }
 }
