@@ -27,6 +27,14 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
+    public void Every_level_that_is_sold_makes_something_better()
+    {
+        UpgradeValues[] worth = [.. CarWashUpgrades.OfPlayer, .. CarWashUpgrades.OfWorkers, .. CarWashUpgrades.OfServices];
+        Assert.All(CarWashUpgrades.All, upgrade => Assert.Contains(worth, values => values.upgradeContainer == upgrade));
+        Assert.All(worth, values => Assert.True(values.values.Distinct().Count() > values.upgradeContainer.costs.Length, values.remoteKey));
+    }
+
+    [Fact]
     public void Workers_and_levels_are_felt_at_once_and_there_after_a_restart()
     {
         Enter();
