@@ -14,6 +14,7 @@ sealed class SceneCheck
     readonly List<RoomGround> _rooms;
     readonly List<Building> _buildings;
     readonly List<Storage> _storages;
+    readonly List<PriceSign> _signs;
     readonly List<Currency> _carried;
     readonly GroundPlan _ground;
     readonly Vector3 _start;
@@ -23,6 +24,7 @@ sealed class SceneCheck
         _rooms = root.FindAllInChildren<RoomGround>(inactive: true);
         _buildings = root.FindAllInChildren<Building>(inactive: true);
         _storages = root.FindAllInChildren<Storage>(inactive: true);
+        _signs = root.FindAllInChildren<PriceSign>(inactive: true);
         _carried = [.. GameManager.Instance.GetPlayerBrain<PlayerBrain>(business.Type).Object
             .FindAllInChildren<IdleStack>(inactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
@@ -37,6 +39,7 @@ sealed class SceneCheck
         if (check._ground.Sample(check._start, StepLength) is null) Log.Error($"The player begins in {business.Key} where nobody can stand.");
         foreach (var building in check._buildings) check.Look(building);
         foreach (var storage in check._storages) check.Look(storage);
+        foreach (var sign in check._signs) Look(sign);
     }
 
     void Look(Building building)
@@ -76,6 +79,12 @@ sealed class SceneCheck
             Log.Error($"{name} can't be reached: nobody gets to {storage.trigger.Object.Position}.");
         else if (!storage.IsForCustomers() && storage is not CurrencyStorage && !storage.currencies.Exists(_carried.Contains))
             Log.Error($"{name} is of no use: the player can't carry {string.Join(" or ", storage.currencies)}.");
+    }
+
+    static void Look(PriceSign sign)
+    {
+        var name = sign.Find<MatName>();
+        if (!name || name.title == "") Log.Error($"The mat {sign.Object.Parent} / {sign.Object} has no name.");
     }
 
     /// <summary>Without anybody for it a piece is carried by the player for ever, however many he hires.</summary>

@@ -28,10 +28,10 @@ public static class Buildings
         Rail = Add("rail", "Rail", Icons.Shirt, Free, input: 30, output: 30),
         CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, input: 90, output: Endless, pays: 2),
         Rail2 = Add("rail_2", "Rail", Icons.Shirt, Free, input: 30, output: 30),
-        StaffRoom = Add("staff_room", "HR", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
+        StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
         LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
         WashingMachine1 = Machine("washing_machine_1", 220, [StaffRoom]),
-        Band = Add("band", "Band", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
+        Band = Add("band", "One more rail", Icons.Shirt, 540, [WashingMachine1], input: 30, output: 30),
         WashingMachine2 = Machine("washing_machine_2", 480, [WashingMachine1]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [WashingMachine2]),
         WashingMachine3 = LateMachine("washing_machine_3", Free),
@@ -75,20 +75,20 @@ public static class Buildings
     public static readonly BuildingItem
         CarpetCheckout = Add("carpet_checkout", "Hand in", Icons.Carpet, Free, input: 4, seconds: 1.5f, money: Currencies.CarpetMoney),
         CarpetPickUp = Add("carpet_pick_up", "Pick up", Icons.Carpet, Free, input: 12, money: Currencies.CarpetMoney),
-        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", 45),
-        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", 90, CarpetArea1),
-        UpgradeRoom = Carpets("upgrade_room", "Upgrades", 50, CarpetArea2),
-        VipArea = Carpets("vip_area", "Precious carpets", 120, UpgradeRoom),
-        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", 200, VipArea),
-        BugRoom = Carpets("bug_room", "Bug room", 320, CarpetArea3),
-        BugArea = Carpets("bug_area", "Bug hunt", Free),
-        RepairRoom = Carpets("repair_room", "Repair room", 600, BugRoom),
-        RepairArea = Carpets("repair_area", "Repairs", Free),
-        CarpetSelfService = Carpets("carpet_self_service", "Self-service", 1000, RepairRoom),
+        CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", Icons.Carpet, 45),
+        CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", Icons.Carpet, 90, CarpetArea1),
+        UpgradeRoom = Carpets("upgrade_room", "Upgrades", Icons.Bolt, 50, CarpetArea2),
+        VipArea = Carpets("vip_area", "Precious carpets", Icons.Crown, 120, UpgradeRoom),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", Icons.Carpet, 200, VipArea),
+        BugRoom = Carpets("bug_room", "Bug room", Icons.Bug, 320, CarpetArea3),
+        BugArea = Carpets("bug_area", "Bug hunt", Icons.Bug, Free),
+        RepairRoom = Carpets("repair_room", "Repair room", Icons.Hammer, 600, BugRoom),
+        RepairArea = Carpets("repair_area", "Repairs", Icons.Hammer, Free),
+        CarpetSelfService = Carpets("carpet_self_service", "Self-service", Icons.Coin, 1000, RepairRoom),
         SelfMachine1 = SelfCleaner("self_machine_1", Free),
         SelfMachine2 = SelfCleaner("self_machine_2", 1800, CarpetSelfService),
         SelfMachine3 = SelfCleaner("self_machine_3", 3000, SelfMachine2),
-        CouchRoom = Carpets("couch_room", "Couches", 1500, CarpetSelfService);
+        CouchRoom = Carpets("couch_room", "Couch cleaning", Icons.Couch, 1500, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem
@@ -144,12 +144,12 @@ public static class Buildings
         return building;
     }
 
-    static BuildingItem Carpets(string id, string title, int price, params BuildingItem[] after) =>
-        Add(id, title, Icons.Carpet, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
+    static BuildingItem Carpets(string id, string title, Picture icon, int price, params BuildingItem[] after) =>
+        Add(id, title, icon, price, after, input: 1, output: 1, money: Currencies.CarpetMoney);
 
     /// <summary>Its seconds are the speed at which it washes.</summary>
     static BuildingItem SelfCleaner(string id, int price, params BuildingItem[] after) =>
-        Add(id, "Carpet machine", Icons.Washer, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
+        Add(id, "Carpet machine", Icons.CarpetMachine, price, after, input: 1, output: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
     static BuildingItem InYard(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
         bool isTaught = false)

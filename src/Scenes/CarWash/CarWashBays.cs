@@ -125,10 +125,11 @@ static class CarWashBays
         }
     }
 
-    /// <summary>Where somebody stands to do a job.</summary>
-    public static T AddZone<T, TOwner>(SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, List<IForSale>? offers = null)
+    /// <summary>Where somebody stands to do a job, or, with a title, to get something.</summary>
+    public static T AddZone<T, TOwner>(
+        SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, string? title = null, List<IForSale>? offers = null)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), icon, ZoneSeconds, size, offers);
+        PaymentProps.AddSnapZone<T, TOwner>(parent.Marker("Zone", place, new(0, yaw, 0)), title, icon, ZoneSeconds, size, offers);
 
     /// <summary>A money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>

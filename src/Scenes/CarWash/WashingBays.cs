@@ -71,7 +71,8 @@ static class WashingBays
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
         var place = bay.Marker("Offer", BetterMachine);
-        var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(place, Vector3.Zero, Icons.Star, OfferSize);
+        var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
+            place, Vector3.Zero, Icons.Star, OfferSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);
         return place.Add<T>(offer =>
         {

@@ -65,7 +65,7 @@ static class YardBoosts
 
     static PotionRewarded AddPotion(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
     {
-        var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, 0xFFC2DE);
+        var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, "Potion", 0xFFC2DE);
         Turn(stand.Put(YardGifts.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, Fizz, 4, 5);
         var popup = YardWindows.AddOffer<PotionRewardedPopup>(
@@ -126,7 +126,7 @@ static class YardBoosts
 
     static MoneybagRewarded AddMoneyBag(SceneObject yard, SceneObject offers)
     {
-        var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, 0xBCEFC0);
+        var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, "Money bag", 0xBCEFC0);
         zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.35f, name: "Bag");
         var popup = YardWindows.AddOffer<MoneybagRewardedPopup>(
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
@@ -152,7 +152,7 @@ static class YardBoosts
 
     static DroneRewarded AddDrone(SceneObject yard, SceneObject offers, SceneObject timers)
     {
-        var (zone, _) = AddZone<DroneRewardedZone, DroneRewarded>(yard, 0xB4ECF2);
+        var (zone, _) = AddZone<DroneRewardedZone, DroneRewarded>(yard, "Drone", 0xB4ECF2);
         var popup = YardWindows.AddOffer<DroneRewardedPopup>(
             offers, "DRONE", "Fetches your money!", "It flies from tray to tray and brings you everything", Icons.Drone,
             (it, parts) => it.timerText = AddTime(parts));
@@ -190,7 +190,7 @@ static class YardBoosts
 
     static DoubleIncomeRewarded AddTips(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
     {
-        var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, 0xFFE9A8);
+        var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, "Tips", 0xFFE9A8);
         zone.starTransform = stand.Marker("Star", new(0, 0.25f, 0));
         zone.starTransform.Marker("Lean", Vector3.Zero, new(30, 0, 0)).Put(YardGifts.Star, yaw: 180, scale: 1.7f);
         zone.starParticle = AddBurst(stand, Sparks.Gleam, 10, 6);
@@ -221,11 +221,11 @@ static class YardBoosts
     });
 
     /// <summary>A zone that waits to be put somewhere, and where the boost stands on it.</summary>
-    static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, Rgba colour)
+    static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
         where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
     {
         var place = yard.Marker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
-        var zone = PaymentProps.AddSnapZone<T, TBoost>(place, null, ZoneSeconds, ZoneSize);
+        var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneSeconds, ZoneSize);
         var plate = zone.FindInChildren<FloorMark>(inactive: true)!;
         plate.Plate = colour.Fade(0.92f);
         plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little

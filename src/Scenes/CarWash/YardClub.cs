@@ -63,7 +63,7 @@ static class YardClub
         var house = CarWashBays.AddClub(yard);
         var sign = yard.Marker("Club sign", ClubZone);
         sign.LocalScale = new(SignSize);
-        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.Marker("Zone", default), [Currencies.NitroKey]);
+        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.Marker("Zone", default), "Club", [Currencies.NitroKey]);
         yard.Marker("Club door", ClubZone).Add<NitroClub>(club =>
         {
             club.progressBar = bar;

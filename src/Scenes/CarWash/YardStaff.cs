@@ -58,7 +58,7 @@ static class YardStaff
         SceneObject parent, Outfit look, Vector3 place, Vector3 comes, SoundType hello, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
     {
-        var zone = CarWashBays.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize);
+        var zone = CarWashBays.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
         zone.eventKey = popup.ConfigKey;
         zone.hireableWorkerPopup = popup;
         zone.workerSpawnPoint = parent.Marker("Comes", place + comes);
@@ -89,8 +89,9 @@ static class YardStaff
             {
                 it.uniqueID = building.buildingItem.id;
                 it.playerUpgradePopup = upgrades;
-                it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, Icons.Washerman, hiring.Object);
-                it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(building, ToolZone, Icons.Bolt, upgrades.Object);
+                it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
+                it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(
+                    building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
                 it.lockedTransform = building.Object.Marker("Lock", new(1.5f, 1, -0.9f));
                 it.lockGroupSettings = CarWashBays.LockSettings(building.buildingItem);
             });
@@ -98,9 +99,9 @@ static class YardStaff
         return corner!;
     }
 
-    static T AddShop<T, TOwner>(Building building, Vector3 place, Picture icon, SceneObject window)
+    static T AddShop<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize,
+        CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, title: title,
             offers: window.FindAllInChildren<IForSale>(inactive: true));
 
     static Template<CarWashWorker> Make<T>(string name, Outfit look, Action<T, Figure>? setFields = null)

@@ -66,6 +66,7 @@ public static class OfferWindows
         {
             it.rwPopUp = offer.Key;
             it.itemId = offer.Id;
+            it.title = offer.Title is [var first, .. var rest] ? first + rest.ToLowerInvariant() : "";
             it.popup = popup;
             it.detailText = detail;
             it.bubbleText = bubble;

@@ -23,7 +23,7 @@ static class LaundryDressing
                 it.tweenTransforms = AddParts(it.dressingRoomTransform);
                 it.defaultWall = plant;
                 var sign = made.Marker("Sign", default, new(0, 180, 0));
-                it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(sign, Icons.Shirt, Stay, 1.5f);
+                it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(sign, "Wardrobe", Icons.Shirt, Stay, 1.5f);
             });
         });
     }

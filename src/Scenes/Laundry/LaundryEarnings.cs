@@ -58,7 +58,8 @@ static class LaundryEarnings
             it.moneyText = amount;
             it.container = container;
             it.uiObjects = layer;
-            it.worldObjects = ZoneProps.AddOpener(container.Marker("Sign", default), Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
+            it.worldObjects = ZoneProps.AddOpener(
+                container.Marker("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
         });
         zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
         key.Press.onClick.Add(() => Open(isOnScreen: true));

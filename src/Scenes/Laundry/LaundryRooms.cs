@@ -20,7 +20,7 @@ static class LaundryRooms
             content.Blocking(2, 0.9f);
             content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
             Greenery.PottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
-            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), Icons.Washerman, window);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
             AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
@@ -43,7 +43,7 @@ static class LaundryRooms
             content.Blocking(2.2f, 0.6f);
             content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
             content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), Icons.Lockers, window);
+            room.waitZone = ZoneProps.AddShop(room.Object.Marker("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
         }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>More floor behind a wall that goes when it is bought.</summary>

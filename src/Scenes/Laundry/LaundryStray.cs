@@ -19,7 +19,7 @@ static class LaundryStray
         var seat = corner.Marker("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
         var dog = AddDog(corner);
         var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
-            corner.Marker("Adoption", ZonePlace), Pets.Stray.Portrait, StandingSeconds);
+            corner.Marker("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);
         laundry.Marker("Stray dog's story", default).Add<PetOfferHandler>(story =>
         {
             story.parent = corner;

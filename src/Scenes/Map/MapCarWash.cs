@@ -27,14 +27,14 @@ static class MapCarWash
             it.buildingKey = item.id;
             it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
-                sign.Marker("Store", default), Icons.Cart, BuySeconds);
+                sign.Marker("Store", default), item.title, Icons.Cart, BuySeconds);
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));
         var building = Scenes.Create("For money", store.Object, made => made.Add<CarwashBuilding>(it =>
         {
             it.buildingKey = it.paymentHolder.saveID = item.id;
             it.paymentHolder.unlockCost.Add(new(item.cost.currency!.id, item.cost.amount));
-            it.paymentZone = PaymentProps.AddPaymentZone(sign.Marker("Zone", default), item.cost.currency);
+            it.paymentZone = PaymentProps.AddPaymentZone(sign.Marker("Zone", default), item.title, item.cost.currency);
         }));
         var room = AddRoom(building.Object, house, lot);
         var notice = map.Marker("Lock", lot.Place + MapTown.Lock);
@@ -56,7 +56,7 @@ static class MapCarWash
         var door = building.Marker("Door", lot.Door - lot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
-            it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.icon!, size: new(MapScene.DoorSize));
+            it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, size: new(MapScene.DoorSize));
             it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourt);
             it.unlockedGround = MapTown.AddForecourt(house, Open);
             it.lockedTransforms = [.. Facades.Close(house).Children];

@@ -24,7 +24,8 @@ static class MapSalon
             building.buildingKey = building.paymentHolder.saveID = "pet_grooming";
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
-            building.paymentZone = PaymentProps.AddPaymentZone(AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), Currencies.Money);
+            building.paymentZone = PaymentProps.AddPaymentZone(
+                AddLarge(salon, "Sign", Sign, 1.4f).Marker("Zone", default), "Pet salon", Currencies.Money);
             building.lockGroupTransform = AddLarge(salon, "Lock", Lock, 1.6f);
             building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
         });

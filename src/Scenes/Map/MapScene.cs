@@ -52,7 +52,7 @@ public static class MapScene
     {
         var door = content.Marker("Door", lot.Door - lot.Place);
         building.sceneType = lot.Business.Type;
-        ZoneProps.AddOpener(door, lot.Business.House!.icon!, building.OnZoneComplete, new(DoorSize));
+        ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
         return door;
     }
 }

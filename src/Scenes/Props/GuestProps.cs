@@ -48,7 +48,7 @@ static class GuestProps
         var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
             .WithAmount();
         zone.changeRewardedCount = false;
-        ZoneProps.AddOpener(offer.Marker("Sign", SignPlace), Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignFacing;
+        ZoneProps.AddOpener(offer.Marker("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignFacing;
         offer.Active = false;
         var gaze = anchor.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
         {

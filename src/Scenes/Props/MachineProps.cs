@@ -40,7 +40,7 @@ public static class MachineProps
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zone is { } at)
                 {
-                    it.dropZone = ZoneProps.AddBuyZone(made, at, zoneWidth);
+                    it.dropZone = ZoneProps.AddBuyZone(made, at, item.title, zoneWidth);
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
@@ -184,7 +184,7 @@ public static class MachineProps
     {
         var place = machine.Object.Marker("Upgrade", at);
         machine.buildingUpgradePopup = StaffWindows.Upgrade(machine, place);
-        ZoneProps.AddShop(place, Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
+        ZoneProps.AddShop(place, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }
 
     /// <summary>What comes with a purchase and costs nothing.</summary>

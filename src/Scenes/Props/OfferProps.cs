@@ -36,7 +36,7 @@ static class OfferProps
     /// <param name="icon">On the sign.</param>
     public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon)
     {
-        ZoneProps.AddOpener(zone.Object.Marker("Sign", default), icon, zone.popup.Show);
+        ZoneProps.AddOpener(zone.Object.Marker("Sign", default), zone.title, icon, zone.popup.Show);
         zone.popup.Object.SetParent(offers.Object);
         zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
         return offers._rewardOffers[type] = new()

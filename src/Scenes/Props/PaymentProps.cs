@@ -35,11 +35,11 @@ public static class PaymentProps
     };
 
     /// <summary>A sign that can show these currencies. It is hidden until its building resolves it.</summary>
-    public static PaymentZone AddPaymentZone(SceneObject place, params IReadOnlyList<Currency> currencies) =>
-        AddPaymentZone<PaymentZone>(place, currencies);
+    public static PaymentZone AddPaymentZone(SceneObject place, string title, params IReadOnlyList<Currency> currencies) =>
+        AddPaymentZone<PaymentZone>(place, title, currencies);
 
-    /// <inheritdoc cref="AddPaymentZone(SceneObject, IReadOnlyList{Currency})"/>
-    public static T AddPaymentZone<T>(SceneObject place, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
+    /// <inheritdoc cref="AddPaymentZone(SceneObject, string, IReadOnlyList{Currency})"/>
+    public static T AddPaymentZone<T>(SceneObject place, string title, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
     {
         float depth = Row * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(place, Width, depth);
@@ -62,12 +62,17 @@ public static class PaymentProps
             light.offers = [zone];
             light.isPriceWritten = true;
         });
+        ZoneProps.AddName(content, title, Width, depth);
         place.Active = false;
         return zone;
     }
 
-    /// <summary>A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there.</summary>
-    public static T AddSnapZone<T, TResolver>(SceneObject place, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
+    /// <summary>
+    /// A sign that pulls whoever stops there to its middle. Shows the price of the cheapest of what is sold there. It has no name where one works:
+    /// its picture is the tool.
+    /// </summary>
+    public static T AddSnapZone<T, TResolver>(
+        SceneObject place, string? title, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);
@@ -82,6 +87,7 @@ public static class PaymentProps
             it.zoneCollider = trigger;
             it.fillImage = sign.Gauge.Fill;
         });
+        if (title is not null) ZoneProps.AddName(ground, title, size, size);
         if (offers is not null)
             ground.Add<PriceSign>(light =>
             {

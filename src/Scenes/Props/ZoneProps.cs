@@ -7,15 +7,17 @@ static class ZoneProps
 
     /// <summary>A small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
     /// <param name="size">Of its ground; a square without it.</param>
-    public static WaitZone AddShop(SceneObject place, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
+    public static WaitZone AddShop(
+        SceneObject place, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
-        var zone = AddOpener(place, icon, window.Show, size, hasPrice: true);
+        var zone = AddOpener(place, title, icon, window.Show, size, hasPrice: true);
         zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(inactive: true);
         return zone;
     }
 
     /// <summary>A small zone that opens something for whoever stands in it.</summary>
-    public static WaitZone AddOpener(SceneObject place, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
+    public static WaitZone AddOpener(
+        SceneObject place, string title, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
     {
         var ground = size ?? new(1.3f);
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
@@ -31,6 +33,7 @@ static class ZoneProps
             light.zone = zone;
             light.sign = sign;
         });
+        AddName(place, title, ground.X, ground.Y);
         if (open is not null) zone.onZoneWaitComplete.Add(open);
         return zone;
     }
@@ -70,7 +73,7 @@ static class ZoneProps
     }
 
     /// <summary>A buy zone; its building binds the record that it shows.</summary>
-    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, float width = 2.2f) =>
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, string title, float width = 2.2f) =>
         Scenes.Create("Buy zone", parent, made =>
         {
             const float depth = 2.2f;
@@ -94,8 +97,16 @@ static class ZoneProps
                 light.offers = [zone];
                 light.isPriceWritten = true;
             });
+            AddName(content, title, width, depth);
             return zone;
         });
+
+    /// <summary>Says what one gets at a sign to whoever comes near it.</summary>
+    public static void AddName(SceneObject sign, string title, float width, float depth) => sign.Add<MatName>(name =>
+    {
+        name.title = title;
+        name.size = new(width, depth);
+    });
 
     /// <summary>Notices whoever stands on this piece of floor.</summary>
     public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>

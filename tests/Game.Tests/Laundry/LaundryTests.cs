@@ -215,7 +215,7 @@ public sealed class LaundryTests : GameRun
             "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
             "never gets any diamond", "makes ticket, which nobody takes",
             "takes diamond, which no worker carries", "makes ticket, which no worker carries",
-            "Input can't be reached", "Output can't be reached",
+            "Input can't be reached", "Output can't be reached", "has no name",
         }) World.Expect(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);
     }

@@ -120,7 +120,7 @@ public sealed class PaymentTests : GameRun
             {
                 it.buildingKey = it.paymentHolder.saveID = "vault";
                 it.paymentHolder.unlockCost.AddRange(price);
-                it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", default), Currencies.Money, Currencies.Diamond);
+                it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
             });
         });
         building.Resolve();
@@ -140,7 +140,8 @@ public sealed class PaymentTests : GameRun
             it.buildingKey = "vault";
             it.productIdContainer = product;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made);
-            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(made.Marker("Sign", Place), Icons.Cart, 1);
+            it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
+                made.Marker("Sign", Place), "Kennel", Icons.Cart, 1);
         }));
         building.ResolveDependencies();
         return building;

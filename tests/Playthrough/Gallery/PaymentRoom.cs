@@ -56,7 +56,7 @@ static class PaymentRoom
             it.buildingKey = id;
             it.paymentHolder.saveID = id;
             it.paymentHolder.unlockCost.AddRange(price);
-            it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", Vector3.Zero), Currencies.Money, Currencies.Diamond);
+            it.paymentZone = PaymentProps.AddPaymentZone(made.Marker("Sign", Vector3.Zero), "Kennel", Currencies.Money, Currencies.Diamond);
         });
         building.onUnlocked.Add(() => content.Active = true);
         return building;
@@ -71,7 +71,8 @@ static class PaymentRoom
             room.tweenTransforms = [room.dressingRoomTransform.PutAt(Furniture.Lockers, Vector3.Zero, 180)];
             room.defaultWall = made.Marker("Wall", new(0, 0, 1.4f));
             room.defaultWall.PutAt(Greenery.Planter, Vector3.Zero);
-            room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(made.Marker("Sign", Vector3.Zero), Icons.Shirt, 1);
+            room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(
+                made.Marker("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
         });
     });
 }

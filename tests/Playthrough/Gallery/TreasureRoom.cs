@@ -76,7 +76,7 @@ static class TreasureRoom
             "Somebody left 250 in a pocket. It is yours.", Icons.MoneyPile, "+250"));
         zone.onRewardComplete.Add(() => MenuManager.Instance.EarnCurrency(zone.detailText.Object, 250));
         zone.Object.Active = false;
-        ZoneProps.AddOpener(place, Icons.MoneyPile, () =>
+        ZoneProps.AddOpener(place, "Treasure", Icons.MoneyPile, () =>
         {
             zone.Object.Active = true;
             zone.popup.Show();

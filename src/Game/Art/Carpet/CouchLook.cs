@@ -63,6 +63,9 @@ public sealed class CouchLook : Component
         couch.Soil();
     });
 
+    /// <summary>One for two, in its own colour, for signs.</summary>
+    public static MeshData Toy => Couch(Columns(2), 2).Painted(Kinds[2].Cloth);
+
     /// <summary>Only the model, as it looks at home.</summary>
     public static SceneObject PutClean(SceneObject place, int seats, float yaw = 0)
     {

@@ -42,6 +42,10 @@ public sealed class SelfCleaner : Component
     /// <summary>One is as fast as the machine was built for.</summary>
     public float Speed = 1;
 
+    /// <summary>With a carpet in it, for signs.</summary>
+    public static MeshData Toy => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
+        .At(0, Floor + CarpetLook.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetLook.CleanRoll.Painted(Palette.Blue)).Build(false);
+
     public static SelfCleaner Build(SceneObject place, uint colour) => place.Add<SelfCleaner>(cleaner =>
     {
         place.Put(Body, name: "Body").Dyed(colour);

@@ -1,5 +1,8 @@
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
+using BugLook = Quenvar.Art.Carpet.BugLook;
+using CouchLook = Quenvar.Art.Carpet.CouchLook;
+using SelfCleaner = Quenvar.Art.Carpet.SelfCleaner;
 using ShopThings = Quenvar.Art.Carpet.ShopThings;
 
 namespace Quenvar.Art;
@@ -83,6 +86,9 @@ public static class Icons
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.Carpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [ShopThings.RollBasket]),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleaner.Toy)),
+        Bug = Add("bug", 0.6f, 0.7f, () => [BugLook.Models[0]]),
+        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Mirrored).Put(CouchLook.Toy)),
         CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Mirrored).Put(ShopThings.RollShelf)),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.Toy(0x3FA2FF)]),
         Tyre = Add("tyre", 0.3f, 0.9f, () => [YardThings.Tyre]),

@@ -20,6 +20,9 @@ public class RewardPopupZone : Component
     /// <summary>Its name for analytics and quests.</summary>
     public string itemId = "";
 
+    /// <summary>What it is, as signs write it.</summary>
+    public string title = "";
+
     /// <summary>Opened from a button on the screen instead of in the world. Set by whoever opens it.</summary>
     public bool openedByUI;
 

@@ -1,0 +1,51 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Says what the mats on the floor are for: the one that the player is next to, and the one on which the pointer rests. One serves a whole business
+/// and looks a few times a second; while a window is open it says nothing.
+/// </summary>
+sealed class MatNames : Component
+{
+    const float LookSeconds = 0.15f, ArmLength = 0.9f;
+
+    NameTag _near = null!, _pointed = null!;
+    MatName? _touched;
+    Vector2 _pointer;
+    double _nextLook;
+
+    public static void Add(SceneObject business) => business.Marker("Names of mats", Vector3.Zero).Add<MatNames>(names =>
+    {
+        names._near = NameTag.Build(names.Object);
+        names._pointed = NameTag.Build(names.Object);
+    });
+
+    protected override void OnFrame()
+    {
+        if (Clock.RealTime < _nextLook) return;
+        _nextLook = Clock.RealTime + LookSeconds;
+        bool isRead = !Ui.HasWindow && !TopSheet.IsAnyOpen;
+        var near = isRead ? Nearest(GameManager.Instance.PlayerCharacter.Position, ArmLength) : null;
+        var pointed = isRead ? FindPointed() : null;
+        _near.Show(near);
+        _pointed.Show(pointed == near ? null : pointed);
+    }
+
+    static MatName? Nearest(Vector3 place, float reach)
+    {
+        MatName? nearest = null;
+        foreach (var mat in MatName.All)
+            if (mat.DistanceTo(place) is var distance && distance < reach) (nearest, reach) = (mat, distance);
+        return nearest;
+    }
+
+    /// <summary>Only a pointer that has been moved asks for something: mats also pass below one that somebody left lying.</summary>
+    MatName? FindPointed()
+    {
+        bool isMoved = _pointer != Input.PointerPosition;
+        _pointer = Input.PointerPosition;
+        if (Input.PointerHeld) return _touched = null;
+        var (eye, way) = CameraRig.ScreenRay(_pointer);
+        var touched = Nearest(eye - way * ((eye.Y - Position.Y) / way.Y), float.Epsilon);
+        return _touched = touched && (isMoved ? !Ui.PointerOver() : touched == _touched) ? touched : null;
+    }
+}
