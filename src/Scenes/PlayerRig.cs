@@ -182,7 +182,7 @@ static class PlayerRig
                 };
             }
         });
-        load.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]))];
+        load.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]));
         return system;
     }
 

@@ -81,6 +81,16 @@ public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
     }
 
     [Fact]
+    public void Carpets_lie_on_a_cart_that_stands_on_the_floor()
+    {
+        Enter();
+        var load = (PlayerCarpetStack)Hero.Stacker!;
+        load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
+        World.Run(0.5f);
+        Assert.Equal(CarpetCart.Height, load.RootTransform.Position.Y, 0.05f);
+    }
+
+    [Fact]
     public void The_last_corner_of_a_carpet_needs_no_hunting_but_work()
     {
         Enter();
