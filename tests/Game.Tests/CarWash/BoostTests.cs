@@ -8,7 +8,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>What helps for a while in the car wash, and what its shop sells.</summary>
-public sealed class BoostTests : GameRun
+public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
 {
     /// <summary>The store agrees to everything.</summary>
     static readonly string Generous =
@@ -234,12 +234,5 @@ public sealed class BoostTests : GameRun
         boost.OpenPopup();
         World.Run(0.5f);
         boost.RewardedPopup.ticketButton.onClick.Raise();
-    }
-
-    void Enter(string settings = PlainSettings, float frame = 1 / 60f)
-    {
-        Start(settings, frame);
-        GoTo(SceneType.Carwash);
-        World.Run(0.5f);
     }
 }
