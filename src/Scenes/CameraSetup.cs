@@ -27,7 +27,7 @@ static class CameraSetup
         made.Add<SphereCollider>(it => it.Radius = 0.2f);
     });
 
-    /// <summary>A camera that can be sent to look at something.</summary>
+    /// <summary>A camera that can be sent to whatever is to be shown, and stands before it then.</summary>
     public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
     {
         made.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
@@ -38,9 +38,9 @@ static class CameraSetup
         });
     });
 
-    /// <summary>A camera that somebody raises for a moment. Looks down like all others.</summary>
+    /// <summary>A camera for one sight, with a place of its own. Looks down like all others.</summary>
     /// <param name="fromTarget">Where it stands, seen from what it is to follow; without that it stands where it is put.</param>
-    public static CameraShot AddView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
+    public static CameraShot AddOwnView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
     {
         made.LocalEulerAngles = new(Pitch, 0, 0);
         return made.Add<CameraShot>(shot =>

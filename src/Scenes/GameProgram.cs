@@ -63,7 +63,11 @@ public static class GameProgram
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
             configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
-        if (OutsideServices.Current.Store is SimulatedStore store) store.Stage = new StoreDialogs();
+        if (OutsideServices.Current.Store is SimulatedStore store)
+        {
+            store.Stage = new StoreDialogs();
+            store.HasDailyStock = Settings.Current.StoreHasDailyStock;
+        }
         AdapterLoader.Load();
     }
 }

@@ -1,3 +1,5 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
 namespace Quenvar.Places;
 
 /// <summary>What lives for the whole run: the managers, the player and the camera. Business scenes come and go beside it.</summary>
@@ -8,6 +10,34 @@ public static class ManagersScene
         var splash = SplashPicture.Create(null);
         splash.Bar.fillImage.FillAmount = 0.8f;
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
+        AddFoundations();
+        var buildingKeys = Buildings.Keys();
+        Economy.Create(buildingKeys);
+        var menu = HeadsUp.Create(stick);
+        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+        var shop = AddOffices(strip);
+        yield return 0.3f;
+
+        var player = PlayerRig.Create();
+        AddWardrobe(player, shop);
+        var sceneManager = AddSceneManager();
+        AddGameManager(player, menu, strip, buildingKeys);
+        Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
+        yield return 0.9f;
+
+        Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
+        {
+            start.sceneManager = sceneManager;
+            start.playerHandler = player;
+            start.loadingBar = splash.Bar;
+            start.splash = splash.Object;
+        }));
+        yield return 1;
+    }
+
+    /// <summary>What all others rely on: input, the player's record, services and sound.</summary>
+    static void AddFoundations()
+    {
         Add<InputManager>();
         Add<PersistManager>();
         Add<IAPManager>();
@@ -17,10 +47,11 @@ public static class ManagersScene
         Add<DebugManager>();
         Add<LookAtManager>();
         Add<FocusManager>();
-        var buildingKeys = Buildings.Keys();
-        Economy.Create(buildingKeys);
-        var menu = HeadsUp.Create(stick);
-        var strip = menu.gamePanel.FindInChildren<IAPUI>(inactive: true)!;
+    }
+
+    /// <summary>Windows and managers that a business doesn't need to run.</summary>
+    static IapController AddOffices(IAPUI strip)
+    {
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
@@ -36,35 +67,36 @@ public static class ManagersScene
         });
         Add<GameEndController>();
         Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
-        yield return 0.3f;
+        return shop;
+    }
 
-        var player = PlayerRig.Create();
+    static void AddWardrobe(PlayerHandler player, IapController shop)
+    {
         Add<InventoryController>(wardrobe =>
         {
             wardrobe.defaultItems = WardrobeItems.FirstWorn;
             wardrobe.clothSwitcher = player.FindInChildren<ClothSwitcher>(inactive: true);
         });
         WardrobeWindow.Create(shop.IAPShop.iapUi, shop.IAPShop);
-        var sceneManager = Add<SceneManager>(manager =>
-        {
-            manager.sceneContainersList = [.. SceneList.Places];
-            manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
-            var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
-            manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
-            manager.fill = doors.fill;
-        });
+    }
+
+    static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
+    {
+        manager.sceneContainersList = [.. SceneList.Places];
+        manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
+        var doors = manager.sceneChangeEffectHandler.doorHandler = ChangeDoors.CreateDoors(manager.Object);
+        manager.sceneChangeEffectHandler.fadeHandler = ChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
+        manager.fill = doors.fill;
+    });
+
+    /// <summary>Holds what businesses find each time they open: the player, the camera and what they share on the screen.</summary>
+    static void AddGameManager(PlayerHandler player, MenuManager menu, IAPUI strip, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = new()
-            {
-                LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
-                HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
-                NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
-                ToiletNoPlacePrefab = CarProps.NoPlaceSign,
-            };
+            manager.prefabContainer = CreateTemplates();
             manager.playerMovement = player.FindInChildren<PlayerMovement>(inactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(inactive: true)!;
             manager.petController = PetRig.Create();
@@ -81,18 +113,14 @@ public static class ManagersScene
             manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
             GuideProps.AddPlayersGuide(manager);
         });
-        Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
-        yield return 0.9f;
 
-        Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
-        {
-            start.sceneManager = sceneManager;
-            start.playerHandler = player;
-            start.loadingBar = splash.Bar;
-            start.splash = splash.Object;
-        }));
-        yield return 1;
-    }
+    static PrefabContainer CreateTemplates() => new()
+    {
+        LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = Streams.Quickness,
+        HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+        NitroClubKeyPrefab = YardClub.Key, NitroClubSpawnParticlePrefab = YardClub.Cheer,
+        ToiletNoPlacePrefab = CarProps.NoPlaceSign,
+    };
 
     /// <summary>An object of its own for a manager, named after it.</summary>
     static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));

@@ -91,6 +91,29 @@ static class PlayerRig
         var figure = Figure.Below(model, Cast.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
         body.Add<Body>();
+        AddFeet(body);
+        var collider = body.Add<CapsuleCollider>(it =>
+        {
+            it.Center = new(0, 0.9f, 0);
+            it.Radius = 0.3f;
+            it.Height = 1.8f;
+        });
+        var skins = AddSkins(model, figure);
+        Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.You));
+        var load = AddLoad(body, figure);
+        return body.Add<PlayerCharacter>(character =>
+        {
+            character.characterItem = Characters.You;
+            character.characterModel = model;
+            character.characterSwitcher = skins;
+            character.collider = collider;
+            character.stackerRootController = load;
+        });
+    }
+
+    /// <summary>With which he is steered, or finds the way alone.</summary>
+    static void AddFeet(SceneObject body)
+    {
         var agent = body.Add<NavAgent>(it =>
         {
             it.StaysInSight = true;
@@ -103,14 +126,13 @@ static class PlayerRig
             it.agent = agent;
             it.Enabled = false;
         });
-        var collider = body.Add<CapsuleCollider>(it =>
-        {
-            it.Center = new(0, 0.9f, 0);
-            it.Radius = 0.3f;
-            it.Height = 1.8f;
-        });
+    }
+
+    /// <summary>What he can turn into, and wear.</summary>
+    static CharacterSwitcher AddSkins(SceneObject model, Figure figure)
+    {
         var clothes = model.Add<ClothSwitcher>(it => it.figure = figure);
-        var switcher = model.Add<CharacterSwitcher>(it =>
+        return model.Add<CharacterSwitcher>(it =>
         {
             it.figure = figure;
             it.clothSwitcher = clothes;
@@ -124,27 +146,20 @@ static class PlayerRig
             foreach (var skin in Enum.GetValues<SkinTypes>())
                 if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, hasSpeedBoost: skin == SkinTypes.Ottoman));
         });
-        Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.You));
-        var load = body.Add<StackerRootController>(it =>
-        {
-            it.mainStackRoot = Scenes.Create("Load", figure.Hands);
-            it.rootContainers =
-            [
-                new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
-                    new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
-                new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
-                    new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
-            ];
-        });
-        return body.Add<PlayerCharacter>(character =>
-        {
-            character.characterItem = Characters.You;
-            character.characterModel = model;
-            character.characterSwitcher = switcher;
-            character.collider = collider;
-            character.stackerRootController = load;
-        });
     }
+
+    /// <summary>Where he holds what he carries.</summary>
+    static StackerRootController AddLoad(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
+    {
+        it.mainStackRoot = Scenes.Create("Load", figure.Hands);
+        it.rootContainers =
+        [
+            new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
+                new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
+            new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
+                new RewardedRootContainer(RideableRewardedType.None, body.Marker("Cart", new(0, CarpetCart.Height, 0))))),
+        ];
+    });
 
     /// <summary>What he can ride hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
     static CharacterRideableSystem AddRides(PlayerCharacter character)
@@ -167,7 +182,7 @@ static class PlayerRig
                 };
             }
         });
-        load.rootContainers = [new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]))];
+        load.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]));
         return system;
     }
 

@@ -27,26 +27,46 @@ public interface IStore : IService
 
     /// <summary>Whether a lasting product was bought, also in an earlier run.</summary>
     bool Owns(string productId);
+
+    /// <summary>Whether a product is gone for today.</summary>
+    bool IsSoldOut(string productId);
 }
 
 /// <summary>Asks the player, in a dialog that says that nothing is charged, whether to go on.</summary>
 public interface IStoreStage
 {
-    void Ask(StoreProduct product, Action<bool> answered);
+    /// <param name="product">What the player wants.</param>
+    /// <param name="isSoldOut">He can't have it, and only wants to know why.</param>
+    /// <param name="answered">True if he goes on.</param>
+    void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered);
 }
 
-/// <summary>Charges nothing. Without a stage nobody can agree, so purchases fail unless scripted: "done", "deferred", "failed".</summary>
+/// <summary>
+/// Charges nothing, so there is one a day of all that is used up, or there would be no end of it. Without a stage nobody can agree, so purchases
+/// fail unless scripted: "done", "deferred", "failed".
+/// </summary>
 public sealed class SimulatedStore(ServiceScript script) : SimulatedService(script), IStore
 {
-    const string OwnedKey = "store_owned";
+    const string OwnedKey = "store_owned", StockKey = "store_stock";
 
     /// <summary>Where the player is asked; set by the interface.</summary>
     public IStoreStage? Stage { get; set; }
+
+    /// <summary>Otherwise nothing ever sells out.</summary>
+    public bool HasDailyStock { get; set; } = true;
 
     public IReadOnlyList<StoreProduct> Products { get; set; } = [];
 
     /// <summary>Kept with the saves: what a purchase gave is lost with them, too.</summary>
     public bool Owns(string productId) => Owned().Contains(productId);
+
+    public bool IsSoldOut(string productId)
+    {
+        if (!HasDailyStock || !LastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;
+        // Whichever way the clock was set, it is back tomorrow.
+        if (day > Clock.Now.Date) NoteSold(productId);
+        return true;
+    }
 
     public void Purchase(string productId, Action<PurchaseAnswer> answered)
     {
@@ -55,8 +75,12 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseEnd.Failed, "ProductUnavailable")));
         else if (Owns(productId)) Reply(() => answered(new(PurchaseEnd.Failed, "DuplicateTransaction")));
         else if (answer == "" && Stage is { } stage)
-            Ask(agreed => stage.Ask(product, agreed), isAgreed => answered(isAgreed ? Sell(product) : new(PurchaseEnd.Failed, "UserCancelled")),
+        {
+            bool isSoldOut = IsSoldOut(productId);
+            Ask(agreed => stage.Ask(product, isSoldOut, agreed),
+                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseEnd.Failed, "UserCancelled")),
                 reason => answered(new(PurchaseEnd.Failed, reason)));
+        }
         else Reply(() => answered(answer switch
         {
             "done" => Sell(product),
@@ -71,9 +95,24 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         return SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
     }
 
+    /// <summary>The day on which each product was sold last.</summary>
+    static Dictionary<string, DateTime> LastSold()
+    {
+        SaveStore.KeepInMemory(StockKey);
+        return SaveStore.LoadSafely(StockKey, StockKey, new Dictionary<string, DateTime>());
+    }
+
+    static void NoteSold(string productId)
+    {
+        var sold = LastSold();
+        sold[productId] = Clock.Now.Date;
+        SaveStore.SaveSafely(StockKey, StockKey, sold);
+    }
+
     static PurchaseAnswer Sell(StoreProduct product)
     {
-        if (product.Kind != ProductKind.Consumable) SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
+        if (product.Kind == ProductKind.Consumable) NoteSold(product.Id);
+        else SaveStore.SaveSafely(OwnedKey, OwnedKey, Owned().Append(product.Id).ToList());
         return new(PurchaseEnd.Done, Transaction: Ulid.NewUlid().ToString());
     }
 }

@@ -178,7 +178,8 @@ static class Exhibits
             _ => new BreakCards().Show(5, true, () => { }, _ => { }), PressEscape, LetGo, hands => hands.Tap("KEEP WATCHING"),
             PressEscape, LetGo, hands => hands.Tap("LEAVE"))),
         new("store", "the dialog of the store", GameProgram.Start, () => new ScriptBot(3,
-            _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), _ => { }), hands => hands.Tap("TAKE IT"))),
+            _ => AskForTickets(isSoldOut: false), hands => hands.Tap("TAKE IT"),
+            _ => AskForTickets(isSoldOut: true), hands => hands.Tap("See you tomorrow"))),
         new("proposals", "what the store may propose, one after the other", GameProgram.Start, () => new ScriptBot(3,
             [.. ((string[])["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"])
                 .Select(offer => (Action<PlayerHands>)(_ => GameManager.Instance.laundryPurchaseProposer.ForceShowingProposal(offer, "zone")))])),
@@ -305,6 +306,9 @@ static class Exhibits
 
     static Action<PlayerHands>[] BuyIn(SceneType business) =>
         [_ => SceneManager.Instance.ChangeScene(business), _ => { }, _ => { }, _ => { }, .. Prices.Select(Buy)];
+
+    static void AskForTickets(bool isSoldOut) =>
+        new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), isSoldOut, _ => { });
 
     static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 

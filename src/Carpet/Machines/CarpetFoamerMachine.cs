@@ -17,7 +17,9 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     /// <summary>How much of a dab is firm.</summary>
     public float hardness = 0.2f;
 
-    float _cleaningCd = 1, _currentCd;
+    /// <summary>Seconds from dab to dab, and since the last one.</summary>
+    float _pause = 1, _sinceLast;
+
     CarpetPaint? _cloth;
 
     public override void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
@@ -35,9 +37,9 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     public override void Clean()
     {
         Help(_cloth!);
-        _currentCd += Clock.Delta;
-        if (_currentCd <= _cleaningCd) return;
-        _currentCd = 0;
+        _sinceLast += Clock.Delta;
+        if (_sinceLast <= _pause) return;
+        _sinceLast = 0;
         if (Rng.Looks.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
         _cloth!.Lay(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
@@ -54,7 +56,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     protected override void OnCreate()
     {
         base.OnCreate();
-        _cleaningCd = GameManager.configs.foamHitCoolDown;
+        _pause = GameManager.configs.foamHitCoolDown;
     }
 
     protected override void OnEnable()

@@ -112,7 +112,7 @@ static class Shaders
 
     /// <summary>As <see cref="Lit"/>, for ground that faces up and whose normals count slabs.</summary>
     public const string Paved = Placed + Seen + """
-        out vec4 bright; out vec3 dark; out vec3 inSun; out vec4 slab;
+        out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab; flat out float shift;
         void main() {
             int dye = int(finish.z * 255.0 + 0.5);
             vec3 at = placed(vec4(position, 1)), base = paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : extra.rgb);
@@ -122,15 +122,16 @@ static class Shaders
             dark = seen(base * sky, veil);
             inSun = (toSun * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
             gl_Position = toPicture * vec4(at, 1);
-            slab = vec4(normal.xz, row(), normal.y);
+            slab = vec3(normal.xz, row());
+            shift = normal.y;
         }
         """;
 
     /// <summary>Neighbours differ a little, and a joint is never thinner than a pixel.</summary>
     public static string PavedPixel(int looks) => WithLooks(looks) + """
-        in vec4 bright; in vec3 dark; in vec3 inSun; in vec4 slab; out vec4 pixel;
+        in vec4 bright; in vec3 dark; in vec3 inSun; in vec3 slab; flat in float shift; out vec4 pixel;
         void main() {
-            vec2 at = vec2(slab.x, slab.y + floor(slab.x) * slab.w);
+            vec2 at = vec2(slab.x, slab.y + floor(slab.x) * shift);
             vec2 from = abs(fract(at) - 0.5), pixels = 1.0 / max(fwidth(slab.xy), 0.0001),
                 joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
             float odd = fract(dot(floor(at), vec2(0.5)));

@@ -51,10 +51,10 @@ public static class Buildings
         SelfWash1 = SelfWasher("self_wash_1", Free),
         SelfWash2 = SelfWasher("self_wash_2", Free),
         SelfWash3 = SelfWasher("self_wash_3", Free),
-        SelfWash4 = SelfWasher("self_wash_4", 3600, SelfWash3),
-        SelfWash5 = SelfWasher("self_wash_5", 4000, SelfWash4),
-        SelfWash6 = SelfWasher("self_wash_6", 4500, SelfWash5),
-        SelfWash7 = SelfWasher("self_wash_7", 5000, SelfWash6),
+        SelfWash4 = SelfWasher("self_wash_4", 3900, SelfWash3),
+        SelfWash5 = SelfWasher("self_wash_5", 4500, SelfWash4),
+        SelfWash6 = SelfWasher("self_wash_6", 5200, SelfWash5),
+        SelfWash7 = SelfWasher("self_wash_7", 6000, SelfWash6),
         NextRoom = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
 
     /// <summary>The car wash's. Until the second bay is bought the camera stays with the player.</summary>
@@ -78,17 +78,17 @@ public static class Buildings
         CarpetArea1 = Carpets("carpet_area_1", "Washing place 1", Icons.Carpet, 45),
         CarpetArea2 = Carpets("carpet_area_2", "Washing place 2", Icons.Carpet, 90, CarpetArea1),
         UpgradeRoom = Carpets("upgrade_room", "Upgrades", Icons.Bolt, 50, CarpetArea2),
-        VipArea = Carpets("vip_area", "Precious carpets", Icons.Crown, 120, UpgradeRoom),
-        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", Icons.Carpet, 200, VipArea),
-        BugRoom = Carpets("bug_room", "Bug room", Icons.Bug, 320, CarpetArea3),
+        VipArea = Carpets("vip_area", "Precious carpets", Icons.Crown, 150, UpgradeRoom),
+        CarpetArea3 = Carpets("carpet_area_3", "Washing place 3", Icons.Carpet, 260, VipArea),
+        BugRoom = Carpets("bug_room", "Bug room", Icons.Bug, 420, CarpetArea3),
         BugArea = Carpets("bug_area", "Bug hunt", Icons.Bug, Free),
-        RepairRoom = Carpets("repair_room", "Repair room", Icons.Hammer, 600, BugRoom),
+        RepairRoom = Carpets("repair_room", "Repair room", Icons.Hammer, 750, BugRoom),
         RepairArea = Carpets("repair_area", "Repairs", Icons.Hammer, Free),
-        CarpetSelfService = Carpets("carpet_self_service", "Self-service", Icons.Coin, 1000, RepairRoom),
+        CarpetSelfService = Carpets("carpet_self_service", "Self-service", Icons.Coin, 1200, RepairRoom),
         SelfMachine1 = SelfCleaner("self_machine_1", Free),
-        SelfMachine2 = SelfCleaner("self_machine_2", 1800, CarpetSelfService),
-        SelfMachine3 = SelfCleaner("self_machine_3", 3000, SelfMachine2),
-        CouchRoom = Carpets("couch_room", "Couch cleaning", Icons.Couch, 1500, CarpetSelfService);
+        SelfMachine2 = SelfCleaner("self_machine_2", 2200, CarpetSelfService),
+        SelfMachine3 = SelfCleaner("self_machine_3", 3600, SelfMachine2),
+        CouchRoom = Carpets("couch_room", "Couch cleaning", Icons.Couch, 1800, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
     public static readonly BuildingItem

@@ -3,8 +3,8 @@ using ZandrelIAP;
 namespace Quenvar.Content;
 
 /// <summary>
-/// All that is on offer, each in one row: the products of the store, the cards of the shop and the prizes are made from it. The store's window
-/// says that nothing is charged.
+/// All that is on offer, each in one row: the products of the store, the cards of the shop and the prizes are made from it. As nothing is charged,
+/// the store has one a day of all that is used up, and so little in it that the whole shop saves no more than ten minutes of play.
 /// </summary>
 public static class Products
 {
@@ -13,12 +13,12 @@ public static class Products
         Exchange("money_1", 10, 200, 1),
         Exchange("money_2", 25, 525, 2),
         Exchange("money_3", 60, 1300, 3),
-        Sell("diamond_1", "c_diamond_pack_1", 0.99m, "Handful of diamonds", new() { diamonds = 10 }),
-        Sell("diamond_2", "c_diamond_pack_2", 1.99m, "Bag of diamonds", new() { diamonds = 30 }) with { Level = 2 },
-        Sell("diamond_3", "c_diamond_pack_3", 3.99m, "Chest of diamonds", new() { diamonds = 60 }) with { Level = 3 },
+        Sell("diamond_1", "c_diamond_pack_1", 0.99m, "A few diamonds", new() { diamonds = 3 }),
+        Sell("diamond_2", "c_diamond_pack_2", 1.99m, "Bag of diamonds", new() { diamonds = 7 }) with { Level = 2 },
+        Sell("diamond_3", "c_diamond_pack_3", 3.99m, "Chest of diamonds", new() { diamonds = 15 }) with { Level = 3 },
         Sell("ticket_1", "c_ticket_pack_1", 0.99m, "Two tickets", new() { tickets = 2 }),
-        Sell("ticket_2", "c_ticket_pack_2", 1.99m, "Five tickets", new() { tickets = 5 }) with { Level = 2 },
-        Sell("ticket_3", "c_ticket_pack_3", 2.99m, "Ten tickets", new() { tickets = 10 }) with { Level = 3 },
+        Sell("ticket_2", "c_ticket_pack_2", 1.99m, "Three tickets", new() { tickets = 3 }) with { Level = 2 },
+        Sell("ticket_3", "c_ticket_pack_3", 2.99m, "Five tickets", new() { tickets = 5 }) with { Level = 3 },
         Sell("premium_pack_2", "nc_premium_pack_2", 2.99m, "Big box",
             new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, withoutBreaks: 4.99m) with { EndsBreaks = true },
         Sell("premium_pack", "nc_premium_pack", 3.99m, "Flying carpet",

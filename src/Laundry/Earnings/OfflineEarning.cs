@@ -3,12 +3,15 @@ using System.Globalization;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Pays for the time that the player was away: notes when he turns away or leaves the laundry, and offers the money when its scene starts.
-/// Whatever he does with the offer, he gets at least the plain amount.
+/// Pays for what the staff did while the player was away, in another business or with the program closed: notes when he was last here, and offers
+/// the money when the laundry's scene starts. Whatever he does with the offer, he gets at least the plain amount.
 /// </summary>
 public sealed class OfflineEarning : Component
 {
     const int MinutesPerHour = 60, HighestFactor = 3, Some = 10, Much = 50;
+
+    /// <summary>If the game dies, he counts as away for so long at most while he was here.</summary>
+    const float NoteSeconds = 60;
 
     public RewardPopupZone rewardPopupZone = null!;
     public UiText badgeText = null!;
@@ -23,15 +26,22 @@ public sealed class OfflineEarning : Component
 
     static int Multiplier => GameManager.configs.onboardingRewardMultiplier;
 
+    /// <summary>All who carry and all machines that they carry for.</summary>
+    static int Hands => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
+        building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)));
+
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Whole hours count, and less than one by the minute, so that it is worth nothing to come back often.</summary>
     public void LoadQuitDate()
     {
         if (!long.TryParse(PersistManager.Instance.QuitDate, CultureInfo.InvariantCulture, out long saved)) return;
-        double minutes = (Clock.Now - DateTime.FromBinary(saved)).TotalMinutes;
+        int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
         if (minutes < minMinutes) return;
-        int hours = Math.Max(1, (int)Math.Min(minutes, maxMinutes) / MinutesPerHour);
-        _totalMoney = hours * GameManager.configs.rewardMoneyPerHour * Math.Clamp(PersistManager.Instance.GameLevel, 1, HighestFactor);
+        if (minutes > MinutesPerHour) minutes -= minutes % MinutesPerHour;
+        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, HighestFactor);
+        _totalMoney = GameManager.configs.rewardMoneyPerHour * level * Hands * minutes / MinutesPerHour;
+        if (_totalMoney <= 0) return;
         rewardPopupZone.SetDetailText($"${_totalMoney}");
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");
         badgeText.Text = $"x{Multiplier}";
@@ -63,13 +73,14 @@ public sealed class OfflineEarning : Component
 
     protected override void OnEnable()
     {
-        FocusManager.onApplicationUnfocused += OnUnfocused;
+        FocusManager.onApplicationUnfocused += NotePresence;
         App.OnQuit += PayAtOnce;
+        StartRoutine(KeepNoting());
     }
 
     protected override void OnDisable()
     {
-        FocusManager.onApplicationUnfocused -= OnUnfocused;
+        FocusManager.onApplicationUnfocused -= NotePresence;
         App.OnQuit -= PayAtOnce;
         if (PersistManager.Instance) SaveQuitDate();
         PayAtOnce();
@@ -87,7 +98,17 @@ public sealed class OfflineEarning : Component
         SaveQuitDate();
     }
 
-    void OnUnfocused()
+    IEnumerator KeepNoting()
+    {
+        var pause = Wait.RealSeconds(NoteSeconds);
+        while (true)
+        {
+            yield return pause;
+            NotePresence();
+        }
+    }
+
+    void NotePresence()
     {
         if (_totalMoney == 0) SaveQuitDate();
     }

@@ -9,10 +9,13 @@ public sealed class GameLevelHandler : Component
     /// <summary>Rooms that the laundry doesn't have yet are left out.</summary>
     public Building? expandRoom, shoeExpandRoom, shoeRoom;
 
+    /// <summary>The laundry has more floor.</summary>
     public void IncreaseLevel() => RaiseTo(3);
 
+    /// <summary>The shoe room has more floor, which comes last.</summary>
     public void IncreaseLevel2() => RaiseTo(4);
 
+    /// <summary>There is a shoe room, which comes first.</summary>
     public void IncreaseLevel3() => RaiseTo(2);
 
     protected override void OnStart()

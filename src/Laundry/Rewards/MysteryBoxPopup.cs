@@ -50,7 +50,7 @@ public sealed class MysteryBoxPopup : Component
 
     readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
     float _startSingleSpinDuration;
-    bool _isSpinning, _isOwed;
+    bool _isSpinning;
     MysteryRewardItem? _lastSelected;
     Tween _slowing;
 
@@ -102,7 +102,7 @@ public sealed class MysteryBoxPopup : Component
     public void OnClaimButtonTapped()
     {
         claimPopup.SetButtons(false);
-        _isOwed = false;
+        PersistManager.Instance.IsMysteryBoxPaid = false;
         ClaimReward();
         StartRoutine(CloseBox());
     }
@@ -203,14 +203,12 @@ public sealed class MysteryBoxPopup : Component
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         ShowActivity(false);
         ResetSpin();
-        _isOwed = true;
-        App.OnQuit += PayOnQuit;
+        PersistManager.Instance.IsMysteryBoxPaid = true;
         CoroutineExecuter.InvokeDelayed(this, FirstStepDelay, SpinAll);
     }
 
     protected override void OnDisable()
     {
-        App.OnQuit -= PayOnQuit;
         _slowing.Kill();
         if (mysteryBox) mysteryBox.SetWorldObjects(true);
         if (GameManager.Instance) GameManager.Instance.SetPlayerCollider(true);
@@ -254,23 +252,6 @@ public sealed class MysteryBoxPopup : Component
         for (int i = 0; i < MostRedraws && item == _lastSelected; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         bool isKind = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < KindSpins;
         return isKind ? GetCheatedMysteryRewardItem(out quality) : item;
-    }
-
-    /// <summary>The box is paid for, so whoever quits the game before its prize gets one all the same, if it is of a kind that lasts.</summary>
-    void PayOnQuit()
-    {
-        if (!_isOwed) return;
-        _isOwed = false;
-        var prize = claimPopup.Object.Active ? middleReward.mysteryRewardUI.currentMysteryRewardItem : GetRandomMysteryRewardItem(out _, false);
-        var menu = MenuManager.Instance;
-        var counter = prize.RewardType switch
-        {
-            RewardType.Money => menu.GetMoneyFloater(SceneController.activeSceneType),
-            RewardType.Diamond => menu.DiamondFloater,
-            RewardType.Ticket => menu.TicketFloater,
-            _ => null,
-        };
-        if (counter) IdleInventory.EarnMoney(prize.Value, counter.currency);
     }
 
     void ShowActivity(bool isShown)

@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Where the features of the laundry find each other, and who tells its offers when a ride is over. Filled by its scene and gone with it; each
-/// area adds its own members.
+/// Where the features of the laundry find each other, and who tells its offers when a ride is over. Filled by its scene and gone with it.
 /// </summary>
 public sealed class LaundryManager : Singleton<LaundryManager>
 {

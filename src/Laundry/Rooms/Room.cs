@@ -27,7 +27,7 @@ public sealed class Room : Component
     /// <summary>Where nobody who sleeps hides a machine or its price. Whoever goes there takes his place off the list until he wakes up.</summary>
     public List<SceneObject> restingPlaces = [];
 
-    /// <summary>Storages that hold something, kept by the workers.</summary>
+    /// <summary>Storages that some worker heads for, so that others look for something else. Kept by the workers.</summary>
     public List<Storage> filledStorages = [];
 
     public void OnBuildingUnlock(object? unlockedBuilding)

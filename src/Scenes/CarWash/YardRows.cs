@@ -30,7 +30,7 @@ static class YardRows
         buy.Press.Named("Buy");
         buy.Ground.Place(Spot.Right, -PriceWidth / 2, 0, PriceWidth, KeyHeight);
         var card = AddKey(Style.Blue, Icons.Video, CardWidth / 2);
-        AddCover(card);
+        Gauges.CardCover(card.Press);
         var ticket = AddKey(Style.Green, Icons.Ticket, -CardWidth / 2 - Gap);
         var count = Looks.Text(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Right)
             .Place(Spot.Right, -CountWidth / 2, 0, CountWidth, 40);
@@ -67,21 +67,5 @@ static class YardRows
             key.Ground.Place(Spot.Left, x, 0, CardWidth, KeyHeight);
             return key;
         }
-    }
-
-    /// <summary>A press while no card is ready shall not look as if nothing worked.</summary>
-    /// <param name="card">The button.</param>
-    /// <param name="size">Of the type.</param>
-    /// <param name="format">With the place of the time.</param>
-    public static void AddCover(ButtonParts card, float size = 34, string format = "{0}")
-    {
-        var cover = Looks.Box(card.Press.Object, Keys.Look(Style.Stone), "Cover").Fill();
-        cover.TakesPointer = true;
-        Gauges.CardWait(cover.Object, size, format).Fill(8, Style.Lip, 8);
-        card.Press.Object.Add<CardCover>(it =>
-        {
-            it.cover = cover.Object;
-            it.button = card.Press;
-        });
     }
 }

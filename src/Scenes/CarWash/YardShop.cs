@@ -145,13 +145,11 @@ static class YardShop
         made = AddWide<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
         {
             var contents = card.Contents.Object;
-            var noBreaks = Labels.Flag(card.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
-            noBreaks.Rect.Anchor = Spot.BottomLeft;
-            noBreaks.Rect.AnchoredPosition = new(noBreaks.Rect.Width / 2 + 20, 48);
+            var noBreaks = ShopCards.AddNoBreaksFlag(card, Products.Of("premium_pack_2").Prize);
             var (money, diamonds, tickets) = (Add(Icons.CarwashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
             return it =>
             {
-                it.noAdsTransform = noBreaks.Object;
+                it.noAdsTransform = noBreaks;
                 it.givenMoneyText = money;
                 it.givenDiamondText = diamonds;
                 it.givenTicketText = tickets;
@@ -211,7 +209,6 @@ static class YardShop
     {
         var parts = Wares.Card(row, picture, name, KeyHeight);
         parts.Sell(PriceTag.Store(0));
-        parts.Note.Text = "OWNED";
         parts.Press.onClick.Add(() => parts.Price.Key.Press.TryPress());
         return (parts, parts.Card.Object.Add<T>(it => SetStore(it, offerKey, parts.Price, parts.Note)));
     }

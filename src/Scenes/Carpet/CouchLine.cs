@@ -55,7 +55,7 @@ static class CouchLine
                 arrowController = GuideProps.AddPointers(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
-                tutorialCam = CameraSetup.AddView(line, View),
+                tutorialCam = CameraSetup.AddOwnView(line, View),
             };
         }));
         return room;

@@ -47,7 +47,7 @@ public sealed class GoldenRoom
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
             it.container = room.Place;
-            it.roomCamera = CameraSetup.AddView(made, null);
+            it.roomCamera = CameraSetup.AddOwnView(made);
             it.roomCamera.Correct = _ => room.Place.Position + Middle + ToCamera * Distance(it.roomCamera);
             it.roomCamera.Priority = -1;
             it.point = room.Place.Marker("Start", new(0, 0, -5.2f));

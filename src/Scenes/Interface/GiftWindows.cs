@@ -67,6 +67,7 @@ static class GiftWindows
         claim.claimButton.Named("TakePrize").onClick.Add(spinner.OnClaimButtonTapped);
         claim.tryAgainButton.onClick.Add(spinner.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
+        if (offers) offers.Object.Add<PaidMysteryBox>(it => it.popup = popup);
         return spinner;
     }
 

@@ -69,9 +69,11 @@ public static class HudButtons
     /// <param name="waitsForLesson">It pops up once the player has learnt the laundry. Other buttons open and close by rules of their own.</param>
     public static TileParts Add(IAPUI strip, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
     {
-        // The place is switched by the scene, the button in it by its own rule. An empty place takes no room.
+        // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
+        // moves away from under the pointer when another one comes.
         var place = Looks.Part<UiColumn>(strip.buttonPositionStateContainersList[^1].go, $"{type}", it => it.Alignment = Spot.Top);
-        place.Rect.FitWidth = place.Rect.FitHeight = true;
+        place.Rect.Width = Width;
+        place.Rect.FitHeight = true;
         strip.buttons.Add(new(type, place.Object));
         var tile = Keys.Tile(place.Object, icon, caption);
         tile.Press.Named($"{type}Button");

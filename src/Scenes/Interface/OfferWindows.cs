@@ -15,13 +15,16 @@ public static class OfferWindows
 {
     const float Width = 880, Inner = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountSize = 80;
 
+    /// <summary>Cards and tickets have places of their own, so that nobody spends a ticket where it was free the last time.</summary>
+    const float FreeWidth = 560, TicketWidth = Inner - FreeWidth - ButtonGap;
+
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
     public static RewardPopupZone Add(SceneObject owner, Offer offer) => Add<RewardPopupZone>(owner, offer);
 
     /// <summary>The same with one more button at its foot, which is free.</summary>
     public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, Offer offer, string other)
     {
-        var zone = Add<RewardPopupZone>(owner, offer);
+        var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
         const float room = ButtonHeight + ButtonGap;
         zone.popup.popupContent.Height += room;
         var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
@@ -43,7 +46,7 @@ public static class OfferWindows
     }
 
     /// <inheritdoc cref="Add(SceneObject, Offer)"/>
-    public static T Add<T>(SceneObject owner, Offer offer) where T : RewardPopupZone, new()
+    public static T Add<T>(SceneObject owner, Offer offer, bool takesTickets = true) where T : RewardPopupZone, new()
     {
         var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
         var body = sheet.Body.Object;
@@ -58,9 +61,15 @@ public static class OfferWindows
         }
         Looks.Text(body, offer.Headline, Style.Heading.At(46)).Place(Spot.Top, 0, -515, Inner, 64);
         var detail = Looks.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -605, Inner - 80, 100);
-        var (rewardGroup, reward) = AddButton(body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video);
-        var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket);
-        var waiting = Gauges.CardWait(rewardGroup, 48, "FREE AGAIN IN {0}").Fill();
+        if (takesTickets)
+        {
+            AddNote(body, "A ticket saves you the wait", Spot.BottomLeft, FreeWidth);
+            AddNote(body, "Too few tickets", Spot.BottomRight, TicketWidth);
+        }
+        var (rewardGroup, reward) = AddButton(
+            body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Spot.BottomLeft, takesTickets ? FreeWidth : Inner);
+        var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Spot.BottomRight, TicketWidth);
+        var waiting = Gauges.CardWait(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
         popup.foreGround = show.Icon;
         var zone = owner.Add<T>(it =>
         {
@@ -87,13 +96,24 @@ public static class OfferWindows
         return zone;
     }
 
-    /// <summary>A group, a holder and the button, because the offer hides the group. Both buttons have the same place.</summary>
-    static (SceneObject Group, AnimatedButton Button) AddButton(SceneObject body, string name, Tone tone, string caption, Picture icon)
+    /// <summary>What can be read where a button lies, as long as that is hidden.</summary>
+    static void AddNote(SceneObject body, string text, Vector2 corner, float width)
     {
-        var group = Looks.Holder(body, $"{name} group").Place(Spot.Bottom, 0, ButtonHeight / 2, Inner, ButtonHeight);
+        var well = PlaceAtFoot(Looks.Well(body).Rect, corner, width);
+        Looks.Text(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);
+    }
+
+    static UiRect PlaceAtFoot(UiRect part, Vector2 corner, float width) =>
+        part.Place(Spot.Bottom, (corner.X - 0.5f) * (Inner - width), ButtonHeight / 2, width, ButtonHeight);
+
+    /// <summary>A group, a holder and the button, because the offer hides the group.</summary>
+    static (SceneObject Group, AnimatedButton Button) AddButton(
+        SceneObject body, string name, Tone tone, string caption, Picture icon, Vector2 corner, float width)
+    {
+        var group = PlaceAtFoot(Looks.Holder(body, $"{name} group"), corner, width);
         var holder = Looks.Holder(group.Object);
         holder.Fill();
-        var parts = Keys.Button(holder.Object, tone, caption, icon, 48);
+        var parts = Keys.Button(holder.Object, tone, caption, icon, 46);
         parts.Ground.Fill();
         parts.Press.Named($"{name}Button");
         var button = parts.Press.Object.Add<AnimatedButton>(it =>

@@ -80,9 +80,7 @@ static class PromptWindows
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
         {
-            popup.overlay = overlay;
-            popup.popupContent = sheet.Sheet.Rect;
-            popup.closeButton = sheet.Close;
+            popup.Wire(overlay, sheet);
             popup.title = sheet.Title;
             popup.description = text;
             popup.icon = show.Icon;

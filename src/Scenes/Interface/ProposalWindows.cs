@@ -60,9 +60,7 @@ public static class ProposalWindows
         });
         return layer.Add<T>(popup =>
         {
-            popup.overlay = overlay;
-            popup.popupContent = sheet.Sheet.Rect;
-            popup.closeButton = sheet.Close;
+            popup.Wire(overlay, sheet);
             popup.buyButton = key.Press;
             popup.costText = price;
             popup.activityIndicator = wait;
@@ -106,9 +104,7 @@ public static class ProposalWindows
         var (key, price, wait) = AddBuyButton(body, "Adopt");
         return layer.Add<PetProposalPopup>(popup =>
         {
-            popup.overlay = overlay;
-            popup.popupContent = sheet.Sheet.Rect;
-            popup.closeButton = sheet.Close;
+            popup.Wire(overlay, sheet);
             popup.buyButton = key.Press;
             popup.costText = price;
             popup.activityIndicator = wait;

@@ -33,9 +33,7 @@ static class ShopCards
         var money = Wares.Portion(contents, Icons.Money, "");
         var diamonds = Wares.Portion(contents, Icons.Diamond, "");
         var tickets = Wares.Portion(contents, Icons.Ticket, "");
-        var noBreaks = Labels.Flag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
-        noBreaks.Rect.Anchor = Spot.BottomLeft;
-        noBreaks.Rect.AnchoredPosition = new(noBreaks.Rect.Width / 2 + 20, 48);
+        var noBreaks = AddNoBreaksFlag(parts, offer.Prize);
         var card = parts.Card.Object.Add<T>(it =>
         {
             SetBasics(it, offerKey, parts.Price, parts.Owned);
@@ -46,13 +44,23 @@ static class ShopCards
             it.money = money;
             it.diamonds = diamonds;
             it.tickets = tickets;
-            it.noAdsIcon = noBreaks.Object;
+            it.noAdsIcon = noBreaks;
             AddClaims(it, parts);
             setFields?.Invoke(it, parts);
         });
         parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);
         AddView(section, card);
         return parts;
+    }
+
+    /// <summary>Says that the pack ends the breaks, and how much of its price that is: elsewhere it is sold without.</summary>
+    public static SceneObject AddNoBreaksFlag(OfferParts parts, OfferPrize prize)
+    {
+        decimal more = prize.noAdsProductContainer?.Price - prize.basicProductContainer!.Price ?? 0;
+        var flag = Labels.Flag(parts.Card.Object, $"NO BREAKS +{PriceTag.Store(more).Text}", Style.Green, 30).Ground;
+        flag.Rect.Anchor = Spot.BottomLeft;
+        flag.Rect.AnchoredPosition = new(flag.Rect.Width / 2 + 20, 48);
+        return flag.Object;
     }
 
     /// <summary>The card of the pack that holds something of everything.</summary>
@@ -116,7 +124,6 @@ static class ShopCards
             it.bigIcon = parts.Icon;
             setFields(it);
         });
-        parts.Note.Text = "OWNED";
         parts.Press.Object.Add<ButtonAnimator>();
         parts.Press.onClick.Add(card.OnBuyButtonClicked);
         parts.Price.Key.Press.onClick.Add(card.OnBuyButtonClicked);

@@ -27,12 +27,18 @@ public static class Windows
         var sheet = Panels.Sheet(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
         {
-            popup.overlay = overlay;
-            popup.popupContent = sheet.Sheet.Rect;
-            popup.closeButton = sheet.Close;
+            popup.Wire(overlay, sheet);
             // The still world is tinted already.
             if (stillsWorld) popup.showAlpha = 0.15f;
         }), sheet);
+    }
+
+    /// <summary>For popups of a kind of their own, before they come to life.</summary>
+    public static void Wire(this Popup popup, UiImage overlay, PanelParts sheet)
+    {
+        popup.overlay = overlay;
+        popup.popupContent = sheet.Sheet.Rect;
+        popup.closeButton = sheet.Close;
     }
 
     /// <summary>Two columns where the window is wide. All contents go below the first; see <see cref="TwoColumns.SplitAt"/>.</summary>

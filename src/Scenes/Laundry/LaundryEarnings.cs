@@ -3,11 +3,11 @@ namespace Quenvar.Places;
 /// <summary>What the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
 static class LaundryEarnings
 {
-    const int Notes = 5;
+    const int Notes = 10;
     const float CounterPunch = 0.3f, PunchSeconds = 0.3f;
     const float Rim = 110, Below = 1240, Size = 150;
 
-    /// <summary>The greeting of a player who was away for long.</summary>
+    /// <summary>The greeting of a player who was away for some minutes or more. A night pays no more than a quarter of an hour's play.</summary>
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
         var (zone, claim) = OfferWindows.Add(owner, new(
@@ -29,6 +29,8 @@ static class LaundryEarnings
         {
             it.rewardPopupZone = zone;
             it.badgeText = zone.bubbleText!;
+            it.minMinutes = 5;
+            it.maxMinutes = 180;
         });
         zone.onRewardComplete.Add(earning.GetReward);
         zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);

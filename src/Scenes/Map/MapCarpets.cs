@@ -39,7 +39,7 @@ static class MapCarpets
         it.building = building;
         it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(free =>
         {
-            var view = CameraSetup.AddView(building.Object, CameraSetup.Offset);
+            var view = CameraSetup.AddOwnView(building.Object, CameraSetup.Offset);
             view.Follow = building.Object;
             free.nextBuilding = new(building, view);
         });

@@ -3,15 +3,15 @@ namespace Quenvar.Tests;
 /// <summary>Somebody quits and comes back: what was promised is there, once, whatever the clock says.</summary>
 public sealed class ReturnTests : GameRun
 {
-    const int FirstGift = 25, SecondGift = 50, FirstDay = 250, AnHour = 100;
+    const int FirstGift = 25, SecondGift = 50, FirstDay = 250, AnHour = 200;
 
     static DailyQuestController Day => QuestTracker.Instance.dailyQuestController;
 
     [Theory]
     [InlineData(1, 1, false)]
-    [InlineData(25, 10, true)]
-    [InlineData(24 * 2, 10, true)]
-    [InlineData(24 * 30, 10, true)]
+    [InlineData(25, 3, true)]
+    [InlineData(24 * 2, 3, true)]
+    [InlineData(24 * 30, 3, true)]
     [InlineData(-48, 0, false)]
     public void All_that_was_promised_is_there_once(int hours, int paidHours, bool isNewDay)
     {

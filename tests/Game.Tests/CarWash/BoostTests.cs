@@ -8,7 +8,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>What helps for a while in the car wash, and what its shop sells.</summary>
-public sealed class BoostTests : GameRun
+public sealed class BoostTests() : BusinessRun(SceneType.Carwash)
 {
     /// <summary>The store agrees to everything.</summary>
     static readonly string Generous =
@@ -146,7 +146,7 @@ public sealed class BoostTests : GameRun
             Assert.True(Handler.droneRewarded.drone.Object.Active);
             Assert.Equal(speed * 1.5f, Brain.ForwardSpeed, 0.01f);
             var cards = Scenes.FindFirst<BoosterCardPack>()!;
-            Assert.Equal((3, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
+            Assert.Equal((1, 1), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
         }
     }
 
@@ -156,10 +156,11 @@ public sealed class BoostTests : GameRun
         Enter(Generous);
         Buy("potion_pack_2");
         Buy("potion_pack_3");
-        Assert.InRange(Handler.consumablePotion.LeftTime, 480 + 900 - 10, 480 + 900);
+        Assert.InRange(Handler.consumablePotion.LeftTime, 240 + 300 - 10, 240 + 300);
         SceneController.Instance.InAppPurchaseShop.Open();
         foreach (var card in Scenes.FindAll<TicketCard>(inactive: true)) Check(card.price, tickets: card.givenTicketText);
         foreach (var card in Scenes.FindAll<DiamondCard>(inactive: true)) Check(card.price, diamonds: card.givenDiamondText);
+        IdleInventory.EarnMoney(100, Currencies.Diamond);
         foreach (var card in Scenes.FindAll<MoneyCard>(inactive: true)) Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
         var box = Scenes.FindFirst<PremiumPackTwoCard>(inactive: true)!;
         Check(box.price, box.givenMoneyText, box.givenDiamondText, box.givenTicketText);
@@ -196,7 +197,7 @@ public sealed class BoostTests : GameRun
         if (leaves) Visit(SceneType.Carwash);
         World.Run(5);
         Assert.InRange(Handler.consumablePotion.LeftTime, 100, 180);
-        Assert.Equal(3, Scenes.FindFirst<BoosterCardPack>()!.ownedPotionCount);
+        Assert.Equal(1, Scenes.FindFirst<BoosterCardPack>()!.ownedPotionCount);
         var staff = CarWashSceneController.Current.CarWashWorkerManager;
         Assert.All(staff.workerContainers, kind => Assert.Equal(1, staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
     }
@@ -233,12 +234,5 @@ public sealed class BoostTests : GameRun
         boost.OpenPopup();
         World.Run(0.5f);
         boost.RewardedPopup.ticketButton.onClick.Raise();
-    }
-
-    void Enter(string settings = PlainSettings, float frame = 1 / 60f)
-    {
-        Start(settings, frame);
-        GoTo(SceneType.Carwash);
-        World.Run(0.5f);
     }
 }

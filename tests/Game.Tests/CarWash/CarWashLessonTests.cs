@@ -6,7 +6,7 @@ using Quenvar.Playthrough;
 namespace Quenvar.Tests;
 
 /// <summary>The way into the car wash and what is learnt there, in the whole game.</summary>
-public sealed class CarWashLessonTests : GameRun
+public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
 {
     [Fact]
     public void A_stranger_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
@@ -117,11 +117,5 @@ public sealed class CarWashLessonTests : GameRun
             SaveStore.Freeze();
             Restart();
         }
-    }
-
-    void Enter()
-    {
-        Start();
-        GoTo(SceneType.Carwash);
     }
 }

@@ -5,7 +5,7 @@ using Quenvar.Playthrough;
 namespace Quenvar.Tests;
 
 /// <summary>Whoever works at the car wash, and what can be learned there.</summary>
-public sealed class CarWashStaffTests : GameRun
+public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
 {
     static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
 
@@ -13,7 +13,7 @@ public sealed class CarWashStaffTests : GameRun
     public void For_an_hour_the_staff_leaves_no_job_and_nobody_gets_stuck()
     {
         const int framesPerSecond = 30; // keeps the test short
-        Enter(1f / framesPerSecond);
+        Enter(frame: 1f / framesPerSecond);
         HelpingHands.OpenAll();
         var watch = new StaffWatch();
         for (int frame = 0; frame < 60 * 60 * framesPerSecond; frame++)
@@ -24,6 +24,15 @@ public sealed class CarWashStaffTests : GameRun
         Assert.Equal(9, watch.Workers);
         Assert.InRange(watch.LongestWait, 0, 45);
         Assert.InRange(watch.LongestStand, 0, 3);
+    }
+
+    [Fact]
+    public void Every_level_that_is_sold_makes_something_better()
+    {
+        Enter(); // the configuration may have replaced some
+        UpgradeValues[] worth = [.. CarWashUpgrades.OfPlayer, .. CarWashUpgrades.OfWorkers, .. CarWashUpgrades.OfServices];
+        Assert.All(CarWashUpgrades.All, upgrade => Assert.Contains(worth, values => values.upgradeContainer == upgrade));
+        Assert.All(worth, values => Assert.True(values.values.Distinct().Count() > values.upgradeContainer.costs.Length, values.remoteKey));
     }
 
     [Fact]
@@ -108,11 +117,5 @@ public sealed class CarWashStaffTests : GameRun
         if (!window.canvasGroup.Object.Active) window.Open();
         World.Run(2);
         window.carwashUpgradeRects[row].buyButton.TryPress();
-    }
-
-    void Enter(float frame = 1 / 60f)
-    {
-        Start(frame: frame);
-        GoTo(SceneType.Carwash);
     }
 }

@@ -8,7 +8,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>The car wash as it ships, in the whole game.</summary>
-public sealed class CarWashTests : GameRun
+public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
 {
     static readonly BuildingItem[] Bought =
         [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
@@ -17,7 +17,7 @@ public sealed class CarWashTests : GameRun
     public void Ten_minutes_with_everything_serve_all_kinds_and_lose_no_car()
     {
         const int framesPerSecond = 30; // keeps the test short
-        Enter(1f / framesPerSecond);
+        Enter(frame: 1f / framesPerSecond);
         HelpingHands.OpenAll();
         var traffic = new TrafficWatch();
         var served = new Dictionary<CarService.ServiceType, int>();
@@ -280,12 +280,6 @@ public sealed class CarWashTests : GameRun
     }
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
-
-    void Enter(float frame = 1 / 60f)
-    {
-        Start(frame: frame);
-        GoTo(SceneType.Carwash);
-    }
 
     static CurrencyStorage FindSpot(string key) => Scenes.FindAll<CurrencyStorage>(inactive: true).Single(spot => spot.keepKey == key);
 }

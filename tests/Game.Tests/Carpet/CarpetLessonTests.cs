@@ -3,7 +3,7 @@ using Quenvar.Playthrough;
 
 namespace Quenvar.Tests;
 
-public sealed class CarpetLessonTests : GameRun
+public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
 {
     static CarpetTutorial Lesson => (CarpetTutorial)EasyTutorial.Instance;
 
@@ -68,13 +68,5 @@ public sealed class CarpetLessonTests : GameRun
             return player.HasArrived;
         }, 90));
         Assert.Equal(1, Preferences.GetInt("map_selection_onboarding"));
-    }
-
-    void Enter()
-    {
-        Start();
-        WalkTheFirstStep();
-        Visit(SceneType.Carpet);
-        World.Run(0.2f);
     }
 }

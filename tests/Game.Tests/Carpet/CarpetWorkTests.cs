@@ -7,7 +7,7 @@ using Quenvar.Playthrough;
 namespace Quenvar.Tests;
 
 /// <summary>The carpet shop in a whole game.</summary>
-public sealed class CarpetWorkTests : GameRun
+public sealed class CarpetWorkTests() : BusinessRun(SceneType.Carpet)
 {
     static CarpetPlayerBrain Hero => SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
 
@@ -78,6 +78,16 @@ public sealed class CarpetWorkTests : GameRun
 
         static (bool, int, CarpetCleaningMachineType, int) Describe(CarpetArea station) =>
             (station.hasCarpet, station.outputStorage.items.Count, station.WantedMachine, station.hasCarpet ? (int)(station.paint.Progress * 50) : 0);
+    }
+
+    [Fact]
+    public void Carpets_lie_on_a_cart_that_stands_on_the_floor()
+    {
+        Enter();
+        var load = (PlayerCarpetStack)Hero.Stacker!;
+        load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
+        World.Run(0.5f);
+        Assert.Equal(CarpetCart.Height, load.RootTransform.Position.Y, 0.05f);
     }
 
     [Fact]
@@ -268,12 +278,4 @@ public sealed class CarpetWorkTests : GameRun
     }
 
     static T Get<T>(BuildingItem item) where T : Building => (T)Estate.Find(item);
-
-    void Enter()
-    {
-        Start();
-        WalkTheFirstStep();
-        Visit(SceneType.Carpet);
-        World.Run(0.2f);
-    }
 }

@@ -7,13 +7,11 @@ namespace Quenvar.Tests;
 /// <summary>The line for couches in a whole game, from the purchase of its room on.</summary>
 public sealed class CouchTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
-    readonly HeadlessWorld _world;
+    readonly HeadlessWorld _world = new();
     readonly CouchBot _bot = new();
 
     public CouchTests()
     {
-        _world = new(folder: _folder);
         GameProgram.Start();
         Play(() => _bot.IsAtWork && Line.CurrentCouch, 40);
     }
@@ -115,11 +113,7 @@ public sealed class CouchTests : IDisposable
         Assert.False(hands.IsAnyMachineEquipped());
     }
 
-    public void Dispose()
-    {
-        _world.Dispose();
-        Directory.Delete(_folder, true);
-    }
+    public void Dispose() => _world.Dispose();
 
     void Play(Func<bool> until, float seconds) => Assert.True(_world.RunUntil(() =>
     {

@@ -96,13 +96,13 @@ public sealed class WalletTests : EconomyWorld
     {
         var levels = GameManager.configs.characters["you"][PlovikStudio.RemoteConfigs.IdleRemotePropertyType.StackDuration];
         levels.Clear();
-        foreach (int level in new[] { 1, 2, 3, 4, 6 }) levels[level] = new() { Cost = level * 10, CostType = level == 4 ? CostType.Rewarded : null };
+        foreach (int level in new[] { 1, 2, 3, 4, 5, 6, 8 }) levels[level] = new() { Cost = level * 10, CostType = level == 6 ? CostType.Rewarded : null };
         Wallet.LoadRemoteConfig();
 
         var own = IdleInventory.GetCharacterData(Characters.You).upgrades["StackDuration"].upgrades;
-        Assert.Equal([10, 20, 30, 40], own.Select(upgrade => upgrade.cost.amount));
-        Assert.Equal((0.26f, CostType.Currency), (own[0].value, own[0].cost.costType));
-        Assert.Equal((0f, CostType.Rewarded, 40), (own[3].value, own[3].cost.costType, own[3].cost.rewardAmount));
+        Assert.Equal([10, 20, 30, 40, 50, 60], own.Select(upgrade => upgrade.cost.amount));
+        Assert.Equal((0.28f, CostType.Currency), (own[0].value, own[0].cost.costType));
+        Assert.Equal((0f, CostType.Rewarded, 60), (own[5].value, own[5].cost.costType, own[5].cost.rewardAmount));
         Assert.All(own, upgrade => Assert.Same(Currencies.Money, upgrade.cost.currency));
 
         var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.WorkerDirty), IdleInventory.GetCharacterData(Characters.WorkerClean));

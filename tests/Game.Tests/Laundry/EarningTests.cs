@@ -10,12 +10,13 @@ public sealed class EarningTests : GameRun
     public enum Answer { Collect, Close, Watch, Quit }
 
     [Theory]
-    [InlineData(59, 1, Answer.Collect, 0)]
-    [InlineData(90, 1, Answer.Collect, 100)]
-    [InlineData(90, 1, Answer.Close, 100)]
-    [InlineData(90, 1, Answer.Watch, 300)]
-    [InlineData(90, 1, Answer.Quit, 100)]
-    [InlineData(60 * 30, 5, Answer.Collect, 10 * 3 * 100)]
+    [InlineData(4, 1, Answer.Collect, 0)]
+    [InlineData(15, 1, Answer.Collect, 50)]
+    [InlineData(90, 1, Answer.Collect, 200)]
+    [InlineData(90, 1, Answer.Close, 200)]
+    [InlineData(90, 1, Answer.Watch, 400)]
+    [InlineData(90, 1, Answer.Quit, 200)]
+    [InlineData(60 * 30, 5, Answer.Collect, 3 * 3 * 200)]
     public void Time_away_pays_whatever_the_player_does_with_the_offer(int minutes, int level, Answer answer, int money)
     {
         Start();
@@ -48,6 +49,32 @@ public sealed class EarningTests : GameRun
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         World.Run(2);
         Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+    }
+
+    [Fact]
+    public void The_staff_earns_while_the_player_is_elsewhere_but_not_twice_while_he_is_there()
+    {
+        const int minutes = 20;
+        Start();
+        WalkTheFirstStep();
+        Restart();
+        WalkTheFirstStep();
+        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        IdleInventory.GetNewCharacter(Characters.WorkerClean);
+        World.Now = World.Now.AddHours(2);
+        World.Run(62);
+        SaveStore.Freeze(); // as if the game had died
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        Visit(SceneType.SceneSelection);
+        World.Now = World.Now.AddMinutes(minutes);
+        Visit(SceneType.Laundry);
+        World.Run(1);
+        int money = IdleInventory.TotalMoney;
+        World.Tap("COLLECT");
+        World.Run(4);
+        Assert.Equal(3 * 200 * minutes / 60, IdleInventory.TotalMoney - money);
     }
 
     [Fact]

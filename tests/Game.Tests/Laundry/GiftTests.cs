@@ -24,14 +24,21 @@ public sealed class GiftTests : GameRun
         var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         Assert.True(World.RunUntil(() => place.ActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
 
-        // Neither does quitting cost the prize.
+        // Neither does the end of the game cost the prize: the box is open again, once.
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
         World.Run(2);
+        Restart();
+        WaitForGame();
+        box = Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!;
+        Assert.True(World.RunUntil(() => box.popUp.state == Popup.State.Showing, 5));
         box.SpinSlowly(false);
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
+        box.OnClaimButtonTapped();
+        World.Run(4);
         Restart();
         WalkTheFirstStep();
-        Assert.Equal(1400, IdleInventory.TotalMoney);
+        World.Run(5);
+        Assert.Equal((false, Popup.State.Hidden), (Player.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(inactive: true)!.popUp.state));
     }
 
     [Fact]

@@ -6,12 +6,10 @@ namespace Quenvar.Tests;
 /// <summary>A whole game with people who wash for themselves, every second of whom falls asleep.</summary>
 public sealed class SelfServiceTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
-    readonly HeadlessWorld _world;
+    readonly HeadlessWorld _world = new();
 
     public SelfServiceTests()
     {
-        _world = new(folder: _folder);
         SleeperRoom.Open();
         Assert.True(_world.RunUntil(() => Scenes.FindFirst<LaundrySelfCustomerBrain>(), 20));
     }
@@ -105,9 +103,5 @@ public sealed class SelfServiceTests : IDisposable
         Assert.Equal(2 * 3 * GameManager.configs.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
     }
 
-    public void Dispose()
-    {
-        _world.Dispose();
-        Directory.Delete(_folder, true);
-    }
+    public void Dispose() => _world.Dispose();
 }

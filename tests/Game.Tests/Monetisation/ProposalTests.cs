@@ -79,6 +79,26 @@ public sealed class ProposalTests : GameRun
         Assert.Equal("ticket_1", Shown);
     }
 
+    [Fact]
+    public void Nobody_is_asked_for_money_soon_after_a_purchase_or_a_break_and_then_only_once()
+    {
+        Begin();
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        IdleInventory.SpendMoney(1, Currencies.Ticket);
+        Proposer.AddToProposalQueue("premium_pack_2", "unlock");
+        World.Run(110);
+        Assert.Equal("", Shown);
+        AdsManager.Instance.ResetInterFrequency();
+        Proposer.AddToProposalQueue("no_ads", "post_inter");
+        World.Run(110);
+        Assert.Equal("", Shown);
+        World.Run(15);
+        Assert.Equal("no_ads", Shown);
+        Decline();
+        World.Run(5);
+        Assert.Equal("", Shown);
+    }
+
     /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>
     [Fact]
     public void Bought_hands_arrive_and_a_quick_crew_stays_quick()

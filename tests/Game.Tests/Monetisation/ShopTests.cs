@@ -113,7 +113,14 @@ public sealed class ShopTests : GameRun
     {
         Start();
         OpenShop();
-        foreach (int expected in new[] { 2, 2 }) Take(expected);
+        Take(2);
+        Take(2);
+        Assert.Equal((true, false), (Card("ticket_1").ownedText.Object.Active, Card("ticket_2").ownedText.Object.Active));
+        // Neither a restart nor a clock that is set back brings it earlier, and nobody waits for a clock that was years ahead.
+        Restart();
+        OpenShop();
+        World.Now = World.Now.AddYears(-3);
+        Take(2);
         World.Now = World.Now.AddDays(1);
         Take(4);
 

@@ -202,7 +202,7 @@ public sealed class ServerTests : GameRun, IDisposable
     {
         Start(_backend.Settings);
         World.Server = _backend.Server;
-        World.Now = World.Now.AddHours(_starts++);
+        World.Now = World.Now.AddMinutes(4 * _starts++); // too short to be greeted
         if (ConsentManager.IsTermsOfServiceAccepted) return;
         Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
         World.Run(1);

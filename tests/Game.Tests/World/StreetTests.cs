@@ -7,12 +7,10 @@ namespace Quenvar.Tests;
 /// <summary>Customers and workers in a whole game, with the street in the laundry's place.</summary>
 public sealed class StreetTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
-    readonly HeadlessWorld _world;
+    readonly HeadlessWorld _world = new();
 
     public StreetTests()
     {
-        _world = new(folder: _folder);
         StreetRoom.Open();
         Assert.True(_world.RunUntil(() => Scenes.FindFirst<LaundryCustomerBrain>(), 20));
     }
@@ -199,9 +197,5 @@ public sealed class StreetTests : IDisposable
         Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
     }
 
-    public void Dispose()
-    {
-        _world.Dispose();
-        Directory.Delete(_folder, true);
-    }
+    public void Dispose() => _world.Dispose();
 }

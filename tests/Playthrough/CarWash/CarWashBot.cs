@@ -39,7 +39,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
         hands.Hold(Key.Space, false);
         if (!Enter(SceneType.Carwash)) return;
         (_count ??= new(note)).Look();
-        if (SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
+        if (!Shopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {
             hands.Stick = default;
             hands.Hold(Key.Space);

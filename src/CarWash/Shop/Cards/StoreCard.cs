@@ -13,7 +13,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     /// <summary>The key with the price.</summary>
     public PriceParts price = null!;
 
-    /// <summary>In place of the key once there is nothing more to buy.</summary>
+    /// <summary>In place of the key while there is nothing to buy.</summary>
     public UiText ownedText = null!;
 
     /// <summary>In place of the price while the store is asked.</summary>
@@ -73,11 +73,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
         InAppPurchaseHandler.InitiatePurchase("cw_shop", "offer");
     }
 
-    void ShowState()
-    {
-        ownedText.Object.Active = offerPrize.IsOwned;
-        price.Key.Press.Object.Active = !offerPrize.IsOwned;
-    }
+    void ShowState() => price.Replace(ownedText, offerPrize.IsOwned, IAPManager.Instance.IsSoldOut(ProductIdContainer.productId));
 
     void SetWaiting(bool isWaiting)
     {

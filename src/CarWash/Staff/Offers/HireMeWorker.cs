@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Somebody who would like to be hired: walks up, looks at the player and waves. Sent by his offer, and hidden until then.</summary>
-public sealed class HireMeWorker : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking, IHasGreetingAbility
+public sealed class HireMeWorker : YardWalker, IHasGreetingAbility
 {
     const float Near = 1.2f, SlideSeconds = 0.5f, TurnPull = 5, Faced = 0.3f;
 
@@ -16,17 +16,9 @@ public sealed class HireMeWorker : Component, IHasNavmeshUser, INavmeshUser, IMo
     /// <summary>He has come.</summary>
     public event Action? onReachedZone;
 
-    public event Action? OnTick;
     public event Action<bool>? onGreetings;
 
-    public NavmeshAgentMover NavmeshAgentMover { get; private set; } = new();
-    public NavAgent Agent => navMeshAgent;
-    public bool IsMoving => false;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => default;
-    public Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
+    public override NavAgent Agent => navMeshAgent;
 
     /// <summary>He has come on an earlier visit.</summary>
     public void SetToWaitingOnZone(SceneObject place)
@@ -47,8 +39,6 @@ public sealed class HireMeWorker : Component, IHasNavmeshUser, INavmeshUser, IMo
         navMeshAgent.PlaceAt(start.Position);
         StartRoutine(Walk());
     }
-
-    protected override void OnFrame() => OnTick.Raise();
 
     IEnumerator Walk()
     {

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// Somebody hired for one kind of work at the car wash. His handler makes him, gives him jobs and lets him doze at a resting place in between. Comes
 /// from the pool.
 /// </summary>
-public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking, ICanCompleteTasks, IHasWorkerBoost
+public abstract class CarWashWorker : YardWalker, ICanCompleteTasks, IHasWorkerBoost
 {
     const float AngularSpeed = 720, RestOffset = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
 
@@ -15,8 +15,6 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     ICarWorkerHandler _carWashWorkerHandler = null!;
     Snore? _sleepParticle;
     Action? _onArrival;
-
-    public event Action? OnTick;
 
     /// <summary>On the way to a job, or doing it.</summary>
     public bool IsBusy { get; protected set; }
@@ -27,14 +25,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
     /// <summary>Where he rests, or is on his way to rest.</summary>
     public SceneObject? IdleSpot { get; private set; }
 
-    public NavmeshAgentMover NavmeshAgentMover { get; } = new();
-    public NavAgent Agent => navmeshAgent;
-    public bool IsMoving => false;
-    public SceneObject Transform => Object;
-    public Vector3 AppliedMovementVector => default;
-    public Action<Vector3>? OnMovementTick { get; set; }
-    public Action<float>? OnSpeedChange { get; set; }
-    public float AnimationSpeed { get; set; } = 1;
+    public override NavAgent Agent => navmeshAgent;
     public float Boost { get; private set; }
     public bool IsSpeedBoostApplied { get; private set; }
 
@@ -73,7 +64,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
         _onArrival = null;
         IdleSpot = null;
         Pool.Return(this);
-        OnTick = null;
+        StopTicking();
     }
 
     public virtual bool IsAcceptingTarget(ICarMapWorkerTask task) => !IsBusy;
@@ -143,7 +134,7 @@ public abstract class CarWashWorker : Component, IHasNavmeshUser, INavmeshUser, 
 
     protected override void OnFrame()
     {
-        OnTick.Raise();
+        base.OnFrame();
         if (navmeshAgent.Enabled) CarWashSceneController.Current.CarSpawnManager.CarTracker.KeepOut(navmeshAgent, stopsCars: true);
     }
 

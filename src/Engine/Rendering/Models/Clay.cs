@@ -30,6 +30,14 @@ public sealed class Clay(float detail = 1) : Modeller<Clay>
     public Clay Blob(float width, float height, float depth, float square = 2) =>
         Weave(Ball(width, height, depth, square), Count(height + depth, 9), Count(width + depth, 13));
 
+    /// <summary>A blob that sits on a skin, such as an eye. From afar nobody sees that its back is missing.</summary>
+    public Clay Bump(float width, float height, float depth)
+    {
+        var ball = Ball(width, height, depth);
+        return IsFine ? Blob(width, height, depth)
+            : Weave((around, down) => ball((around - 0.5f) / 2, down), Count(height + depth, 9), Count(width + depth, 13) / 2);
+    }
+
     public Clay Loft(float square, params Ring[] rings)
     {
         float widest = rings.Max(ring => ring.Wide + ring.Deep);

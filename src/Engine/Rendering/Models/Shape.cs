@@ -9,6 +9,9 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>From afar, a bend this tight needs no more than an edge.</summary>
     const float Tight = 0.06f;
 
+    /// <summary>And a rounded edge as narrow as this no bend at all.</summary>
+    const float Sharp = 0.03f;
+
     float _scale = 1;
 
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
@@ -78,15 +81,16 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         return Grid(first, 2, 4);
     }
 
-    public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0)
+    /// <param name="down">How much of it is made, from its top down: the rest is hidden in what it grows out of.</param>
+    public Shape Ball(float radius, float stretchY = 1, int rings = 0, int columns = 0, float down = 1)
     {
         columns = columns == 0 ? Around(radius) : Fewer(columns, 7);
-        rings = rings == 0 ? columns / 2 + 1 : Fewer(rings, 4);
+        rings = (int)MathF.Round((rings == 0 ? columns / 2 + 1 : Fewer(rings, 4)) * down);
         int first = Begin();
         for (int ring = 0; ring <= rings; ring++)
             for (int column = 0; column <= columns; column++)
             {
-                var normal = Direction(ring * MathF.PI / rings, column * MathF.Tau / columns);
+                var normal = Direction(ring * MathF.PI * down / rings, column * MathF.Tau / columns);
                 Add(normal * new Vector3(1, stretchY, 1) * radius, normal / new Vector3(1, stretchY, 1));
             }
         return Grid(first, rings + 1, columns);
@@ -143,6 +147,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     Shape Block(Vector3 half, float radius)
     {
         int first = Begin();
+        if (radius * _scale < Sharp) radius = 0;
         void Ring(float inset, float y, Func<Vector3, Vector3> normal)
         {
             for (int corner = 0; corner < 4; corner++)

@@ -10,6 +10,9 @@ public static class NumberExtensions
         return $"{seconds / 60:00}:{seconds % 60:00}";
     }
 
+    /// <summary>Hours, minutes and seconds; days count as hours.</summary>
+    public static string ToCountdown(this TimeSpan left) => $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+
     /// <summary>An empty or reversed range of input passes the number through.</summary>
     public static float Map(this float number, float xMin, float xMax, float yMin, float yMax) =>
         xMax - xMin < float.Epsilon ? number : number.Map2(xMin, xMax, yMin, yMax);

@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace _Game.Scripts.ParticlePrefabSystem;
 
-/// <summary>Templates that several features take instances of. None until the feature that owns it sets it.</summary>
+/// <summary>Templates of things that shared classes and businesses put into the world. The managers scene fills it; tests may leave some out.</summary>
 public sealed class PrefabContainer
 {
     public Template<ParticleBurst>? WorkerBoostParticlePrefab { get; init; }

@@ -44,4 +44,7 @@ public sealed class PersistData
     public DateTime dirtyWorkerCdEndTime;
     public DateTime shoeWorkerCdEndTime;
     public int mysteryBoxCheatCount;
+
+    /// <summary>Its prize hasn't been taken yet.</summary>
+    public bool isMysteryBoxPaid;
 }

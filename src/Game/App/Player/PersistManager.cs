@@ -93,6 +93,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
     public bool HasVistrelShowed { get => data.hasVistrelShowed; set => Set(ref data.hasVistrelShowed, value); }
     public int GameLevel { get => data.gameLevel; set => Set(ref data.gameLevel, value); }
     public int MysteryBoxCheatCount { get => data.mysteryBoxCheatCount; set => Set(ref data.mysteryBoxCheatCount, value); }
+    public bool IsMysteryBoxPaid { get => data.isMysteryBoxPaid; set => Set(ref data.isMysteryBoxPaid, value); }
     public double AdRevenueTotal { get => data.adRevenueTotal; set => Set(ref data.adRevenueTotal, value); }
     public SkinTypes LastSelectedSkinType { get => data.lastSelectedSkinType; set => Set(ref data.lastSelectedSkinType, value); }
     public EnvironmentTypes LastSelectedEnvType { get => data.lastSelectedEnvType; set => Set(ref data.lastSelectedEnvType, value); }

@@ -12,7 +12,7 @@ public static class Greenery
             leaves.Paint(i % 3 == 0 ? 0x7AD39Bu : i % 2 == 0 ? Palette.Leaf : Palette.LeafDark)
                 .At(MathF.Sin(i * 2.4f) * (0.34f - i * 0.02f), 0.28f + i * 0.07f,
                     MathF.Cos(i * 2.4f) * (0.34f - i * 0.02f), i * 2.4f, 0.85f - i * 0.06f)
-                .Ball(0.17f, 2.1f, 5, 8);
+                .Ball(0.17f, 2.1f, 5, 8, 0.7f);
     });
 
     static readonly MeshData TrunkModel = Shape.Model(trunk => trunk.Paint(Palette.WoodDark).At(0, 0.7f, 0).Capsule(0.16f, 1.3f, 4, 8));
@@ -31,8 +31,8 @@ public static class Greenery
     {
         planter.Paint(Palette.White).At(0, 0.26f, 0).Box(2.3f, 0.52f, 0.6f, 0.1f).Paint(Palette.Earth).At(0, 0.5f, 0).Box(2.1f, 0.08f, 0.42f, 0.03f);
         for (int i = 0; i < 8; i++)
-            planter.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafDark).At(i * 0.27f - 0.95f, 0.62f, i % 2 * 0.12f - 0.06f).Ball(0.2f, 0.95f, 5, 8)
-                .Paint(Palette.Blossoms[i % 3]).At(i * 0.27f - 0.95f, 0.82f, i % 2 * 0.14f - 0.02f).Ball(0.085f, 0.8f, 3, 6);
+            planter.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafDark).At(i * 0.27f - 0.95f, 0.62f, i % 2 * 0.12f - 0.06f).Ball(0.2f, 0.95f, 5, 8, 0.6f)
+                .Paint(Palette.Blossoms[i % 3]).At(i * 0.27f - 0.95f, 0.82f, i % 2 * 0.14f - 0.02f).Ball(0.085f, 0.8f, 3, 6, 0.67f);
     });
 
     public static SceneObject PottedPlant(SceneObject parent, float x, float z, float size = 1) =>
@@ -45,7 +45,7 @@ public static class Greenery
     public static SceneObject Hedge(SceneObject parent, float x, float z, int bushes) => parent.Put(Shape.Model(hedge =>
     {
         for (int i = 0; i < bushes; i++)
-            hedge.Paint(i % 2 == 0 ? Palette.Leaf : 0x55C283u).At((i - (bushes - 1) / 2f) * 1.7f, 0.7f, 0).Ball(1.1f, 0.95f, 7, 12);
+            hedge.Paint(i % 2 == 0 ? Palette.Leaf : 0x55C283u).At((i - (bushes - 1) / 2f) * 1.7f, 0.7f, 0).Ball(1.1f, 0.95f, 7, 12, 0.75f);
     }), x, 0, z, name: "Hedge");
 
     /// <summary>A thing that stands still with another on it that sways. Places far apart are turned differently.</summary>

@@ -14,8 +14,8 @@ public static class StreetThings
         for (int i = 0; i < 7; i++)
         {
             float x = (i - 3) * 0.58f, z = i % 2 * 0.12f - 0.06f;
-            bed.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafLight).At(x, 0.16f, z).Ball(0.3f, 0.85f, 4, 8);
-            if (i % 3 != 1) bed.Paint(Palette.Blossoms[i % Palette.Blossoms.Length]).At(x + 0.06f, 0.4f, z - 0.04f).Ball(0.08f, 0.8f, 3, 6);
+            bed.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafLight).At(x, 0.16f, z).Ball(0.3f, 0.85f, 4, 8, 0.5f);
+            if (i % 3 != 1) bed.Paint(Palette.Blossoms[i % Palette.Blossoms.Length]).At(x + 0.06f, 0.4f, z - 0.04f).Ball(0.08f, 0.8f, 3, 6, 0.67f);
         }
     });
 

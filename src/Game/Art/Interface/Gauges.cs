@@ -105,6 +105,22 @@ public static class Gauges
         return text;
     }
 
+    /// <summary>The same over a whole button: a press while no card is ready shall not look as if nothing worked.</summary>
+    /// <param name="press">The button.</param>
+    /// <param name="size">Of the type.</param>
+    /// <param name="format">With the place of the time.</param>
+    public static void CardCover(UiButton press, float size = 34, string format = "{0}")
+    {
+        var cover = Looks.Box(press.Object, Keys.Look(Style.Stone), "Cover").Fill();
+        cover.TakesPointer = true;
+        CardWait(cover.Object, size, format).Fill(8, Style.Lip, 8);
+        press.Object.Add<CardCover>(it =>
+        {
+            it.cover = cover.Object;
+            it.button = press;
+        });
+    }
+
     internal static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.Pill, Shine = 4 };
 }
 

@@ -144,6 +144,15 @@ public sealed record PriceParts(ButtonParts Key)
         Key.Text.Text = price.Text;
     }
 
+    /// <summary>Puts a word in the key's place if there is nothing to buy, for good or for today.</summary>
+    public void Replace(UiText word, bool isOwned, bool isSoldOut)
+    {
+        bool isForSale = !isOwned && !isSoldOut;
+        Key.Press.Object.Active = isForSale;
+        word.Object.Active = !isForSale;
+        word.Text = isOwned ? $"{Symbols.Check} OWNED" : "SOLD OUT\nBack tomorrow";
+    }
+
     public void Tint(Tone tone, bool isTooDear)
     {
         if (isTooDear) tone = Style.Dear;

@@ -55,7 +55,7 @@ public static class GarmentModels
     {
         var cloth = Cut(kind, isVip, detail, Puffy, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
-            cloth.At(x, y, Puffy * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, 9), bevel: 0.03f);
+            cloth.At(x, y, Puffy * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
         return cloth.Bend(Toss).Bend(Matrix4x4.CreateScale(TossedSize) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
     }
 

@@ -16,9 +16,9 @@ static class WasherModels
             .Paint(Palette.White).At(0, 0.74f, -0.37f).Box(1.52f, 1.2f, 0.7f, 0.11f).At(0, 0.72f, 0.09f, 0, -FaceLean).Box(1.54f, 1.25f, 0.74f, 0.15f)
             .Paint(Dye.Main).At(0, 1.4f, -0.46f).Box(1.6f, 0.34f, 0.58f, 0.13f)
             .Paint(Palette.Sale).At(-0.56f, 1.47f, -0.17f, 0, facing).Cylinder(0.11f, 0.1f)
-            .Paint(Palette.White).At(0.1f, 1.47f, -0.17f, 0, facing).Box(0.62f, 0.07f, 0.17f, 0.03f)
+            .Paint(Palette.White).At(0.1f, 1.493f, -0.143f, 0, facing).Tile(0.62f, 0.17f, 0.03f)
             .Paint(Palette.Metal).At(0, 0.98f, 0.35f, 0, facing).Lathe((0.48f, 0.04f), (0.56f, 0.05f), (0.6f, -0.08f))
-            .Paint(Palette.Navy).At(0, 0.98f, 0.35f, 0, facing).Cylinder(0.49f, 0.05f);
+            .Paint(Palette.Navy).At(0, 0.98f, 0.35f, 0, facing).Lathe((0, 0.025f), (0.49f, 0.025f));
     });
 
     /// <summary>The four wet things behind the glass, to be turned about z.</summary>
@@ -57,8 +57,9 @@ static class WasherModels
     public static readonly MeshData Door = new Shape()
         .Paint(Dye.Main).At(-0.6f, 0, 0.05f, 0, MathF.PI / 2).Lathe((0.46f, 0.02f), (0.48f, 0.12f), (0.555f, 0.14f), (0.62f, 0.07f), (0.63f, -0.06f))
         .Paint(Palette.Glass, 0.8f, 0.1f, 0.86f).At(-0.6f, 0, 0.14f, 0, MathF.PI / 2).Lathe((0, 0.06f), (0.3f, 0.04f), (0.47f, -0.02f))
-        .Paint(Palette.White, glow: 0.5f).At(-0.83f, 0.25f, 0.2f, 0, 0, -0.8f).Box(0.2f, 0.06f, 0.02f, 0.01f, 1)
-            .At(-0.69f, 0.35f, 0.19f).Box(0.06f, 0.06f, 0.02f, 0.01f, 1)
+        .Paint(Palette.White, glow: 0.5f)
+            .At(Matrix4x4.CreateRotationY(-0.8f) * Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.83f, 0.25f, 0.21f))
+            .Tile(0.2f, 0.06f, 0).At(-0.69f, 0.35f, 0.2f, 0, MathF.PI / 2).Tile(0.06f, 0.06f, 0)
         .Paint(Palette.Metal).At(-1.2f, 0, 0.12f).Box(0.1f, 0.26f, 0.1f, 0.04f).Build(false);
 
     /// <summary>What a machine gains with its second and third level: a soap tank, then golden pipes.</summary>

@@ -87,12 +87,12 @@ public static class Faces
         Skin low = (around, down) => Head(around, down) - Vector3.UnitY * Skeleton.EyeHeight;
         foreach (int side in Clay.Sides)
         {
-            clay.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Blob(0.09f, 0.132f, 0.04f);
+            clay.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Bump(0.09f, 0.132f, 0.04f);
             if (clay.IsFine) clay.Paint(0xFFFFFF).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
         }
     });
 
-    static readonly Piece Brow = new(clay => clay.Paint(Dye.Main, 0.8f).Blob(0.11f, 0.034f, 0.035f));
+    static readonly Piece Brow = new(clay => clay.Paint(Dye.Main, 0.8f).Bump(0.11f, 0.034f, 0.035f));
 
     static readonly Piece Hand = new(clay =>
     {

@@ -33,6 +33,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         onMoneyChange = null;
         onSaving = null;
         onCounting = null;
+        LastPaymentTime = double.NegativeInfinity;
     });
 
     public IdleInventory() => _save = new(WriteAll, SaveDelay, realTime: true);
@@ -55,6 +56,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public static event Action<CharacterItem>? onCharacterUnlock;
 
     public static event Action<CharacterItem>? onCharacterLevelUpgrade;
+
+    /// <summary>When the player paid for anything last, in game time.</summary>
+    public static double LastPaymentTime { get; private set; } = double.NegativeInfinity;
 
     public static int TotalMoney => AmountOf(Instance.idleReferences.moneyCurrency);
     public static int TotalDiamond => AmountOf(Instance.idleReferences.diamondCurrency);
@@ -119,6 +123,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         if (!state.currencyTotals.TryGetValue(currency, out int total)) return 0;
         int taken = Math.Min(amount, total);
         RemoveAmount(currency, taken);
+        if (taken > 0) LastPaymentTime = Clock.GameTime;
         OnMoneyChange();
         return taken;
     }

@@ -51,7 +51,7 @@ public sealed class TimeCounter : Component
         onTimerComplete.Raise();
     }
 
-    /// <summary>Plain numbers, the largest part first.</summary>
+    /// <summary>The largest part first, and those after it with two digits.</summary>
     string Write(TimeSpan left)
     {
         string text = "";
@@ -63,7 +63,7 @@ public sealed class TimeCounter : Component
 
         void Append(bool isChosen, int part)
         {
-            if (isChosen) text = text.Length > 0 ? $"{text}:{part}" : $"{part}";
+            if (isChosen) text = text.Length > 0 ? $"{text}:{part:00}" : $"{part}";
         }
     }
 }

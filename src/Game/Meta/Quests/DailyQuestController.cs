@@ -165,7 +165,7 @@ public sealed class DailyQuestController : Component, ISaveData
     {
         while (data.nextDailyQuestDate - Clock.Now is var left && left > TimeSpan.Zero)
         {
-            timer.Text = $"REFRESHES IN {(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
+            timer.Text = $"REFRESHES IN {left.ToCountdown()}";
             yield return _waitForSeconds;
             ControlQuests();
         }

@@ -61,6 +61,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>The player has ended all breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 
+    /// <summary>When the last break was over, in game time.</summary>
+    public double LastBreakTime { get; private set; } = double.NegativeInfinity;
+
     /// <summary>Until the next rewarded advertisement, or 0 if that can't be told.</summary>
     public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.Wait ?? 0;
 
@@ -135,7 +138,12 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
     }
 
-    public void ResetInterFrequency() => InterstitialHandler.ResetTimer();
+    /// <summary>A break is over, or was let off.</summary>
+    public void ResetInterFrequency()
+    {
+        LastBreakTime = Clock.GameTime;
+        InterstitialHandler.ResetTimer();
+    }
 
     /// <summary>Shows a break now. Calls back with true if there was one.</summary>
     public void DisplayInterstitialAd(Action<bool>? callback)

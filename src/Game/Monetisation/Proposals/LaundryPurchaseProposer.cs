@@ -11,6 +11,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>The first request after the start may open at once.</summary>
     const float HeadStart = 10;
 
+    /// <summary>Seconds after a purchase or a break in which nobody is asked for money.</summary>
+    const float Calm = 120;
+
     public ProposePopUpSettings proposePopUpSettings = new();
     public ProposalPopup defaultPopup = null!;
     public PetProposalPopup petProposalPopup = null!;
@@ -27,7 +30,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>When each product was proposed last, in game time.</summary>
     readonly Dictionary<string, double> _showTimeDictionary = [];
 
-    double _lastRevealedTime = -30;
+    double _lastRevealedTime = -30, _lastPurchaseTime = double.NegativeInfinity;
     float _sameProposalCooldown = 60, _shownRecentlyThreshold;
 
     public LaundryPurchaseProposer() => _handlers =
@@ -55,10 +58,16 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Something shows or waits for its turn.</summary>
     public bool IsBusy => IsShowingProposal || _queue.Count > 0;
 
+    /// <summary>What nobody has asked for may open.</summary>
+    bool IsWelcome =>
+        QuietMoment.IsNow
+        && Clock.GameTime >= Math.Max(_lastPurchaseTime, Math.Max(IdleInventory.LastPaymentTime, AdsManager.Instance.LastBreakTime)) + Calm;
+
     public override void ResolveDependencies()
     {
         try
         {
+            IAPManager.Instance.OnPurchaseCompleted += _ => _lastPurchaseTime = Clock.GameTime;
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) _proposalPopups.Add(box.productIDContainer.productId, popup);
             SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
@@ -88,6 +97,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     {
         if (!GameManager.Instance.offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
         if (!IsBusy && Clock.GameTime < _lastRevealedTime + _shownRecentlyThreshold) return;
+        // What still waits for its moment makes way for the news, or all of it would come in a row.
+        if (!IsShowingProposal && _queue.Count > 0 && _queue.Peek().TriggerEventKey != triggerEventKey) _queue.Clear();
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
         if (!IsShowingProposal) TryShowingNextInQueue();
     }
@@ -135,7 +146,8 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Whether the store can sell it, the player lacks it, and all its conditions hold.</summary>
     public override bool ProcessShowRequest(string productID)
     {
-        if (FindBox(productID) is not { } box || !IAPManager.IsInitialized || IsOwned(box.productIDContainer)) return false;
+        if (FindBox(productID) is not { } box || !IAPManager.IsInitialized) return false;
+        if (IsOwned(box.productIDContainer) || IAPManager.Instance.IsSoldOut(productID)) return false;
         try
         {
             return box.conditions.All(condition => condition.ProcessRequest());
@@ -164,7 +176,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Drops what may not open. What nobody asked for waits until it disturbs nobody.</summary>
     public void TryShowingNextInQueue()
     {
-        while (_queue.Count > 0 && (_queue.Peek().IsForced || QuietMoment.IsNow))
+        while (_queue.Count > 0 && (_queue.Peek().IsForced || IsWelcome))
         {
             var next = _queue.Dequeue();
             if (!RequestOpeningProposal(next.TriggerEventKey, next.ProductID)) continue;

@@ -70,6 +70,9 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     /// <summary>A lasting product that was bought, also in an earlier run. False while the store is closed.</summary>
     public bool Owns(string productId) => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.Owns(productId);
 
+    /// <summary>It was bought today, and there is no more of it before tomorrow.</summary>
+    public bool IsSoldOut(string productId) => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.IsSoldOut(productId);
+
     public static string GetSuffixAfterPrefix(string text) => text.StartsWith(Prefix, StringComparison.Ordinal) ? text[Prefix.Length..] : text;
 
     /// <summary>Starts a purchase.</summary>

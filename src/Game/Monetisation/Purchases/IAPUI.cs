@@ -180,6 +180,7 @@ public sealed class IAPUI : Component
         Show(ButtonType.Quest, isLaundry);
         Show(ButtonType.DailyReward, isLaundry);
         Show(ButtonType.Halloween, isLaundry);
+        Show(ButtonType.CarpetUpgrade, isBusiness && !isLaundry);
         Show(ButtonType.Clothes, isBusiness);
         Show(ButtonType.Shop, isBusiness);
 

@@ -1,37 +1,11 @@
 namespace PlovikStudio.IAP;
 
-/// <summary>
-/// Asks before something is "bought", and says that nothing is charged. What is used up can be had once a day, or there would be no end of it.
-/// Set as stage of the simulated store.
-/// </summary>
+/// <summary>Asks before something is "bought", and says that nothing is charged. Set as stage of the simulated store.</summary>
 public sealed class StoreDialogs : IStoreStage
 {
-    const string StockKey = "store_stock";
+    public void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered) => _ = new Dialog(product, isSoldOut, answered);
 
-    public void Ask(StoreProduct product, Action<bool> answered)
-    {
-        bool isGone = IsGone(product);
-        _ = new Dialog(product, isGone, isTaken =>
-        {
-            if (isTaken) NoteTaken(product);
-            answered(isTaken && !isGone);
-        });
-    }
-
-    static bool IsGone(StoreProduct product) =>
-        Quenvar.Game.Settings.Current.StoreHasDailyStock && LastTaken().TryGetValue(product.Id, out var day) && day == Clock.Now.Date;
-
-    static void NoteTaken(StoreProduct product)
-    {
-        if (product.Kind != ProductKind.Consumable) return;
-        var taken = LastTaken();
-        taken[product.Id] = Clock.Now.Date;
-        SaveStore.SaveSafely(StockKey, StockKey, taken);
-    }
-
-    static Dictionary<string, DateTime> LastTaken() => SaveStore.LoadSafely(StockKey, StockKey, new Dictionary<string, DateTime>());
-
-    sealed class Dialog(StoreProduct product, bool isGone, Action<bool> answered) : ScreenOverlay(answered)
+    sealed class Dialog(StoreProduct product, bool isSoldOut, Action<bool> answered) : ScreenOverlay(answered)
     {
         const int Order = 1000;
         const float Width = 860, Inner = Width - 2 * Style.PanelPadding;
@@ -45,11 +19,11 @@ public sealed class StoreDialogs : IStoreStage
             Looks.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Spot.Top, 0, -60, Inner, 120);
             var price = Looks.Well(body).Place(Spot.Top, 0, -200, Inner, 120);
             Looks.Text(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
-            Looks.Text(body, isGone ? "You had this today. It is here again tomorrow."
+            Looks.Text(body, isSoldOut ? "You had this today. It is here again tomorrow."
                     : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.",
                 Style.Body.In(Style.SoftInk), wraps: true).Place(Spot.Top, 0, -350, Inner - 20, 150);
-            if (!isGone) AddButton(Style.Green, "TAKE IT", 230, true);
-            AddButton(Style.White, isGone ? "See you tomorrow" : "Not now", 74, false);
+            if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, true);
+            AddButton(Style.White, isSoldOut ? "See you tomorrow" : "Not now", 74, false);
             sheet.Close.onClick.Add(() => Close(false));
             return layer;
 

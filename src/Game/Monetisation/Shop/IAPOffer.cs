@@ -23,7 +23,7 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>The key with the price.</summary>
     public PriceParts price = null!;
 
-    /// <summary>In place of the key once there is nothing more to buy.</summary>
+    /// <summary>In place of the key while there is nothing to buy.</summary>
     public UiText ownedText = null!;
 
     /// <summary>What is bought flies from here.</summary>
@@ -68,9 +68,7 @@ public class IAPOffer : Component, IRemoteItem
 
     public virtual void InitVisuals()
     {
-        bool isOwned = IsOwned;
-        ownedText.Object.Active = isOwned;
-        price.Key.Press.Object.Active = !isOwned;
+        price.Replace(ownedText, IsOwned, iapProduct is not null && IAPManager.Instance.IsSoldOut(iapProduct.Id));
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
             price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
         if (offerRemoteItem.Value is { } value && valueText)

@@ -65,7 +65,7 @@ public sealed class IAPSubscription : IAPBundleOffer
     {
         while (Next - Clock.Now is { Ticks: > 0 } left)
         {
-            claimButton.Text.Text = $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
+            claimButton.Text.Text = left.ToCountdown();
             yield return HalfSecond;
         }
         RefreshButtons();

@@ -84,6 +84,9 @@ public interface IIAPAdapter : IAdapter
     /// <summary>A lasting product that was bought, also in an earlier run.</summary>
     bool Owns(string productId);
 
+    /// <summary>It is used up for today, and can be had again tomorrow.</summary>
+    bool IsSoldOut(string productId);
+
     /// <summary>Asks the store. The callback follows when the player is back from it, whatever he did there.</summary>
     void Purchase(string productId, Action? onIAPWindowClosed);
 

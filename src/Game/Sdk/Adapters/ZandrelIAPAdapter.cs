@@ -37,6 +37,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     public bool Owns(string productId) => IsInitialized && OutsideServices.Current.Store is { } store && store.Owns(productId);
 
+    public bool IsSoldOut(string productId) => IsInitialized && OutsideServices.Current.Store is { } store && store.IsSoldOut(productId);
+
     public void Purchase(string productId, Action? onIAPWindowClosed)
     {
         if (!IsInitialized || OutsideServices.Current.Store is not { } store)

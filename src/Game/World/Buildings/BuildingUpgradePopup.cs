@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>
@@ -43,7 +41,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         upgradeButton.SetText(next is null ? "MAX" : $"${next.cost.amount}");
         ShowPayable();
         float gain = next is null ? 0 : MathF.Abs(100 - 100 * next.produceDuration / record.produceDuration);
-        descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{gain.ToString("00.00", CultureInfo.InvariantCulture)}%");
+        descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{MathF.Round(gain)}%");
         for (int i = 0; i < _stars.Count; i++) ToggleStar(_stars[i], isHighlighted: i < record.currentLevel + 1);
     }
 

@@ -27,7 +27,8 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     {
         bool isDue = _configs.isActive && !_proposer.IsBusy && PersistManager.Instance.CanShowInter && _configs.prioProposals.Count > 0 && IsDue(1);
         if (isDue) _proposer.Request(_configs.prioProposals, IAPTriggerEventKeys.PreInter);
-        if (!_configs.isActive || !_proposer.IsBusy)
+        // What only waits for its moment holds no break up.
+        if (!_configs.isActive || !(isDue ? _proposer.IsBusy : _proposer.IsShowingProposal))
         {
             callback(false);
             return _configs.isActive;
