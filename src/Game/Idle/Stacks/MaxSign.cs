@@ -8,7 +8,7 @@ sealed class MaxSign(Component owner, ItemColumn column)
 {
     const float PopSeconds = 0.25f;
 
-    /// <summary>Above the ground, clear of the carrier's head: a load that rides along on a board lies far below it.</summary>
+    /// <summary>Above the ground, clear of the carrier's head: a load may ride on a board, and empty hands be too few for what lies there.</summary>
     const float LeastHeight = 2.3f;
 
     Routine? _change;
@@ -36,11 +36,9 @@ sealed class MaxSign(Component owner, ItemColumn column)
         if (_scale == default) _scale = marker.LocalScale;
         marker.Active = _isWanted;
         if (!_isWanted) yield break;
-        if (column.Items.Count > 0)
-        {
-            var top = column.TopPosition;
-            marker.Position = top with { Y = MathF.Max(top.Y + height, owner.Object.Position.Y + LeastHeight) };
-        }
+        var carrier = owner.Object.Position;
+        var top = column.Items.Count > 0 ? column.TopPosition : carrier;
+        marker.Position = top with { Y = MathF.Max(top.Y + height, carrier.Y + LeastHeight) };
         Tweens.Kill(marker);
         marker.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
