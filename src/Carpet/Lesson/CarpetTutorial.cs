@@ -114,19 +114,15 @@ public sealed class CarpetTutorial : EasyTutorial
     {
         if (!StartTutorialTarget(step)) return;
         if (step == BuyStation) carpetCustomerController.StartSpawning();
-        LockStands(step);
+        if (step == DropCarpet) foamerMachineZone.zoneLock = false;
+        if (step == TakeWater) waterCleanerZone.zoneLock = false;
+        foamerMachineZone.takesNothingBack = step == Foam;
+        waterCleanerZone.takesNothingBack = step == Rinse;
         AnalyticsManager.Instance.SendCarpetTutorialEvent(Words[step]);
         if (_isReached[step]) GoOn();
         else if (step is TakeMoney or TakeFoamer)
             CoroutineExecuter.InvokeDelayed(this, step == TakeMoney ? FirstArrowDelay : FoamerArrowDelay, () => Point(step));
         else Point(step);
-    }
-
-    /// <summary>Whoever cleans keeps his machine: he would put it back in passing, and the arrow can't lead him to its stand again.</summary>
-    void LockStands(int step)
-    {
-        foamerMachineZone.zoneLock = step is < DropCarpet or Foam or Rinse;
-        waterCleanerZone.zoneLock = step is < TakeWater or Rinse;
     }
 
     void Point(int step)
