@@ -116,8 +116,6 @@ public sealed class CarpetTutorial : EasyTutorial
         if (step == BuyStation) carpetCustomerController.StartSpawning();
         if (step == DropCarpet) foamerMachineZone.zoneLock = false;
         if (step == TakeWater) waterCleanerZone.zoneLock = false;
-        foamerMachineZone.takesNothingBack = step == Foam;
-        waterCleanerZone.takesNothingBack = step == Rinse;
         AnalyticsManager.Instance.SendCarpetTutorialEvent(Words[step]);
         if (_isReached[step]) GoOn();
         else if (step is TakeMoney or TakeFoamer)

@@ -6,9 +6,6 @@ public sealed class CarpetCleanerZone : Component
     /// <summary>Nothing can be taken yet.</summary>
     public bool zoneLock;
 
-    /// <summary>Whoever learns to clean would put his machine back in passing, and no arrow could lead him here again.</summary>
-    public bool takesNothingBack;
-
     /// <summary>Shown while the machine is here.</summary>
     public SceneObject machineModel = null!;
 
@@ -24,7 +21,7 @@ public sealed class CarpetCleanerZone : Component
 
     public void OnZoneComplete()
     {
-        if (zoneLock || (takesNothingBack && !hasMachine1)) return;
+        if (zoneLock) return;
         _brain.playerCouchCleaningHandler.UnequipAllMachines();
         _brain.CarpetCleaningMachineSelector.ChangeMachine(hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
         SetHasMachine(!hasMachine1);

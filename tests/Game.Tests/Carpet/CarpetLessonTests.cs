@@ -33,8 +33,6 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
         foamer.OnZoneComplete();
         Assert.Equal(6, Lesson.ActiveTutorialCount);
         Assert.True(washer.zoneLock);
-        foamer.OnZoneComplete(); // in passing: he keeps it as long as he needs it
-        Assert.Equal(CarpetCleaningMachineType.FoamerMachine, hands.currentCleaningMachineType);
         Lesson.OnFoamingFinished();
         washer.OnZoneComplete();
         Assert.Equal(8, Lesson.ActiveTutorialCount);
