@@ -158,13 +158,15 @@ public sealed class UiRect : Component
         return new(local.X, local.Y);
     }
 
-    /// <summary>Pixels of the element's middle, wherever its pivot is.</summary>
+    /// <summary>Pixels of the element's middle, wherever its pivot is, also below something in the world that moves and turns.</summary>
     public Vector2 ScreenCentre
     {
         get
         {
-            var place = Object.ToWorld(new(Area.Centre, 0));
-            return new(place.X, place.Y);
+            var layer = this;
+            while (layer.Above) layer = layer.Above;
+            var place = layer.Object.ToLocal(Object.ToWorld(new(Area.Centre, 0)));
+            return new Vector2(Screen.Width, Screen.Height) / 2 + new Vector2(place.X, place.Y) * Screen.Scale;
         }
     }
 

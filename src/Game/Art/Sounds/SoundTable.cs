@@ -40,7 +40,7 @@ public static class SoundTable
         Sound("EarnReward", 1.5f, 0.59f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
         Sound("ZoneUnlock", 1.7f, 0.59f, Effects.Fanfare),
         Sound("MakeAvailable", 1, 0.54f, tape => tape.Hiss(0, 0.3f, 500, 1800, 0.2f, 0.6f).Run(Kalimba, "d5 a5", 0.1f, 0.11f, 0.7f)),
-        Sound("CarpetUpgrade", 1.2f, 0.59f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).Note(Bell, "g5", 0.3f, 0.4f)),
+        Sound("CarpetUpgrade", 1.2f, 0.56f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).Note(Bell, "g5", 0.3f, 0.4f)),
         Sound("CleaningComplete", 1.4f, 0.57f, tape => tape.Run(Bell, "d5 g5 a5 d6", 0, 0.07f, 0.45f).Hiss(0.1f, 0.5f, 2200, 4500, 0.08f, 0.4f)),
         Sound("WorkerFit", 0.8f, 0.57f, tape => tape.Hiss(0, 0.16f, 700, 2200, 0.4f, 0.8f).Run(Marimba, "g4 d5", 0.15f, 0.08f, 0.8f)),
 
